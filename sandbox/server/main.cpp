@@ -1,0 +1,2 @@
+#include "sandbox/server/Server.h"
+int main() {}
