@@ -4,6 +4,8 @@
 #include <gtest/gtest.h>
 #include <zlib.h>
 
+using namespace std::string_literals;
+
 namespace {
 struct Gem : Record {
     int id = 0, value = 0;
@@ -37,8 +39,8 @@ Ref<Item> anItem() {
 TEST(Fields, goThroughTheWireInOrderAndWidth) {
     Bytes b;
     anItem()->write(b);
-    std::string expected("\x2c" "\xff\xff\xff\xfe" "\0\2é" "\0\6geheim" "\0\2\1\xff" "\0\1\xff\xff" "\0\2\0\0\0\1a"
-                         "\0\2\0\0\0\0\0\0\0\0\0\0\xff\xfd", 48);
+    auto expected = "\x2c" "\xff\xff\xff\xfe" "\0\2é" "\0\6geheim" "\0\2\1\xff" "\0\1\xff\xff" "\0\2\0\0\0\1a"
+                    "\0\2\0\0\0\0\0\0\0\0\0\0\xff\xfd"s;
     EXPECT_EQ(b.data, expected);
     auto item = create<Item>();
     item->read(b);
