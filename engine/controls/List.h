@@ -1,0 +1,88 @@
+#pragma once
+#include "engine/controls/Scroller.h"
+#include <functional>
+
+class List;
+
+// Shows one item of a list, or stands alone. It gets its item first and its selection after.
+// Every tap calls setSelected(true). The base does nothing when it is selected already; else it keeps the flag and tells
+// the list, which raises "change" before this returns. A row that never calls the base acts on every tap.
+class Row : public Sprite {
+public:
+    const Value& data() const { return item; }
+    virtual void setData(const Value& v) { item = v; }
+    bool isSelected() const { return selected; }
+    virtual void setSelected(bool v);
+    Weak<List> owner;                                   // empty when the row stands alone
+    int index() const { return place; }
+
+protected:
+    void construct() override;                          // alone it takes its taps itself and raises "triggered"
+
+private:
+    friend class List;
+    Value item;
+    bool selected = false;
+    int place = -1;
+};
+
+// Where the tiles of a list stand.
+struct Tiles {
+    enum Order { rows, columns } order = rows;          // filled row by row (scrolls down) or column by column (sideways)
+    double w = 0, h = 0;                                // 0: the row's own size
+    double gapX = 0, gapY = 0;
+    double left = 0, top = 0, right = 0, bottom = 0;    // padding
+    bool centred = false;                               // the lines, in the window
+    bool atBottom = false;                              // few rows stand at the lower edge
+    int across = 0;                                     // tiles a line; 0: as many as fit
+    bool pages = false;                                 // each page of the window's width is filled before the next
+};
+
+// Rows over data: only those in view exist, and they wander.
+class List : public Scroller {
+public:
+    using Scroller::Scroller;
+    template <class T> void setRows(Tiles layout) { setRows(layout, [] { return Ref<Row>(create<T>()); }); }
+    void setRows(Tiles layout, std::function<Ref<Row>()> make);
+    const Tiles& layout() const { return tiles; }
+
+    const Value::List& data() const { return items; }
+    void setData(Value::List v);                        // clears the selection
+    void append(Value item);
+    void removeAt(int index);
+    int length() const { return int(items.size()); }
+
+    int selectedIndex() const { return index; }         // −1: none
+    void setSelectedIndex(int v);                       // "change" at once; the row hears of it at the next layout, after its data
+    Value selectedItem() const;
+
+    void refresh(const Value& item);                    // gives the row of this item its data again, and nothing else
+    void refreshAll();
+    void scrollToItem(int index, double seconds = 0);   // its page, or just into view
+    void validate();                                    // lays out now
+    Row* row(int index) const;                          // null when it is not in view
+    void setBackground(Ref<DisplayObject> skin);
+    double maxHorizontalPosition() const override;
+    double maxVerticalPosition() const override;
+    void dispose() override;
+
+protected:
+    void construct() override;
+    void scrolled() override { change(); }
+    void tapped(Touch& touch) override;
+    DisplayObject* part(std::string_view name) override;        // "2": the third row
+
+private:
+    friend class Row;
+    struct Place { Ref<Row> row; int index = -1; bool told = false; };  // `told`: the selection the row knows of
+    void choose(Row& row);                              // a row says that it is selected
+    void change();                                      // lay out before the next drawing
+    Tiles tiles;
+    std::function<Ref<Row>()> factory;
+    Value::List items;
+    std::vector<Place> places;
+    int index = -1;
+    bool changed = false;
+};
+
+void layOut();                                          // all that changed since, once a frame

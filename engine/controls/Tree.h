@@ -1,0 +1,49 @@
+#pragma once
+#include "engine/controls/Scroller.h"
+#include <functional>
+
+// A node of a tree: a group with nodes below it, or a leaf.
+class TreeNode : public Object {
+public:
+    int id = 0;
+    std::string label;
+    Value data;
+    std::vector<Ref<TreeNode>> nodes;
+};
+
+class Tree;
+
+// Shows one node. The base draws nothing: the screen's own cells do.
+class TreeCell : public Sprite {
+public:
+    Ref<TreeNode> node;
+    Weak<Tree> tree;
+    Weak<TreeCell> above;                               // the group's cell
+    virtual void setNode(Ref<TreeNode> v) { node = v; }
+    virtual void setSelected(bool) {}
+    virtual void setExpanded(bool v) { expanded = v; }
+    bool isExpanded() const { return expanded; }
+private:
+    bool expanded = false;
+};
+
+// Groups that a tap opens and closes. Any tap raises "clickNode" with the cell, bubbling.
+class Tree : public Scroller {
+public:
+    using Scroller::Scroller;
+    void setCells(std::function<Ref<TreeCell>(bool group)> make) { factory = std::move(make); }
+    void setRoot(Ref<TreeNode> root);                   // drops the old cells
+    void expand(TreeCell& group, bool open = true);
+    void expandAll();
+    TreeCell* cell(int id) const;                       // null when no node has this id
+    TreeCell* firstLeaf() const;
+    void select(TreeCell& cell);                        // as a tap does
+    void redraw();
+
+protected:
+    void tapped(Touch& touch) override;
+
+private:
+    std::function<Ref<TreeCell>(bool)> factory;
+    std::vector<Ref<TreeCell>> cells;                   // groups and their leaves, in order
+};

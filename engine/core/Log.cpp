@@ -1,0 +1,11 @@
+#include "engine/core/Log.h"
+#include <cstdio>
+
+static void (*listener)(Level, std::string_view) = nullptr;
+
+void listenToLog(void (*also)(Level, std::string_view)) { listener = also; }
+void writeLog(Level level, std::string_view line) {
+    static constexpr const char* names[] = {"[Debug]:", "[Info]:", "[Warn]", "[Error]:"};
+    std::fprintf(stderr, "%s %.*s\n", names[int(level)], int(line.size()), line.data());
+    if (listener) listener(level, line);
+}
