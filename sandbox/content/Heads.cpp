@@ -177,6 +177,7 @@ void foxFace(Pen pen, const Hero& hero) {
         fill(pen, curve(fox::CHEEKS), fox::CREAM);
         fill(pen, curve(fox::CHEEK_SHADOW), shade(fox::CREAM, .2));
     }
+    for (const std::string& spot : parted(hero.paint)) fill(pen, curve(spot), fox::BROWS, .85);
     eyesAndBrows(pen, hero, hero.brows.or_(fox::BROWS));
     cut(pen, curve(fox::NOSE), fox::BLACK, 1.2, 0, 0);
     fill(pen, ellipse(-11, 10.4, 2.4, 1), WHITE, .7);

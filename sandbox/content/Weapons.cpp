@@ -139,6 +139,19 @@ void draw(Pen pen, const Bow& look) {
     grip(pen, -9, 9, 6.6);
 }
 
+void draw(Pen pen, const Spear& look) {
+    cut(pen, box(-2.4, -76, 4.8, 126, 2.3), look.wood, 2, 1.6, .7);
+    grip(pen, -8, 8, 6);
+    cut(pen, curve("-3,-68! -9,-62 -7,-52! 0,-56 7,-52! 9,-62 3,-68!"), look.trim, 1.9, 1.6, .8);
+    cut(pen, polygon("0,-100 7.5,-82 3.4,-70 -3.4,-70 -7.5,-82"), look.blade, 2.1, 0, 0);
+    Clipped inside(pen, polygon("0,-100 7.5,-82 3.4,-70 -3.4,-70 -7.5,-82"));
+    fill(pen, box(0, -101, 10, 34), shade(look.blade, .26), .9);
+}
+
+void draw(Pen pen, const Claws& look) {
+    for (double x : {-7, 0, 7}) cut(pen, curve("-2.6,0! -3.4,-9 1,-19! 3,-8 2.6,0!", x, -2), look.colour, 1.7, 1.4, 0);
+}
+
 void draw(Pen pen, const Shield& look) {
     cut(pen, curve(SHIELD_RIM), look.rim, 2.3, 3.4, 1.5);
     cut(pen, curve(SHIELD_FACE), look.face, 1.6, 3, 1);

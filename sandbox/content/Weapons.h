@@ -22,6 +22,8 @@ struct Bow {                        // upright, its belly to the left
     Colour wood = "#b4642a", hilt = GOLD;
     double height = 50;
 };
+struct Spear { Colour blade = BLADE, wood = WOOD, trim = RUBY; };
+struct Claws { Colour colour = "#fff7d7"; };
 struct Shield { Colour face = BLUE_CLOTH, rim = BLADE, emblem = GOLD; };        // box -26, -29 to 26, 32
 struct Book { Colour cover = "#953059", pages = "#fef1ce", emblem = GOLD; };    // box -19, -23 to 18, 18
 
@@ -30,13 +32,15 @@ void draw(Pen pen, const Axe& look);
 void draw(Pen pen, const Hammer& look);
 void draw(Pen pen, const Staff& look);
 void draw(Pen pen, const Bow& look);
+void draw(Pen pen, const Spear& look);
+void draw(Pen pen, const Claws& look);
 void draw(Pen pen, const Shield& look);
 void draw(Pen pen, const Book& look);
 
 // The string of a bow; a pulled one carries an arrow.
 void drawString(Pen pen, const Bow& look, double pull = 0);
 
-using Weapon = std::variant<std::monostate, Sword, Axe, Hammer, Staff, Bow, Shield, Book>;
+using Weapon = std::variant<std::monostate, Sword, Axe, Hammer, Staff, Bow, Spear, Claws, Shield, Book>;
 void draw(Pen pen, const Weapon& any);
 
 constexpr Sword DAGGER = {.gem = "#a151f9", .length = 34, .width = 9, .style = Sword::sabre};
