@@ -40,6 +40,8 @@ struct Puppet {
     std::vector<Action> actions;
     double size = 1, bulk = 1;              // bulk stretches widths only
     double shadow = 40;                     // half width on the ground
+    double faceX = 0, faceY = 0;            // its middle, for the portrait
+    Colour ground = "#426a92";              // of the portrait
 };
 
 void draw(Pen pen, const Puppet& puppet, const std::string& pose = "idle", bool onGround = true);
