@@ -34,6 +34,27 @@ std::map<std::string, Frame> framesOf(const Film& film) {
     return frames;
 }
 
+// Leaves out the keys that lie on the way between their neighbours anyway.
+Track thinned(const Track& track) {
+    struct Value { double Key::*value, tolerance; };
+    static constexpr Value VALUES[] = {{&Key::x, .12}, {&Key::y, .12}, {&Key::turn, .25}, {&Key::scaleX, .004}, {&Key::scaleY, .004},
+                                       {&Key::alpha, .01}};
+    Track kept;
+    for (size_t i = 0, from = 0; i < track.size(); ++i) {
+        auto onTheWay = [&](const Key& key) {
+            const Key &a = track[from], &b = track[i + 1];
+            const double share = double(key.time - a.time) / (b.time - a.time);
+            return std::all_of(std::begin(VALUES), std::end(VALUES), [&](const Value& v) {
+                return std::abs(std::lerp(a.*v.value, b.*v.value, share) - key.*v.value) < v.tolerance;
+            });
+        };
+        const bool dispensable = i && i + 1 < track.size() && track[i].piece.empty() &&
+                                 std::all_of(track.begin() + from + 1, track.begin() + i + 1, onTheWay);
+        if (!dispensable) kept.push_back(track[i]), from = i;
+    }
+    return kept;
+}
+
 // Short numbers keep the documents small.
 std::string brief(double value) {
     char digits[32];
@@ -84,7 +105,8 @@ void write(const Output& out, const std::string& folder, const Film& film) {
         file.append_attribute("height") = frame.height;
     }
     int number = 0;
-    for (const Motion& motion : film.motions) {
+    for (Motion motion : film.motions) {
+        for (Track& track : motion.tracks) track = thinned(track);
         pugi::xml_node animation = add(entity, "animation", number++);
         animation.append_attribute("name") = motion.name.c_str();
         animation.append_attribute("length") = motion.length;

@@ -18,7 +18,7 @@ struct Motion {
     std::string name;
     int length;
     bool loops;
-    std::vector<Track> tracks = {};     // back to front; all motions of a film have the same number
+    std::vector<Track> tracks = {};     // back to front
 };
 
 struct Frame { int x, y, width, height; };      // of a piece's picture, in pixels; x, y is its pivot
