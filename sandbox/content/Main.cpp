@@ -1,0 +1,12 @@
+// Makes everything that the client loads: make_content FOLDER.
+#include "sandbox/content/Output.h"
+
+#include <cstdio>
+
+int main(int count, char** arguments) {
+    if (count != 2) {
+        std::fputs("make_content FOLDER\n", stderr);
+        return 2;
+    }
+    Output out(arguments[1]);
+}
