@@ -65,10 +65,10 @@ void List::choose(Row& row) {
     if (p->index == index) return;
     index = p->index;
     selecting = false;
-    for (auto& o : places) if (o.told && o.index != index) { tell(o, false); break; }       // one mark leaves before the next comes
+    for (auto& o : places) if (o.told && o.index != index) { mark(o, false); break; }       // one mark leaves before the next comes
     raise(Event::change);
 }
-void List::tell(Place& place, bool selected) {
+void List::mark(Place& place, bool selected) {
     place.told = selected;
     Ref<Row> row = place.row;                           // the places may change now
     Turn::run("row", [&] { row->setSelected(selected); });
@@ -120,7 +120,7 @@ void List::arrange() {
     for (size_t i = 0; i < places.size(); ++i) {
         auto& p = places[i];
         if (p.index < first || p.index >= end) p.index = -1;
-        if (p.told && (p.index < 0 || p.index != index)) tell(p, false);
+        if (p.told && (p.index < 0 || p.index != index)) mark(p, false);
         if (version != now) return;
     }
     bool fresh = false;
@@ -141,7 +141,7 @@ void List::arrange() {
         if (version != now) return;
     }
     bool chosen = std::exchange(selecting, false);
-    if (auto* row = this->row(index)) if (auto* p = placeOf(*row); !p->told || chosen) tell(*p, true);
+    if (auto* row = this->row(index)) if (auto* p = placeOf(*row); !p->told || chosen) mark(*p, true);
 }
 
 // A tile is as large as the first row; one that builds itself from its item gets it before.
@@ -214,7 +214,7 @@ void List::tapped(Touch& touch) {
         if (p.index < 0 || !touch.on(*p.row)) continue;
         Ref<Row> row = p.row;
         if (!row->bounds().holds(touch.at)) return;     // the finger went elsewhere
-        if (p.told && p.index != index) tell(p, false); // code took the selection away since the last layout
+        if (p.told && p.index != index) mark(p, false); // code took the selection away since the last layout
         return row->setSelected(true);
     }
 }
@@ -239,6 +239,7 @@ void List::setHeight(double v) {
     if (background) background->setHeight(v);
 }
 void List::dispose() {
+    ++version;
     Scroller::dispose();                                // and the rows with it
     factory = nullptr;
     background = nullptr;

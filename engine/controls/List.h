@@ -82,7 +82,7 @@ private:
     std::pair<int, int> visibleItems(const Grid& grid) const;
     void measure();
     void choose(Row& row);                              // a row says that its selection changed
-    void tell(Place& place, bool selected);
+    void mark(Place& place, bool selected);
     void give(Place& place);
     Place& placeFor(int index);
     Place* placeOf(const Row& row);
