@@ -113,7 +113,6 @@ List::Place& List::placeFor(int i) {
 // Whatever a row does meanwhile is respected: new data ends this round, and the next takes up what is left.
 void List::arrange() {
     if (!factory) return;
-    measure();
     auto all = grid();
     auto [first, end] = visibleItems(all);
     int now = version;
@@ -146,7 +145,7 @@ void List::arrange() {
 
 // A tile is as large as the first row; one that builds itself from its item gets it before.
 void List::measure() {
-    if ((cell.x > 0 && cell.y > 0) || items.empty()) return;
+    if ((cell.x > 0 && cell.y > 0) || items.empty() || !factory) return;
     auto& p = placeFor(0);
     auto own = [&] { cell = {tiles.w > 0 ? tiles.w : p.row->width(), tiles.h > 0 ? tiles.h : p.row->height()}; };
     own();

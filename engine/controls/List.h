@@ -68,6 +68,7 @@ public:
     void dispose() override;
 
 protected:
+    void measure() override;
     void arrange() override;
     void tapped(Touch& touch) override;
     bool moves(bool sideways) const override;
@@ -80,7 +81,6 @@ private:
     Grid grid() const;
     Point at(const Grid& grid, int index) const;
     std::pair<int, int> visibleItems(const Grid& grid) const;
-    void measure();
     void choose(Row& row);                              // a row says that its selection changed
     void mark(Place& place, bool selected);
     void give(Place& place);

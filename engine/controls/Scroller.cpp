@@ -45,6 +45,7 @@ void Scroller::change() {
 void Scroller::entered() { if (changed) instance<Layouts>().waiting.emplace_back(this); }       // off the stage nothing is laid out
 void Scroller::validate() {
     if (!std::exchange(changed, false)) return;
+    measure();
     if (!curve && finger != dragging) {                 // at rest: what was written by code, or fitted the old content
         position = inside(position);
         port->setPlace(-position.x, -position.y);

@@ -37,6 +37,7 @@ public:
 
 protected:
     void change();                                      // lay out before the next drawing
+    virtual void measure() {}                           // before a layout: whatever the ends of the way depend on
     virtual void arrange() {}                           // lays out what lies inside, at the position
     virtual void tapped(Touch&) {}                      // a touch ended that scrolled nothing
     virtual bool moves(bool sideways) const;            // whether there is anything to drag for
