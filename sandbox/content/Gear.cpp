@@ -56,7 +56,9 @@ void bow(Pen pen, Colour, int grade) {
     halo(pen, grade);
     {
         Placed here(pen, {0, 2, .96, .62});
-        draw(pen, Bow{.wood = woods[grade - 1], .hilt = trim, .height = 37});
+        const Bow look{.wood = woods[grade - 1], .hilt = trim, .height = 37};
+        drawString(pen, look);
+        draw(pen, look);
     }
     Placed arrow(pen, {1, -1, .86, .76});
     cut(pen, box(-1.4, -34, 2.8, 64, 1), "#e3b16a", 1.8, 1, .4);
