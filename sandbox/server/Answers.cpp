@@ -1,0 +1,32 @@
+#include "sandbox/server/Exchange.h"
+
+#include <openssl/evp.h>
+
+#include <array>
+
+namespace sandbox {
+
+std::string md5(const std::string& text) {
+    std::array<unsigned char, EVP_MAX_MD_SIZE> digest;
+    unsigned int length = 0;
+    EVP_Digest(text.data(), text.size(), digest.data(), &length, EVP_md5(), nullptr);
+    std::string out;
+    for (unsigned int i = 0; i < length; ++i)
+        for (int half : {digest[i] >> 4, digest[i] & 15})
+            out += "0123456789abcdef"[half];
+    return out;
+}
+
+void Exchange::usual() {
+    for (const Answers* answers : {&loginAnswers}) {
+        auto found = answers->find(command);
+        if (found == answers->end())
+            continue;
+        if (!signedIn && command != 11000 && command != 11016 && command != 11111 && command != 11112)
+            throw std::runtime_error("sent before the login");
+        return found->second(*this);
+    }
+    reply();   // code 0 and empty lists
+}
+
+} // namespace sandbox

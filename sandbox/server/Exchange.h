@@ -1,0 +1,33 @@
+#pragma once
+
+#include "sandbox/server/Server.h"
+
+namespace sandbox {
+
+// One request being answered: who asked, what came, and the ways back.
+struct Exchange {
+    Server& server;
+    int command;
+    const Json& in;
+    Player* signedIn;   // none before the login
+    std::function<void(const std::string& record, const Json& fields)> send;
+
+    Player& player() const { return *signedIn; }
+    int number(const char* field) const { return in.at(field).get<int>(); }
+
+    void push(const std::string& record, const Json& fields = Json::object()) { send(record, fields); }
+    void reply(const Json& fields = Json::object()) { send(Wire::table().answer(command)->name, fields); }
+    void code(int value) { reply({{"code", value}}); }
+
+    // The server's own tables: the usual answer to the command.
+    void usual();
+};
+
+// The answers, one table a subject.
+using Answers = std::map<int, void (*)(Exchange&)>;
+extern const Answers loginAnswers;
+
+// Lower-case hexadecimal digits.
+std::string md5(const std::string& text);
+
+} // namespace sandbox

@@ -1,0 +1,81 @@
+#include "sandbox/server/Exchange.h"
+
+// From the login to the city: accounts, the first hero, all that the client is given before it shows the city.
+namespace sandbox {
+namespace {
+
+enum Status { registered = 10, exists = 11, loggedIn = 20, unknownAccount = 21, wrongPassword = 22, noPassword = 23,
+              refused = 127 };
+
+void enter(Exchange& now, Status status, Player& player) {
+    now.signedIn = &player;
+    now.reply({{"status", status}, {"progress", status == exists ? 0 : player.progress}, {"id", player.id}});
+}
+
+void login(Exchange& now) {
+    std::string account = now.in.at("account"), password = now.in.at("password"), signature = now.in.at("signature");
+    std::string expected = md5(std::to_string(now.number("sid")) + std::to_string(now.number("rand")) +
+                               now.server.options().signingKey + account);
+    Player* player = now.server.player(account);
+    bool registers = now.number("type") == 1;
+    auto refuse = [&now](Status status) { now.reply({{"status", status}, {"id", 0}}); };
+    if (signature != expected)
+        return refuse(refused);
+    if (password.empty())
+        return refuse(noPassword);
+    if (registers && player)
+        return now.reply({{"status", exists}, {"id", player->id}});
+    if (!registers && !player)
+        return refuse(unknownAccount);
+    if (registers)
+        player = &now.server.enroll(account);
+    if (player->password.empty())
+        player->password = password;
+    if (player->password != password)
+        return refuse(wrongPassword);
+    enter(now, registers ? registered : loggedIn, *player);
+}
+
+void giveFirstHero(Exchange& now) {
+    Player& player = now.player();
+    if (!player.heroes.empty())
+        return now.code(1);
+    player.addHero(now.number("id"), 15);
+    player.progress = 2;
+    now.code(0);
+}
+
+void sendEverything(Exchange& now) {
+    Player& player = now.player();
+    Json features = Json::array();
+    for (auto [id, value] : player.features)
+        features.push_back({{"id", id}, {"value", value}});
+    now.push("SGet_game_data", player.base);
+    now.push("SAllgoods", {{"type", 1}, {"equip", player.equip}, {"props", player.props}});
+    now.push("SGet_all_hero", {{"heroes", player.heroes}});
+    now.push("SSendFunData", {{"list", features}});
+    now.push("SGet_game_honor", {{"honor", player.honor}});
+    now.push("SSend_sign", {{"code", player.signInWaits()}});
+    now.code(0);
+}
+
+void listGoods(Exchange& now) {
+    now.reply({{"type", now.in.at("type")}, {"equip", now.player().equip}, {"props", now.player().props}});
+}
+
+} // namespace
+
+const Answers loginAnswers{
+    {11000, login},
+    {14023, giveFirstHero},
+    {11104, sendEverything},
+    {13001, listGoods},
+    {11016, [](Exchange& now) { now.reply(); }},
+    {11010, [](Exchange& now) { now.player().progress = now.number("growth"); now.code(0); }},
+    {11014, [](Exchange& now) { now.player().features[now.number("id")] = now.number("value"); now.code(0); }},
+    {11007, [](Exchange& now) {
+        now.reply({{"tired", now.player().base["tired"]}, {"num", now.player().tiredBought}, {"time", 0}});
+    }},
+};
+
+} // namespace sandbox

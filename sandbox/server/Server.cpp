@@ -1,0 +1,188 @@
+#include "sandbox/server/Exchange.h"
+
+#include <algorithm>
+#include <chrono>
+
+namespace sandbox {
+
+struct Server::Session {
+    std::unique_ptr<Link> link;
+    std::string in, out;
+    bool known = false;   // has named itself
+    int order = 0;        // of the next request
+    Player* player = nullptr;
+
+    void frame(int command, const std::string& payload) {
+        putNumber(out, 2, static_cast<int64_t>(payload.size()));
+        putNumber(out, 2, command);
+        out += payload;
+    }
+    void record(const std::string& name, const Json& fields) {
+        frame(Wire::table().record(name).command, Wire::table().encode(name, fields));
+    }
+};
+
+Server::Server(ServerOptions options) : _options(std::move(options)) {
+    if (!_options.seconds)
+        _options.seconds = [] {
+            return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+        };
+    _listener = std::make_unique<Listener>(_options.port);
+    _port = _listener->port();
+}
+
+Server::~Server() = default;
+
+void Server::step() {
+    accept();
+    for (size_t i = 0; i < _sessions.size(); ++i)
+        read(*_sessions[i]);
+    for (auto& session : _sessions)
+        write(*session);
+    std::erase_if(_sessions, [](auto& session) { return !session->link->open(); });
+}
+
+void Server::accept() {
+    while (auto link = _listener ? _listener->accept() : nullptr) {
+        _sessions.push_back(std::make_unique<Session>());
+        _sessions.back()->link = std::move(link);
+    }
+}
+
+void Server::read(Session& session) {
+    std::string& in = session.in;
+    session.link->receive(in);
+    const std::string& identity = _options.identity;
+    if (!session.known) {
+        if (in.size() < identity.size())
+            return;
+        if (!in.starts_with(identity)) {
+            complain("a client that does not name itself");
+            session.link->close();
+            return;
+        }
+        in.erase(0, identity.size());
+        session.known = true;
+    }
+    while (in.size() >= 5) {
+        std::string_view head(in);
+        size_t length = takeNumber(head, 2);
+        int order = static_cast<int>(takeNumber(head, 1)), command = static_cast<int>(takeNumber(head, 2));
+        if (head.size() < length)
+            return;
+        std::string payload(head.substr(0, length));
+        in.erase(0, 5 + length);
+        take(session, order, command, payload);
+    }
+}
+
+void Server::take(Session& session, int order, int command, std::string_view payload) {
+    if (order != session.order)
+        complain("request " + std::to_string(command) + " has the order " + std::to_string(order) + ", not " +
+                 std::to_string(session.order));
+    session.order = (order + 1) & 0xFF;
+    const Wire::Record* record = Wire::table().request(command);
+    if (!record)
+        return complain("no request has the number " + std::to_string(command));
+    try {
+        Json fields = Wire::table().decode(record->name, payload);
+        if (!payload.empty())
+            complain(record->name + " is too long");
+        received.push_back({command, record->name, fields});
+        if (!silent)
+            answer(session, command, fields);
+    } catch (const std::exception& error) {
+        complain(record->name + ": " + error.what());
+    }
+}
+
+void Server::answer(Session& session, int command, const Json& fields) {
+    Exchange exchange{*this, command, fields, session.player,
+                      [&session](const std::string& name, const Json& out) { session.record(name, out); }};
+    auto other = _overrides.find(command);
+    if (other != _overrides.end())
+        other->second(exchange);
+    else
+        exchange.usual();
+    if (exchange.signedIn == session.player)
+        return;
+    session.player = exchange.signedIn;
+    for (auto& older : _sessions)
+        if (older.get() != &session && older->player == session.player)
+            older->record("SMsgCode", {{"type", 1}, {"code", 1002}}), older->player = nullptr;
+}
+
+void Server::write(Session& session) {
+    if (held || session.out.empty())
+        return;
+    if (!trickling)
+        return session.link->send(session.out);
+    std::string first = session.out.substr(0, 1);
+    session.link->send(first);
+    session.out.erase(0, 1 - first.size());
+}
+
+void Server::push(const std::string& record, const Json& fields, const Player* to) {
+    for (auto& session : _sessions)
+        if (session->player && (!to || session->player == to))
+            session->record(record, fields);
+}
+
+void Server::answerWith(int command, Answer answer) {
+    if (answer)
+        _overrides[command] = std::move(answer);
+    else
+        _overrides.erase(command);
+}
+
+void Server::sendFrame(int command, const std::string& payload) {
+    for (auto& session : _sessions)
+        session->frame(command, payload);
+}
+
+void Server::sendBytes(const std::string& bytes) {
+    for (auto& session : _sessions)
+        session->out += bytes;
+}
+
+void Server::cut() {
+    for (auto& session : _sessions)
+        session->link->close();
+}
+
+void Server::refuse(bool refusing) {
+    if (refusing)
+        _listener.reset();
+    else if (!_listener)
+        _listener = std::make_unique<Listener>(_port);
+}
+
+static std::string plainName(const std::string& account) {
+    const std::string edition = settings::device;
+    return account.starts_with(edition) ? account.substr(edition.size()) : account;
+}
+
+Player* Server::player(const std::string& account) {
+    std::string name = plainName(account);
+    auto found = _players.find(name);
+    if (found != _players.end())
+        return found->second.get();
+    if (std::ranges::find(_options.advanced, name) == _options.advanced.end())
+        return nullptr;
+    return &enroll(name, true);
+}
+
+Player& Server::enroll(const std::string& account, bool advanced) {
+    std::string name = plainName(account);
+    auto& player = _players[name] = std::make_unique<Player>();
+    player->id = 1000 + static_cast<int>(_players.size());
+    player->account = name;
+    advanced ? player->beAdvanced() : player->beNew();
+    return *player;
+}
+
+void Server::complain(const std::string& text) {
+    complaints.push_back(text);
+}
+
+} // namespace sandbox

@@ -1,0 +1,84 @@
+#pragma once
+
+#include "sandbox/server/Link.h"
+#include "sandbox/server/Player.h"
+#include "sandbox/server/Settings.h"
+
+#include <functional>
+#include <memory>
+#include <optional>
+
+namespace sandbox {
+
+struct Exchange;
+
+struct ServerOptions {
+    int port = settings::port;                     // 0: any free one
+    std::string identity = settings::identity;
+    std::string signingKey = settings::signingKey;
+    std::vector<std::string> advanced{"advanced"}; // names of the accounts that are far on
+    std::function<double()> seconds;               // the clock for cool-downs; real time when none is given
+};
+
+// The game server that the client meets in development and in tests. It has no thread of its own: step() does all that
+// can be done now, so a test in the same program steps it between the client's frames.
+//
+// Accounts live in memory. "advanced" exists from the start, far on in the game, and takes the password it is first
+// given; any other name starts as a beginner when it registers. Names may carry the edition in front ("a_zarnetdev1").
+class Server {
+public:
+    struct Request {
+        int command;
+        std::string name;
+        Json fields;
+    };
+    using Answer = std::function<void(Exchange&)>;
+
+    explicit Server(ServerOptions options = {});
+    ~Server();
+
+    int port() const { return _port; }
+    void step();
+    double seconds() const { return _options.seconds(); }
+    const ServerOptions& options() const { return _options; }
+
+    Player* player(const std::string& account);         // with or without the edition in front; none when unknown
+    Player& enroll(const std::string& account, bool advanced = false);
+    std::map<std::string, std::unique_ptr<Player>>& players() { return _players; }
+
+    // What clients did: the requests in the order they came, and everything that was wrong with them.
+    std::vector<Request> received;
+    std::vector<std::string> complaints;
+
+    // To every client that is signed in, or to one player only.
+    void push(const std::string& record, const Json& fields = Json::object(), const Player* to = nullptr);
+
+    // The ways in which a server or a network can misbehave.
+    bool silent = false;                        // hears every request and answers none
+    bool held = false;                          // keeps what it has to send; then it all leaves in one piece
+    bool trickling = false;                     // one byte a step
+    void answerWith(int command, Answer answer); // instead of the usual answer; an empty function restores that
+    void sendFrame(int command, const std::string& payload);
+    void sendBytes(const std::string& bytes);
+    void cut();                                 // ends all connections
+    void refuse(bool refusing);                 // does not listen meanwhile
+
+private:
+    struct Session;
+
+    void accept();
+    void read(Session& session);
+    void take(Session& session, int order, int command, std::string_view payload);
+    void answer(Session& session, int command, const Json& fields);
+    void write(Session& session);
+    void complain(const std::string& text);
+
+    ServerOptions _options;
+    int _port = 0;
+    std::unique_ptr<Listener> _listener;
+    std::vector<std::unique_ptr<Session>> _sessions;
+    std::map<std::string, std::unique_ptr<Player>> _players;
+    std::map<int, Answer> _overrides;
+};
+
+} // namespace sandbox

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <string>
+
+// What a client and the sandbox must agree on. These are development values: the client has none of them built in, it
+// gets them from the settings file that clientSettings() fills.
+namespace sandbox::settings {
+
+constexpr const char* identity = "sandbox-client-identity";   // the 23 characters that open every connection
+constexpr const char* signingKey = "5a4db0c5e1f7a903";        // signs logins and purchase receipts
+constexpr const char* devicePassword = "135790";              // the password of device accounts on one platform
+constexpr const char* device = "a_zarnet";                    // the edition, which also begins the names of its accounts
+constexpr const char* host = "127.0.0.1";
+constexpr int port = 8100;
+constexpr int webPort = 8180;
+
+// The client's settings file, as JSON text.
+std::string clientSettings(int port, int webPort);
+
+} // namespace sandbox::settings

@@ -1,0 +1,96 @@
+#include "sandbox/server/Server.h"
+#include "sandbox/server/Web.h"
+
+#include <poll.h>
+#include <signal.h>
+#include <sys/stat.h>
+#include <unistd.h>
+#ifdef __linux__
+#include <sys/prctl.h>
+#endif
+
+#include <cstdio>
+#include <filesystem>
+#include <fstream>
+#include <iostream>
+
+// The sandbox as a program of its own. It ends with whoever started it: when that process dies, or closes the pipe to
+// its standard input.
+namespace {
+
+constexpr const char* usage =
+    "sandbox [--port N] [--web-port N] [--ready FILE]\n"
+    "  --port      where the game server listens (8100; 0 takes any free port)\n"
+    "  --web-port  where the web scripts answer (8180; 0 takes any free port)\n"
+    "  --ready     file written once both listen: the settings for a client, as JSON\n";
+
+enum Exit { usual = 0, wrongUse = 2, portTaken = 3 };
+
+struct Choice {
+    int port = sandbox::settings::port, webPort = sandbox::settings::webPort;
+    std::string ready;
+};
+
+bool read(int count, char** words, Choice& choice) {
+    for (int i = 1; i + 1 < count; i += 2) {
+        std::string name = words[i], value = words[i + 1];
+        if (name == "--ready")
+            choice.ready = value;
+        else if (name != "--port" && name != "--web-port")
+            return false;
+        else if (value.empty() || value.size() > 5 || value.find_first_not_of("0123456789") != value.npos || std::stoi(value) > 65535)
+            return false;
+        else
+            (name == "--port" ? choice.port : choice.webPort) = std::stoi(value);
+    }
+    return count % 2 == 1;
+}
+
+bool isPipe(int file) {
+    struct stat status;
+    return fstat(file, &status) == 0 && (S_ISFIFO(status.st_mode) || S_ISSOCK(status.st_mode));
+}
+
+// Waits a moment; false once the pipe from the parent is closed.
+bool parentIsThere(bool piped) {
+    pollfd input{piped ? STDIN_FILENO : -1, POLLIN, 0};
+    char ignored[256];
+    return poll(&input, 1, 5) <= 0 || ::read(STDIN_FILENO, ignored, sizeof ignored) > 0;
+}
+
+void announce(const std::string& file, const std::string& settings) {
+    std::cout << settings << std::flush;
+    if (file.empty())
+        return;
+    std::ofstream(file + ".part") << settings;
+    std::filesystem::rename(file + ".part", file);   // whoever waits for the file finds it whole
+}
+
+} // namespace
+
+int main(int count, char** words) {
+    Choice choice;
+    if (!read(count, words, choice)) {
+        std::cerr << usage;
+        return wrongUse;
+    }
+#ifdef __linux__
+    prctl(PR_SET_PDEATHSIG, SIGTERM);
+#endif
+    try {
+        sandbox::Server server({.port = choice.port});
+        sandbox::Web web(choice.webPort, server.port());
+        announce(choice.ready, sandbox::settings::clientSettings(server.port(), web.port()));
+        for (bool piped = isPipe(STDIN_FILENO); parentIsThere(piped);) {
+            server.step();
+            for (const std::string& complaint : server.complaints)
+                std::cerr << "client: " << complaint << std::endl;
+            server.complaints.clear();
+            server.received.clear();
+        }
+    } catch (const std::exception& error) {
+        std::cerr << "sandbox: " << error.what() << std::endl;
+        return portTaken;
+    }
+    return usual;
+}
