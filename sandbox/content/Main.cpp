@@ -1,5 +1,6 @@
 // Makes everything that the client loads: make_content FOLDER.
-#include "sandbox/content/Output.h"
+#include "sandbox/content/Interface.h"
+#include "sandbox/content/Sounds.h"
 
 #include <cstdio>
 
@@ -9,4 +10,6 @@ int main(int count, char** arguments) {
         return 2;
     }
     Output out(arguments[1]);
+    makeInterface(out);
+    makeSounds(out);
 }

@@ -216,7 +216,7 @@ void confirmPanel(Pen pen, double x, double y, double w, double h) {
 
 void starCloth(Pen pen, double w, double h) {
     const Colour ornament = "#345289";
-    flood(pen, vertical(0, h, {"#17284c", "#0d1734"}));
+    flood(pen, "#122041");
     Dice chance(11);
     struct Mark { double x, y, size, kind; };
     std::vector<Mark> marks;

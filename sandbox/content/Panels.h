@@ -33,4 +33,4 @@ void inputField(Pen pen, double x, double y, double w, double h);               
 void speechBubble(Pen pen, double x, double y, double w, double h);                     // its tip points to the left
 void tipStrip(Pen pen, double x, double y, double w, double h);                         // dark, fading at both ends
 void confirmPanel(Pen pen, double x, double y, double w, double h);                     // parchment over room for buttons
-void starCloth(Pen pen, double w, double h);                    // under full-screen windows; repeats every 320 by 160
+void starCloth(Pen pen, double w, double h);                    // under full-screen windows; tiles of 320 by 160 fit together

@@ -13,6 +13,7 @@
 #include <vector>
 
 #include "sandbox/content/Output.h"
+#include "sandbox/content/Work.h"
 
 namespace {
 constexpr int rate = 44100;
@@ -256,5 +257,10 @@ std::vector<Sound> sounds() {
 }  // namespace
 
 void makeSounds(const Output& output) {
-    for (auto& sound : sounds()) output.file("assets_zarnet/" + std::string(sound.path) + ".mp3", record(sound));
+    std::vector<std::function<void()>> tasks;
+    const auto all = sounds();
+    for (auto& sound : all) {
+        tasks.push_back([&] { output.file("assets_zarnet/" + std::string(sound.path) + ".mp3", record(sound)); });
+    }
+    doAll(tasks);
 }
