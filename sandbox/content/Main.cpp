@@ -1,5 +1,6 @@
 // Makes everything that the client loads: make_content FOLDER.
 #include "sandbox/content/Output.h"
+#include "sandbox/tables/Make.h"
 
 #include <cstdio>
 
@@ -9,4 +10,5 @@ int main(int count, char** arguments) {
         return 2;
     }
     Output out(arguments[1]);
+    makeTables(out);
 }
