@@ -1,4 +1,5 @@
 // Makes everything that the client loads: make_content FOLDER.
+#include "sandbox/content/Cast.h"
 #include "sandbox/content/Output.h"
 #include "sandbox/tables/Make.h"
 
@@ -11,4 +12,5 @@ int main(int count, char** arguments) {
     }
     Output out(arguments[1]);
     makeTables(out);
+    makeFigures(out);
 }
