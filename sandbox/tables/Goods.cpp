@@ -9,33 +9,42 @@ constexpr int honourLevel = 50, strengthenings = 15, relic = 21;
 
 std::string picture(int type) { return fmt::format("icon_{}", type); }
 
-// The places where a thing is won, a few of them: what the rewards of the stages say.
-std::string dropsOf(const Tables& to, int type) {
-    std::vector<int> stages;
-    for (auto reward : to.at("produce"))
-        if (reward.number("tid") == type && reward.number("id") < nightmares && stages.size() < 5)
-            stages.push_back(reward.number("id"));
-    return fmt::format("{}", fmt::join(stages, ","));
-}
+// A few of the places where each thing is won: what the rewards of the stages say.
+class Drops {
+public:
+    explicit Drops(const Table& rewards) {
+        for (auto reward : rewards)
+            if (reward.number("id") < nightmares) all[reward.number("tid")].push_back(reward.number("id"));
+    }
+    std::string of(int type) const {
+        auto stages = all.find(type);
+        if (stages == all.end()) return "";
+        constexpr size_t most = 5;
+        return fmt::format("{}", fmt::join(stages->second.begin(), stages->second.begin() + long(std::min(most, stages->second.size())), ","));
+    }
 
-void addItems(const Tables& from, Tables& to) {
+private:
+    std::map<int, std::vector<int>> all;
+};
+
+void addItems(const Tables& from, const Drops& drops, Tables& to) {
     auto& items = to["item"] = {"type", "name", "tab", "sort", "quality", "Price", "magicIndex", "control2", "level", "pile",
                                 "picture", "drop_location", "desc"};
     for (auto one : from.at("item")) {
         int type = one.number("type");
         items.add(type, one.text("name"), one.text("tab"), one.text("sort"), one.text("quality"), one.text("Price"),
-                  one.number("magicIndex"), 0, 0, 1, picture(type), dropsOf(to, type), one.text("desc"));
+                  one.number("magicIndex"), 0, 0, 1, picture(type), drops.of(type), one.text("desc"));
     }
     for (auto one : from.at("orbs")) {
         for (int grade = 1; grade <= 5; ++grade) {
             int type = one.number("type") + grade - 1;
             items.add(type, std::string(grades[size_t(grade - 1)]) + one.text("name"), 2, 4, grade, 200 * grade * grade,
-                      one.text("magicIndex"), one.number("control2") * grade, 1, 1, picture(type), dropsOf(to, type), one.text("desc"));
+                      one.text("magicIndex"), one.number("control2") * grade, 1, 1, picture(type), drops.of(type), one.text("desc"));
         }
     }
     for (auto hero : from.at("heroes")) {
         int type = hero.number("type");
-        items.add(type, hero.text("name") + "之魂", 1, 3, hero.number("rarity") + 1, 0, 0, 0, 0, 1, picture(type), dropsOf(to, type),
+        items.add(type, hero.text("name") + "之魂", 1, 3, hero.number("rarity") + 1, 0, 0, 0, 0, 1, picture(type), drops.of(type),
                   "集齐足够的灵魂，就能提升" + hero.text("name") + "的星级。");
     }
 }
@@ -43,7 +52,7 @@ void addItems(const Tables& from, Tables& to) {
 // Weapons lie in the first place of a hero, the relic in the last.
 int seatOf(int sort) { return sort < 8 ? 1 : sort == relic ? 5 : sort - 11; }
 
-void addEquipment(const Tables& from, Tables& to) {
+void addEquipment(const Tables& from, const Drops& drops, Tables& to) {
     auto& equipment = to["equip"] = {"type", "name", "tab", "sort", "seat", "quality", "limitLevel", "Price", "maxSocket",
                                      "strenthenSuccessFactor", "strenthenCoinFactor", "enhance_limit", "isGuide", "isPvp", "pile",
                                      "picture", "avatar", "drop_location", "desc"};
@@ -55,7 +64,7 @@ void addEquipment(const Tables& from, Tables& to) {
             std::to_string(quality), std::to_string(level), std::to_string(50 * quality * quality + 20 * level),
             std::to_string(std::min(quality, 5)), fmt::format("{:.1f}", 1.1 - .1 * quality), std::to_string(quality),
             sort == relic ? "10" : "0", quality > 1 && !honour ? "2" : "0", honour ? "1" : "0", "1", picture(type),
-            sort < 8 ? fmt::format("weapon_{}", type) : "", honour ? "0,-1" : dropsOf(to, type),
+            sort < 8 ? fmt::format("weapon_{}", type) : "", honour ? "0,-1" : drops.of(type),
             honour ? "竞技场的荣誉象征。" : fmt::format("英雄达到{}级后可以装备。", level)};
         for (auto value : values)
             row.push_back(std::to_string(std::lround(first.number(value) * (1 + .16 * (level - 1)) * (honour ? 1.2 : 1))));
@@ -110,8 +119,9 @@ void addStrengthening(const Tables& from, Tables& to) {
 }  // namespace
 
 void addGoods(const Tables& from, Tables& to) {
-    addItems(from, to);
-    addEquipment(from, to);
+    Drops drops(to.at("produce"));
+    addItems(from, drops, to);
+    addEquipment(from, drops, to);
     addRecipes(from, to);
     addStrengthening(from, to);
 }

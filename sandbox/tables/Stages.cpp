@@ -45,8 +45,9 @@ void addBattle(const Tables& from, Tables& to, const Stage& stage, int count, in
     for (auto [look, cell] : lineUp(from, stage, count)) {
         int type = monsterType(look, stage.strength);
         foes += fmt::format("{{{},{}}}", type, cell);
+        auto monster = to.at("monster").row("type", type);
         std::vector<int> own;
-        for (auto value : values) own.push_back(to.at("monster").row("type", type).number(value));
+        for (auto value : values) own.push_back(monster.number(value));
         power += powerOf(own);
     }
     for (auto lent : from.at("helpers"))
