@@ -214,19 +214,20 @@ const Action& attackOf(const Hero& hero) {
 
 }  // namespace
 
+Drawing inHand(const Weapon& weapon, double size) {
+    return [=](Pen pen) {
+        Placed hand(pen, {.scale = size});
+        draw(pen, weapon);
+    };
+}
+
 Puppet figure(const Hero& hero) {
     Puppet puppet = {.joints = SKELETON, .limbs = {}, .poses = POSES, .actions = {IDLE, WALK, attackOf(hero), HIT, WIN},
                      .size = hero.size, .bulk = hero.bulk};
-    auto add = [&](const char* joint, const char* name, Drawing draw, std::map<std::string, Drawing> moods = {}) {
-        puppet.limbs.push_back({joint, name, std::move(draw), std::move(moods)});
+    auto add = [&](const char* joint, const char* name, Drawing draw, std::map<std::string, Drawing> moods = {}, Frame frame = {}) {
+        puppet.limbs.push_back({joint, name, std::move(draw), std::move(moods), frame});
     };
     auto part = [&](void (*draw)(Pen, const Hero&, bool), bool near) { return [=](Pen pen) { draw(pen, hero, near); }; };
-    auto held = [](const Weapon& weapon, double size, double x = 0, double y = 0) {
-        return [=](Pen pen) {
-            Placed hand(pen, {x, y, size});
-            draw(pen, weapon);
-        };
-    };
     if (hero.cape) add("cape", "cape", [=](Pen pen) { cape(pen, hero); });
     if (!hero.back.empty() || HATS_BEHIND.contains(hero.hat)) add("head", "hair", onNeck(hero, behindHead));
     if (auto* bow = std::get_if<Bow>(&hero.weapon)) {
@@ -238,7 +239,7 @@ Puppet figure(const Hero& hero) {
         };
         add("weapon", "string", string(0), {{"aim", string(31)}});
     }
-    add("weapon", "role_weapon", held(hero.weapon, hero.weaponSize));
+    add("weapon", "role_weapon", inHand(hero.weapon, hero.weaponSize), {}, WEAPON_FRAME);
     add("far forearm", "forearm_far", part(forearm, false));
     add("far arm", "arm_far", part(upperArm, false));
     add("far thigh", "thigh_far", part(thigh, false));
@@ -248,7 +249,11 @@ Puppet figure(const Hero& hero) {
     add("torso", "torso", [=](Pen pen) { torso(pen, hero); });
     add("head", "head", onNeck(hero, head), {{"hurt", onNeck(hurt(hero), head)}});
     add("near forearm", "forearm", part(forearm, true));
-    if (hero.offHand.index()) add("off hand", "off_hand", held(hero.offHand, 1, hero.offHandX, hero.offHandY));
+    if (hero.offHand.index())
+        add("off hand", "off_hand", [=](Pen pen) {
+            Placed hand(pen, {hero.offHandX, hero.offHandY});
+            draw(pen, hero.offHand);
+        });
     add("near arm", "arm", part(upperArm, true));
     return puppet;
 }

@@ -10,21 +10,12 @@
 
 namespace {
 
-struct Frame { int x, y, width, height; };      // of a piece's texture; x, y is its pivot
-
-Picture drawn(const Film& film, const Drawing& draw, const Frame& frame) {
-    Picture picture(frame.width, frame.height);
-    Placed pivot(picture, {double(frame.x), double(frame.y), film.detail});
-    draw(picture);
-    return picture;
-}
-
 // The smallest frame that holds every one of the drawings.
 Frame frameOf(const Film& film, const std::vector<Drawing>& drawings) {
     const int reach = film.reach * film.detail;
     int left = 2 * reach, top = 2 * reach, right = 0, foot = 0;
     for (const Drawing& draw : drawings) {
-        Ink ink = inkOf(drawn(film, draw, {reach, reach, 2 * reach, 2 * reach}));
+        Ink ink = inkOf(drawn(draw, {reach, reach, 2 * reach, 2 * reach}, film.detail));
         left = std::min(left, ink.left), top = std::min(top, ink.top);
         right = std::max(right, ink.right), foot = std::max(foot, ink.foot);
     }
@@ -36,20 +27,29 @@ std::map<std::string, Frame> framesOf(const Film& film) {
     for (const auto& [name, piece] : film.pieces) families[piece.like.empty() ? name : piece.like].push_back(piece.draw);
     std::map<std::string, Frame> frames;
     for (const auto& [name, drawings] : families) frames[name] = frameOf(film, drawings);
-    for (const auto& [name, piece] : film.pieces)
+    for (const auto& [name, piece] : film.pieces) {
+        if (piece.frame.width) frames[name] = piece.frame;
         if (!piece.like.empty()) frames[name] = frames.at(piece.like);
+    }
     return frames;
 }
 
 // Short numbers keep the documents small.
 std::string brief(double value) {
     char digits[32];
-    std::snprintf(digits, sizeof digits, "%.6g", std::round(value * 1000) / 1000 + 0.0);
+    std::snprintf(digits, sizeof digits, "%.6g", std::round(value * 10000) / 10000 + 0.0);
     return digits;
 }
 
 void put(pugi::xml_node node, const char* key, double value, double usual) {
     if (std::string text = brief(value); text != brief(usual)) node.append_attribute(key) = text.c_str();
+}
+
+// The client moves only what differs between two keys. A value that rests after a movement is therefore told a hair apart,
+// else it would stay where the last frame of the movement left it.
+double told(const Track& track, const Key& key, double Key::*value) {
+    bool moves = std::any_of(track.begin(), track.end(), [&](const Key& other) { return other.*value != track[0].*value; });
+    return key.*value + (moves ? (&key - track.data()) % 2 * .0003 : 0);
 }
 
 pugi::xml_node add(pugi::xml_node parent, const char* name, int id) {
@@ -60,6 +60,13 @@ pugi::xml_node add(pugi::xml_node parent, const char* name, int id) {
 
 }  // namespace
 
+Picture drawn(const Drawing& draw, const Frame& frame, double detail) {
+    Picture picture(frame.width, frame.height);
+    Placed pivot(picture, {double(frame.x), double(frame.y), detail});
+    draw(picture);
+    return picture;
+}
+
 void write(const Output& out, const std::string& folder, const Film& film) {
     const std::map<std::string, Frame> frames = framesOf(film);
     const std::string path = folder + "/" + film.name;
@@ -69,7 +76,7 @@ void write(const Output& out, const std::string& folder, const Film& film) {
     std::map<std::string, int> numbers;
     for (const auto& [name, piece] : film.pieces) {
         const Frame& frame = frames.at(name);
-        atlas.add(name, drawn(film, piece.draw, frame));
+        atlas.add(name, drawn(piece.draw, frame, film.detail));
         pugi::xml_node file = add(files, "file", numbers.size());
         numbers.emplace(name, numbers.size());
         file.append_attribute("name") = (name + ".png").c_str();
@@ -104,26 +111,24 @@ void write(const Output& out, const std::string& folder, const Film& film) {
         }
         for (size_t i = 0; i < motion.tracks.size(); ++i) {
             pugi::xml_node timeline = add(animation, "timeline", i);
+            const Track& track = motion.tracks[i];
             std::string piece;
-            for (const Key& key : motion.tracks[i]) {
+            for (const Key& key : track) {
                 if (!key.piece.empty()) piece = key.piece;
                 const Frame& frame = frames.at(piece);
-                pugi::xml_node moment = add(timeline, "key", &key - motion.tracks[i].data());
+                pugi::xml_node moment = add(timeline, "key", &key - track.data());
                 put(moment, "time", key.time, 0);
                 pugi::xml_node object = moment.append_child("object");
                 object.append_attribute("folder") = 0;
                 object.append_attribute("file") = numbers.at(piece);
-                // The client moves only what differs between two keys. What rests after a movement is told by a hair apart,
-                // else it would stay where the last frame of the movement left it.
-                const double hair = (&key - motion.tracks[i].data()) % 2 * .002;
-                put(object, "x", key.x + hair, 0);
-                put(object, "y", -key.y - hair, 0);
+                put(object, "x", told(track, key, &Key::x), 0);
+                put(object, "y", -told(track, key, &Key::y), 0);
                 // a quarter of a pixel more, as the client cuts the pivot to whole pixels
-                object.append_attribute("pivot_x") = (frame.x + .25) / frame.width;
-                object.append_attribute("pivot_y") = 1 - (frame.y + .25) / frame.height;
-                put(object, "scale_x", key.scaleX / film.detail + hair, 1);
-                put(object, "scale_y", key.scaleY / film.detail + hair, 1);
-                put(object, "angle", std::fmod(std::fmod(-key.turn - hair, 360) + 360, 360), 0);
+                object.append_attribute("pivot_x") = brief((frame.x + .25) / frame.width).c_str();
+                object.append_attribute("pivot_y") = brief(1 - (frame.y + .25) / frame.height).c_str();
+                put(object, "scale_x", told(track, key, &Key::scaleX) / film.detail, 1);
+                put(object, "scale_y", told(track, key, &Key::scaleY) / film.detail, 1);
+                put(object, "angle", std::fmod(std::fmod(-told(track, key, &Key::turn), 360) + 360, 360), 0);
                 put(object, "a", key.alpha, 1);
             }
         }

@@ -21,9 +21,12 @@ struct Motion {
     std::vector<Track> tracks = {};     // back to front; all motions of a film have the same number
 };
 
+struct Frame { int x, y, width, height; };      // of a piece's picture, in pixels; x, y is its pivot
+
 struct Piece {
     Drawing draw;               // round its pivot
     std::string like = {};      // shown in turn with this piece, so both fill the same frame
+    Frame frame = {};           // as small as can be if not given
 };
 
 struct Film {
@@ -36,3 +39,5 @@ struct Film {
 
 // Writes folder/name.png, .xml (the places of the pieces) and .scml (their motions).
 void write(const Output& out, const std::string& folder, const Film& film);
+
+Picture drawn(const Drawing& draw, const Frame& frame, double detail);

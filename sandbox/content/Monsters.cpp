@@ -97,7 +97,7 @@ void golemBody(Pen pen, const Golem& look, bool hurt) {
     else line(pen, LIPS, golem::MOUTH, 3);
 }
 
-Puppet golemOf(const Golem& look, double size = 1) {
+Puppet golemOf(const Golem& look, Colour ground, double size = 1) {
     using namespace golem;
     auto stone = [=](const Outline& outline, const char* cracks, double step) {
         return [=](Pen pen) { boulder(pen, outline, tone(look.stone, step), cracks, look.cracks); };
@@ -115,7 +115,7 @@ Puppet golemOf(const Golem& look, double size = 1) {
                       {"body", "body", body(false), {{"hurt", body(true)}}},
                       {"near arm", "arm", nearArm},
                       {"near fist", "fist", stone(FIST, FIST_CRACKS, .08)}},
-            .poses = POSES, .actions = ACTIONS, .size = size, .shadow = 78};
+            .poses = POSES, .actions = ACTIONS, .size = size, .shadow = 78, .faceX = -16, .faceY = -98, .ground = ground};
 }
 
 // ---- mushroom: a huge cap over an angry face ----
@@ -192,7 +192,7 @@ void mushroomCap(Pen pen, const Mushroom& look) {
     }
 }
 
-Puppet mushroomOf(const Mushroom& look, double size = 1) {
+Puppet mushroomOf(const Mushroom& look, Colour ground, double size = 1) {
     using namespace mushroom;
     auto body = [=](bool hurt) { return [=](Pen pen) { mushroomBody(pen, look, hurt); }; };
     auto arm = [=](double step) { return [=](Pen pen) { cut(pen, limb(13, 5.4, 6.4), tone(look.stem, step), 2.2, 2.4, 1); }; };
@@ -204,17 +204,17 @@ Puppet mushroomOf(const Mushroom& look, double size = 1) {
                       {"body", "body", body(false), {{"hurt", body(true)}}},
                       {"cap", "cap", [=](Pen pen) { mushroomCap(pen, look); }},
                       {"near arm", "arm", arm(-.04)}},
-            .poses = POSES, .actions = ACTIONS, .size = size, .shadow = 52};
+            .poses = POSES, .actions = ACTIONS, .size = size, .shadow = 52, .faceX = -4, .faceY = -52, .ground = ground};
 }
 
 }  // namespace
 
 const std::map<int, Puppet> MONSTERS = {
-    {40600, mushroomOf({})},
-    {40700, golemOf({})},
+    {40600, mushroomOf({}, "#6a9a4a")},
+    {40700, golemOf({}, "#c08a5a")},
     {41400, golemOf({.stone = "#8fb4d8", .growth = "#f6fcff", .crystals = {"#a8ecff", "#7fd4ff", "#d0f8ff"}, .glow = "#8fe8ff",
-                     .eyes = "#f0ffff"}, 1.08)},
+                     .eyes = "#f0ffff"}, "#5f6ac0", 1.08)},
     {41500, golemOf({.stone = "#5a4a52", .growth = "#3f343c", .crystals = {"#ff8a1f", "#f2501f", "#ffc23a"}, .glow = "#ff9a1f",
-                     .eyes = "#fff0a0", .cracks = "#ff7a1f"}, 1.08)},
-    {41600, mushroomOf({.cap = "#8a4ad0", .spots = "#c8f08a", .stem = "#e0d8e8", .eyes = "#5fae2a"}, 1.05)},
+                     .eyes = "#fff0a0", .cracks = "#ff7a1f"}, "#a83a2a", 1.08)},
+    {41600, mushroomOf({.cap = "#8a4ad0", .spots = "#c8f08a", .stem = "#e0d8e8", .eyes = "#5fae2a"}, "#c8a83a", 1.05)},
 };

@@ -8,7 +8,6 @@
 namespace {
 
 constexpr int STEP = 50;            // milliseconds between two samples of a movement
-constexpr double DETAIL = 1.4;      // figures are shown at twice their size in the hero hall
 
 struct Spot { double x, y, turn; };         // degrees
 
@@ -65,7 +64,7 @@ Track thinned(const Track& track) {
             auto near = [&](double Key::*value, double tolerance) {
                 return std::abs(std::lerp(a.*value, b.*value, share) - key.*value) < tolerance;
             };
-            return near(&Key::x, .25) && near(&Key::y, .25) && near(&Key::turn, .5);
+            return near(&Key::x, .12) && near(&Key::y, .12) && near(&Key::turn, .25);
         };
         bool needed = i == 0 || i + 1 == track.size() || !track[i].piece.empty();
         for (size_t middle = from + 1; !needed && middle <= i; ++middle) needed = !onTheWay(middle);
@@ -90,9 +89,9 @@ void draw(Pen pen, const Puppet& puppet, const std::string& name, bool onGround)
 }
 
 Film film(const Puppet& puppet, const std::string& name, double size) {
-    Film film = {.name = name, .detail = DETAIL};
+    Film film = {.name = name, .detail = FIGURE_DETAIL};
     for (const Limb& limb : puppet.limbs) {
-        film.pieces[limb.name] = {limb.draw};
+        film.pieces[limb.name] = {limb.draw, "", limb.frame};
         for (const auto& [mood, draw] : limb.moods) film.pieces[limb.name + "_" + mood] = {draw, limb.name};
     }
     const double scale = size * puppet.size;

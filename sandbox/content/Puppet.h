@@ -3,6 +3,8 @@
 
 // Figures of pieces on joints, posed by angles. A figure stands with its feet on 0, 0 and looks to the left.
 
+constexpr double FIGURE_DETAIL = 1.4;       // pixels a unit: in the hero hall figures are twice as large as in a battle
+
 struct Joint {
     const char *name, *hangsOn;             // the first joint hangs on nothing
     double x, y;                            // on the joint it hangs on
@@ -20,6 +22,7 @@ struct Limb {
     std::string joint, name;                // the piece's name in the texture
     Drawing draw;                           // its pivot at 0, 0
     std::map<std::string, Drawing> moods = {};
+    Frame frame = {};                       // where other pictures take the place of this one
 };
 
 // Poses one after another; the figure moves smoothly from one to the next.
@@ -37,6 +40,8 @@ struct Puppet {
     std::vector<Action> actions;
     double size = 1, bulk = 1;              // bulk stretches widths only
     double shadow = 40;                     // half width on the ground
+    double faceX = 0, faceY = 0;            // its middle, for the portrait
+    Colour ground = "#426a92";              // of the portrait
 };
 
 void draw(Pen pen, const Puppet& puppet, const std::string& pose = "idle", bool onGround = true);
