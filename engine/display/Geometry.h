@@ -2,7 +2,10 @@
 #include <algorithm>
 #include <cmath>
 
-struct Point { double x = 0, y = 0; };
+struct Point {
+    double x = 0, y = 0;
+    bool operator==(const Point&) const = default;
+};
 
 struct Box {
     double x = 0, y = 0, w = 0, h = 0;

@@ -9,6 +9,7 @@ public:
     int id = 0;
     bool cancelled = false;                             // ended by the system, not by the player: nothing may be set off
     Weak<DisplayObject> target;
+    Weak<Object> taken;                                 // by what scrolls or drags along with it: for everything else it is no tap
     bool on(const DisplayObject& object) const;         // whether it came down on the object or on something inside it
 private:
     friend class Stage;

@@ -20,6 +20,8 @@ void TextField::setHeight(double v) { if (box.y != v) box.y = std::max(0.0, v), 
 
 // For the first hour only: the layout follows.
 Box TextField::textBounds() const { return {0, 0, textWidth(shown, look), look.size * 1.4}; }
+Box TextField::caretBox(size_t byte) const { return {textWidth(shown.substr(0, byte), look), 0, 0, look.size * 1.4}; }
+size_t TextField::byteAt(Point p) const { return fittingBytes(shown, look, p.x); }
 void TextField::draw(Painter&) {}
 double textWidth(std::string_view text, const TextFormat& format) { return double(text.size()) * format.size / 2; }
 size_t fittingBytes(std::string_view text, const TextFormat& format, double width) {
