@@ -1,12 +1,14 @@
 #include "sandbox/content/Film.h"
 
 #include "sandbox/content/Atlas.h"
+#include "sandbox/content/Blocks.h"
 
 #include <algorithm>
 #include <cmath>
 #include <pugixml.hpp>
 #include <set>
 #include <sstream>
+#include <zlib.h>
 
 namespace {
 
@@ -88,9 +90,12 @@ Picture drawn(const Drawing& draw, const Frame& frame, double detail) {
     return picture;
 }
 
-void write(const Output& out, const std::string& folder, const Film& film) {
+namespace {
+
+struct Reel { Atlas atlas; std::string motions; };
+
+Reel reelOf(const Film& film) {
     const std::map<std::string, Frame> frames = framesOf(film);
-    const std::string path = folder + "/" + film.name;
     Atlas atlas;
     pugi::xml_document document;
     pugi::xml_node root = document.append_child("spriter_data"), files = add(root, "folder", 0), entity = add(root, "entity", 0);
@@ -157,6 +162,28 @@ void write(const Output& out, const std::string& folder, const Film& film) {
     }
     std::ostringstream text;
     document.save(text, "");
-    atlas.write(out, path);
-    out.file(path + ".scml", text.str());
+    return {std::move(atlas), text.str()};
+}
+
+}  // namespace
+
+void write(const Output& out, const std::string& folder, const Film& film) {
+    auto [atlas, motions] = reelOf(film);
+    atlas.write(out, folder + "/" + film.name);
+    out.file(folder + "/" + film.name + ".scml", motions);
+}
+
+std::string packOf(const Film& film) {
+    auto [atlas, motions] = reelOf(film);
+    auto [sheet, places] = atlas.packed(film.name);
+    std::string pack;
+    for (const auto& [ending, bytes] : {std::pair(".atf", blocksOf(sheet)), {".xml", places}, {".scml", motions}}) {
+        const std::string name = film.name + ending;
+        pack += bigEndian(name.size(), 2) + name + bigEndian(bytes.size(), 4) + bytes;
+    }
+    uLongf size = compressBound(pack.size());
+    std::string packed(size, 0);
+    compress(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(pack.data()), pack.size());
+    packed.resize(size);
+    return packed;
 }

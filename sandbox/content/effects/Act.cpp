@@ -12,13 +12,13 @@ constexpr double DETAIL = 1.25;
 double scattered(int i) { return std::fmod(.3 + i * .618034, 1); }
 
 double easeOut(double t) { return 1 - std::pow(1 - t, 3); }
-double overshoot(double t) { return t >= 1 ? 1 : 1 + 2.4 * std::pow(t - 1, 3) + 1.4 * std::pow(t - 1, 2); }
+double overshoot(double t) { return 1 + 2.4 * std::pow(t - 1, 3) + 1.4 * std::pow(t - 1, 2); }
 double wave(double t) { return std::sin(t * TURN); }
 
 // Where the i-th of the act's drawings is after a share t of its time.
 Key moment(const Act& act, int i, double t, bool loops) {
-    Key key = {.x = act.x, .y = act.y, .scaleX = act.size, .alpha = 1};
-    const double end = loops ? 1 : std::min({1.0, t * 8, (1 - t) * 5}), heading = act.turn * TURN / 360;
+    Key key = {.x = act.x, .y = act.y, .scaleX = act.size, .scaleY = act.size, .alpha = 1};
+    const double end = loops || act.solid ? 1 : std::min({1.0, t * 8, (1 - t) * 5}), heading = act.turn * TURN / 360;
     // several of them set out one after another
     const double own = loops ? std::fmod(t + double(i) / act.count, 1)
                        : act.count == 1 ? t : std::clamp(t * 1.8 - .8 * i / (act.count - 1), 0.0, 1.0);
@@ -49,7 +49,7 @@ Key moment(const Act& act, int i, double t, bool loops) {
             key.alpha = act.way == Way::rise ? std::min(1.0, 1.6 * std::sin(own * TURN / 2)) : std::min({1.0, own * 8, (1 - own) * 8});
             break;
         case Way::spin: key.turn = act.turn * t, key.alpha = end; break;
-        case Way::pulse: key.scaleX *= 1 + .08 * wave(t), key.alpha = end * (.85 + .15 * wave(t)); break;
+        case Way::pulse: key.scaleX *= 1 + .05 * wave(t), key.alpha = end * (.85 + .15 * wave(t)); break;
         case Way::swing:
             key.turn = act.turn * (easeOut(t) - .5);
             key.scaleX *= .8 + .2 * easeOut(t);
@@ -70,6 +70,13 @@ Key moment(const Act& act, int i, double t, bool loops) {
             key.alpha = act.to ? std::min({1.0, own * 6, (1 - own) * 10}) : std::min(1.0, own * 6);
             break;
         }
+        case Way::enter: {
+            const double left = act.reach * (1 - overshoot(std::min(1.0, t * 4)));
+            key.x -= left * std::cos(heading), key.y -= left * std::sin(heading);
+            key.alpha = act.to ? std::min(1.0, (1 - t) * 6) : 1;
+            break;
+        }
+        case Way::widen: key.scaleX *= std::max(.002, t); return key;
         case Way::bob: key.x += act.reach * wave(t) * std::cos(heading), key.y += act.reach * wave(t) * std::sin(heading); break;
     }
     key.scaleY = key.scaleX;

@@ -14,7 +14,9 @@ enum class Way {
     pulse,      // grows and shrinks a little
     swing,      // like a blade, through `turn`
     orbit,      // round its place at a distance of `reach`, seen from above
-    slide,      // comes to its place from `reach` away, heading for `turn`
+    slide,      // comes to its place from `reach` away, heading for `turn` like an arrow
+    enter,      // the same upright, quickly, and stays there
+    widen,      // from nothing to its full width
     bob         // to and fro by `reach`, towards `turn`
 };
 
@@ -25,6 +27,7 @@ struct Act {
     double x = 0, y = 0, size = 1;
     int count = 1;
     double reach = 0, spread = 0, turn = 0;     // turns are in degrees, clockwise, 0 is to the right
+    bool solid = false;                 // there from the first moment to the last, without fading
 };
 
 struct Show {

@@ -1,7 +1,5 @@
 #include "sandbox/content/effects/Effects.h"
 #include "sandbox/content/effects/Lights.h"
-#include "sandbox/content/Figures.h"
-#include "sandbox/content/Heroes.h"
 
 using enum Way;
 
@@ -9,6 +7,7 @@ namespace {
 
 constexpr Colour SUN = "#ffd23a", FIRE = "#ff8a1f", SKY = "#4fa8ff", VIOLET = "#a95cff", LEAF = "#6fe04a", BLOOD = "#ff3a3a";
 constexpr double SPREAD = 1400;         // as wide as the widest screen
+constexpr double BAR = 480;             // width of the progress bar
 
 // ---- pieces ----
 
@@ -135,7 +134,7 @@ Drawing bossHead(Colour skin, Colour glowing) {
             glow(pen, eye, 6, 1, glowing);
             fill(pen, eye, light(glowing, .6));
             fill(pen, curve("-30,-16! -16,-14 -3,-5! -4,0 -16,-7 -30,-10!"), shade(skin, .5));
-            cut(pen, curve("-10,22! -7,42 -4,24!"), TEETH, 1.6, 0, 0);
+            cut(pen, polygon("-13,19 -9,37 -5,20"), TEETH, 1.6, 0, 0);
         }
         folds(pen, "-16,22 0,18 16,22", shade(skin, .6), 3, 1);
     };
@@ -179,7 +178,7 @@ std::vector<Act> wheel(double turn) {
                  }
                  fill(p, ellipse(0, 0, 158), radial(0, 0, 158, {{0, "#5a3ab0", .7}, {1, "#1c1450", .5}}));
                  rays("#a88aff", 16, 150)(p);
-             }, .way = spin, .turn = turn}};
+             }, .way = spin, .turn = turn, .solid = true}};
 }
 
 std::vector<Act> nightmare(double width) {
@@ -194,11 +193,9 @@ std::vector<Act> nightmare(double width) {
 
 std::vector<Act> versus() {
     return {{.draw = flat("#0a0616", .55), .way = still, .size = 100},
-            {.draw = grown(streak(SKY, 500, 90), 1), .way = slide, .to = 1500, .x = -30, .y = -10, .reach = 500, .turn = 0},
-            {.draw = grown(streak(BLOOD, 500, 90), 1), .way = slide, .to = 1500, .x = 30, .y = 10, .reach = 500, .turn = 180},
-            {.draw = rays(SUN, 16, 130), .way = spin, .from = 280, .to = 1500, .size = 1.8, .turn = 40},
-            {.draw = letters("V", 190, BLUE, "#10204a"), .way = slide, .to = 1500, .x = -56, .y = -14, .reach = 400, .turn = 0},
-            {.draw = letters("S", 190, CRIMSON), .way = slide, .to = 1500, .x = 60, .y = 22, .reach = 400, .turn = 0},
+            {.draw = rays(SUN, 16, 130), .way = spin, .from = 280, .to = 1490, .size = 1.8, .turn = 40},
+            {.draw = letters("V", 190, BLUE, "#10204a"), .way = enter, .to = 1490, .x = -56, .y = -14, .reach = 500},
+            {.draw = letters("S", 190, CRIMSON), .way = enter, .to = 1490, .x = 60, .y = 22, .reach = -500},
             {.draw = spark(SUN, 16), .way = fly, .from = 380, .to = 1200, .count = 14, .reach = 260}};
 }
 
@@ -233,6 +230,25 @@ std::vector<Act> rewardChest() {
 }
 
 const std::vector<std::pair<std::string, std::vector<Show>>> CLIPS = {
+    {"progressbar_home", {{"progressbar_home", 1000, false, {
+        {.draw = [](Pen p) {
+             fill(p, box(0, 0, BAR, 34, 17), INK);
+             fill(p, box(5, 5, BAR - 10, 24, 12), vertical(4, 30, {"#050d20", "#16284c"}));
+         }, .solid = true},
+        {.draw = [](Pen p) {
+             fill(p, box(0, 0, BAR - 12, 22), vertical(0, 22, {"#ffe98a", "#ffb02a", "#e5700f"}));
+             fill(p, box(0, 3, BAR - 12, 5), WHITE, .35);
+         }, .way = widen, .x = 6, .y = 6},
+        {.draw = glare("#ffd45a", 17), .way = slide, .x = BAR - 12, .y = 17, .reach = BAR - 24},
+        {.draw = [](Pen p) {        // a rim thick enough to hide the square ends of what it frames
+             cairo_set_fill_rule(p, CAIRO_FILL_RULE_EVEN_ODD);
+             const Shape hole = box(8, 8, BAR - 16, 18, 9);
+             fill(p, together({box(0, 0, BAR, 34, 17), hole}), INK);
+             fill(p, together({box(1.8, 1.8, BAR - 3.6, 30.4, 15.2), box(6.4, 6.4, BAR - 12.8, 21.2, 10.6)}),
+                  linear(0, 0, BAR * .35, 34, {{0, GOLD_EDGE[0]}, {.22, GOLD_EDGE[1]}, {.5, light(GOLD_EDGE[1], .25)}, {.78, GOLD_EDGE[1]}, {1, GOLD_EDGE[2]}}));
+         }, .solid = true}}}}},
+    {"loadingzhouyou", {{"loadingzhouyou", 700, false, {
+        {.draw = puff("#ffe2c8", 60), .way = slide, .x = 1200, .y = 320, .size = 2.4, .count = 12, .reach = 1500, .spread = 320}}}}},
     {"effect_003", {{"effect_003", 1500, false, versus()}}},
     {"effect_006", {{"effect_006", 900, true, {
         {.draw = flattened(ring(BLOOD, 60, 9)), .way = pulse},
@@ -265,7 +281,7 @@ const std::vector<std::pair<std::string, std::vector<Show>>> CLIPS = {
     {"effect_034", {{"effect_034", 700, true, {{.draw = arrowHead("#ff8a1f"), .way = bob, .y = -24, .reach = 7, .turn = 90}}}}},
     {"effect_036", {
         {"effect_036", 3600, false, rewardChest()},
-        {"out", 700, false, {{.draw = grown(closedChest, 1.1), .way = slide, .y = -20, .reach = 260, .turn = 90}, {.draw = puff("#e8d8b8", 20), .way = fly, .from = 560, .count = 6, .reach = 70}}},
+        {"out", 700, false, {{.draw = grown(closedChest, 1.1), .way = enter, .y = -20, .reach = 260, .turn = 90}, {.draw = puff("#e8d8b8", 20), .way = fly, .from = 560, .count = 6, .reach = 70}}},
         {"round", 1200, true, {{.draw = rays(SUN, 14, 110), .way = spin, .y = -20, .turn = 360. / 14}, {.draw = grown(closedChest, 1.1), .way = bob, .y = -20, .reach = 5, .turn = 90},
                                {.draw = spark(SUN), .way = rise, .count = 7, .reach = 80, .spread = 56}}},
         {"open", 900, false, {{.draw = rays(SUN, 16, 130), .way = spin, .y = -20, .size = 1.6, .turn = 60}, {.draw = grown(openChest, 1.1), .way = pop, .y = -20},
