@@ -33,7 +33,6 @@ private:
     struct Playing;
     Playing* find(std::string_view id) const;
     void fade(Playing& playing, double volume, double duration, bool stop);
-    void ended(SoundChannel& channel);
     void saveState();
     std::map<std::string, Ref<Playing>, std::less<>> currPlayingSounds;
     std::vector<Ref<Playing>> _currentPlayeing;         // what a pause stopped
