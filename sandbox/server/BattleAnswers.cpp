@@ -165,7 +165,8 @@ void listRecordings(Exchange& now) {
 // Fought out again each time by the recorded player's team as it is now.
 void playRecording(Exchange& now) {
     const auto& accounts = now.server.options().advanced;
-    Player* player = now.server.player(accounts.at(static_cast<size_t>(now.number("id") - 1)));
+    size_t place = static_cast<size_t>(now.number("id") - 1);
+    Player* player = now.server.player(accounts.at(place < accounts.size() ? place : 0));
     Json heroes = Json::array();
     for (Json hero : player->heroes)
         if (hero["seat"] != 0) {

@@ -4,6 +4,7 @@
 #include "sandbox/server/Wire.h"
 
 #include <functional>
+#include <set>
 
 namespace sandbox {
 

@@ -11,7 +11,7 @@ constexpr int orbSort = 4, strengthenTop = 15;
 constexpr double coolingSeconds = 60;   // between two free attempts at one item
 
 bool isOrb(const Row& row) {
-    return row.real("tab") == Tab::props && row.real("sort") == orbSort;
+    return row.number("tab") == Tab::props && row.number("sort") == orbSort;
 }
 
 void buy(Exchange& now) {
@@ -235,7 +235,7 @@ void swallow(Exchange& now) {
     enum { grown, cannotGrow, noFood, noCoin = 4 };
     Player& player = now.player();
     Json* orb = Player::find(player.props, now.number("id"));
-    auto rung = [&](const Json& item) -> const Json& {
+    auto rung = [](const Json& item) {
         return findRow("jewel_lev", {{"level", item["level"]}, {"quality", goodsRow(item["type"]).number("quality")}});
     };
     int price = 0, food = 0;

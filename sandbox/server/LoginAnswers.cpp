@@ -77,7 +77,7 @@ const Answers loginAnswers{
     {11010, [](Exchange& now) { now.player().progress = now.number("growth"); now.code(0); }},
     {11014, [](Exchange& now) { now.player().features[now.number("id")] = now.number("value"); now.code(0); }},
     {11007, [](Exchange& now) {
-        now.reply({{"tired", now.player().base["tired"]}, {"num", now.player().tiredBought}, {"time", 0}});
+        now.reply({{"tired", now.player().base["tired"]}, {"num", now.player().today["stamina"]}, {"time", 0}});
     }},
 };
 

@@ -72,7 +72,7 @@ void Player::give(int kind, int count, int quality) {
 // Orbs grow one by one, so they never lie in a stack.
 void Player::addGoods(int type) {
     Row row = goodsRow(type);
-    int most = row.real("tab") == Tab::props && row.real("sort") == 4 ? 1 : pileMax;
+    int most = row.number("tab") == Tab::props && row.number("sort") == 4 ? 1 : pileMax;
     for (Json& item : props)
         if (item["type"] == type && item["pile"] < most) {
             item["pile"] = item["pile"].get<int>() + 1;
@@ -206,7 +206,7 @@ Json Player::heroesOnShow() const {
 Json Player::attain(const Row& row) const {
     int wanted = row.number("condition"), reached = std::min(wanted, base["tollgateid"].get<int>() - 1);
     bool counted = row.number("conditionType") == 1;
-    return {{"id", row.number("id")}, {"num", counted ? reached : 0}, {"type", counted && reached == wanted}};
+    return {{"id", row.number("id")}, {"num", counted ? reached : 0}, {"type", counted && reached == wanted ? 1 : 0}};
 }
 
 bool Player::full(int type) const {

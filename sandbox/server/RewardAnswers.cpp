@@ -83,7 +83,7 @@ void rankSpinners(Exchange& now) {
     for (auto& [account, player] : now.server.players())
         if (int spins = player->today["spins"])
             rows.push_back({{"name", player->name()}, {"values", spins}, {"sum", spins * 10}});
-    std::ranges::sort(rows, [](const Json& a, const Json& b) { return a["values"] > b["values"]; });
+    std::sort(rows.begin(), rows.end(), [](const Json& a, const Json& b) { return a["values"] > b["values"]; });
     now.reply({{"recent", rows}});
 }
 
@@ -162,7 +162,7 @@ void listCards(Exchange& now) {
 }
 
 // The activity card of a class; cards that have requests of their own are found so.
-int cardOf(Exchange& now, const std::string& showClass) {
+int cardOf(const std::string& showClass) {
     for (const Row& row : allRows("activityNum"))
         if (row.text("showClass").ends_with(showClass))
             return row.number("id");
@@ -197,19 +197,19 @@ void bindFriend(Exchange& now) {
         return entry.second->id == now.number("account") && entry.second->id != now.player().id;
     });
     if (known)
-        now.player().cards[cardOf(now, "BindingGoodFriend")] = 1;
+        now.player().cards[cardOf("BindingGoodFriend")] = 1;
     now.code(known ? bound : noSuchCode);
 }
 
 void rate(Exchange& now) {
-    int& state = now.player().cards[cardOf(now, "Rating")];
+    int& state = now.player().cards[cardOf("Rating")];
     state = std::max(state, 1);
     now.code(0);
 }
 
 template <int otherwise>
 void takeSingle(Exchange& now, const char* showClass) {
-    now.code(takeCard(now, cardOf(now, showClass)) ? otherwise : 0);
+    now.code(takeCard(now, cardOf(showClass)) ? otherwise : 0);
 }
 
 int firstChargeState(Player& player) {

@@ -1,6 +1,7 @@
 #include "sandbox/server/Rows.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace sandbox {
 
@@ -47,7 +48,7 @@ Row findRow(const std::string& table, std::initializer_list<std::pair<const char
 }
 
 Row goodsRow(int type) {
-    return row(type >= 100000 ? "equip" : "item", {{"type", type}});
+    return findRow(type >= 100000 ? "equip" : "item", {{"type", type}});
 }
 
 double config(const std::string& name, double otherwise) {
