@@ -25,6 +25,7 @@ void Player::beAdvanced() {
     progress = 50;
     honor = 3000;
     signedDays = {2, 2, 1, 0, 0, 0, 0};
+    cards[2].state = cards[3].state = 1;
 
     // A guard, a mage, a healer, a swordsman and an archer, each with all five pieces of equipment.
     const std::pair<int, int> team[] = {{30005, 11}, {30007, 14}, {30012, 15}, {30018, 12}, {30006, 18}};

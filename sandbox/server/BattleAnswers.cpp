@@ -64,9 +64,16 @@ void giveSpoils(Exchange& now, const Row& stage) {
     }
 }
 
-// A stage won counts for the tasks that name it.
-void countForTasks(Exchange& now, int stage) {
+// A stage won counts for achievements, and for the tasks that name it.
+void countForGoals(Exchange& now, int stage) {
     Player& player = now.player();
+    for (Json& entry : player.attains) {
+        bool before = entry["type"] != 0;
+        if (Row row = findRow("attain", {{"id", entry["id"]}}); row && !before)
+            entry = player.attain(row);
+        if (!before && entry["type"] == 1)
+            now.push("SAttain_send", {{"id", entry["id"]}});
+    }
     for (Json& task : player.tasks) {
         auto goals = findRow("task", {{"TaskId", task["id"]}}).groups("TaskCondition");
         bool touched = false, complete = !goals.empty();
@@ -141,7 +148,7 @@ void battle(Exchange& now) {
                {"upgrade", upgrade}, {"equip", won["equip"]}, {"props", won["props"]}});
     if (fight.won()) {
         player.give(coins, stage.number("gold"));
-        countForTasks(now, id);
+        countForGoals(now, id);
     }
     if (mode == rival)
         fought(now, fight.won());

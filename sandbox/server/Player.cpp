@@ -244,9 +244,13 @@ std::vector<int> Player::openTasks() {
         if (base["tollgateid"] < row.real("TaskTollgate") || finishedTasks.contains(task) || find(tasks, task))
             continue;
         Json goals = Json::array();
-        for (const auto& goal : row.groups("TaskCondition"))
-            goals.push_back({{"type", goal[0]}, {"number", 0}});
-        tasks.push_back({{"id", task}, {"num", goals}, {"state", 0}});
+        bool done = true;
+        for (const auto& goal : row.groups("TaskCondition")) {
+            bool passed = row.number("OperTaskType") == 1 && goal[0] < base["tollgateid"];   // a stage behind the player counts
+            goals.push_back({{"type", goal[0]}, {"number", passed ? goal[1] : 0}});
+            done = done && passed;
+        }
+        tasks.push_back({{"id", task}, {"num", goals}, {"state", done ? 1 : 0}});
         opened.push_back(task);
     }
     return opened;

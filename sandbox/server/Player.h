@@ -16,6 +16,11 @@ struct Foe {
     int type, level, hp, seat, weapon;
 };
 
+// How far an activity has come: its prize step, and 0 nothing yet, 1 the prize waits, 2 all taken.
+struct Card {
+    int step = 1, state = 0;
+};
+
 // One account and all that belongs to it. What the wire carries is kept in the wire's own shape: `base` is an
 // SGet_game_data, `heroes` are HeroVO, `equip` EquipVO, `props` GoodsVO, `mail` newMail, and so on.
 //
@@ -31,7 +36,7 @@ struct Player {
     Json heroes = Json::array(), equip = Json::array(), props = Json::array(), mail = Json::array();
     Json tasks = Json::array(), attains = Json::array();   // TaskInfo and AttainInfo
     std::set<int> finishedTasks;
-    std::map<int, int> cards;         // activity cards: 0 nothing yet, 1 a prize waits, 2 taken
+    std::map<int, Card> cards;        // of the activities
     int charged = 0, pot = 888;       // diamonds bought; the pot of the lucky star
     std::map<int, int> features;      // state by feature
     std::map<int, std::string> store; // the client's own short texts

@@ -156,7 +156,8 @@ void listCards(Exchange& now) {
     Json cards = Json::array();
     for (const Row& row : allRows("activityNum")) {
         int id = row.number("id");
-        cards.push_back({{"id", id}, {"num", 1}, {"state", now.player().cards[id]}});
+        const Card& card = now.player().cards[id];
+        cards.push_back({{"id", id}, {"num", card.step}, {"state", card.state}});
     }
     now.reply({{"code", now.player().id}, {"loadUrl", "http://127.0.0.1/game"}, {"ratingUrl", "http://127.0.0.1/rate"}, {"ids", cards}});
 }
@@ -169,21 +170,35 @@ int cardOf(const std::string& showClass) {
     return 0;
 }
 
+// Gives a card's prize and moves it on to its next step, if it has one.
 Claim takeCard(Exchange& now, int id) {
-    int& state = now.player().cards[id];
-    if (state != 1)
-        return state == 2 ? alreadyTaken : nothingThere;
-    Row prize = findRow("fest_prize", {{"id", id}, {"id2", 1}});
-    now.player().give(prize.number("ReceiveType", diamonds), prize.number("num", 10));
-    state = 2;
+    Card& card = now.player().cards[id];
+    if (card.state != 1)
+        return card.state == 2 ? alreadyTaken : nothingThere;
+    for (const auto& prize : findRow("fest_prize", {{"id", id}, {"id2", card.step}}).groups("Receive"))
+        now.player().give(prize[0], prize[1]);
+    bool more = static_cast<bool>(findRow("fest_prize", {{"id", id}, {"id2", card.step + 1}}));
+    card = {more ? card.step + 1 : card.step, more ? 0 : 2};
     return taken;
 }
 
+void takeStep(Exchange& now, const char* showClass) {
+    int id = cardOf(showClass), code = takeCard(now, id);
+    now.reply({{"code", code}, {"num", now.player().cards[id].step}, {"state", now.player().cards[id].state}});
+}
+
+void takeSingle(Exchange& now, const char* showClass) {
+    now.code(takeCard(now, cardOf(showClass)) ? 1 : 0);
+}
+
+// Something that a card asked for was done.
+int reach(Exchange& now, int id) {
+    int& state = now.player().cards[id].state;
+    return std::exchange(state, std::max(state, 1));
+}
+
 void share(Exchange& now) {
-    int& state = now.player().cards[now.number("id")];
-    int code = state == 2;
-    state = std::max(state, 1);
-    now.reply({{"code", code}, {"id", now.in["id"]}});
+    now.reply({{"code", reach(now, now.number("id")) == 2}, {"id", now.in["id"]}});
 }
 
 void takeShare(Exchange& now) {
@@ -197,19 +212,13 @@ void bindFriend(Exchange& now) {
         return entry.second->id == now.number("account") && entry.second->id != now.player().id;
     });
     if (known)
-        now.player().cards[cardOf("BindingGoodFriend")] = 1;
+        reach(now, cardOf("BindingGoodFriend"));
     now.code(known ? bound : noSuchCode);
 }
 
 void rate(Exchange& now) {
-    int& state = now.player().cards[cardOf("Rating")];
-    state = std::max(state, 1);
+    reach(now, cardOf("Rating"));
     now.code(0);
-}
-
-template <int otherwise>
-void takeSingle(Exchange& now, const char* showClass) {
-    now.code(takeCard(now, cardOf(showClass)) ? otherwise : 0);
 }
 
 int firstChargeState(Player& player) {
@@ -221,8 +230,8 @@ void takeFirstCharge(Exchange& now) {
     if (int state = firstChargeState(player))
         return now.code(state);
     for (const Row& row : allRows("first_pay")) {
-        int hero = row.number("heroType");
-        player.give(hero ? aHero : row.number("tid"), hero ? hero : row.number("num"), std::max(1, row.number("quality")));
+        auto hero = row.groups("num");
+        hero.empty() ? player.give(row.number("tid"), row.number("num")) : player.give(aHero, hero[0][0], hero[0].back());
     }
     player.today["firstCharge"] = 1;
     now.code(taken);
@@ -314,12 +323,12 @@ const Answers rewardAnswers{
     {25031, takeShare},
     {25032, [](Exchange& now) { now.code(firstChargeState(now.player())); }},
     {25033, takeFirstCharge},
-    {25034, [](Exchange& now) { now.code(nothingThere); }},   // nobody was invited yet
+    {25034, [](Exchange& now) { takeStep(now, "FriendCode"); }},
     {25035, rate},
-    {25036, [](Exchange& now) { takeSingle<1>(now, "Rating"); }},
-    {25038, [](Exchange& now) { now.code(nothingThere); }},
+    {25036, [](Exchange& now) { takeSingle(now, "Rating"); }},
+    {25038, [](Exchange& now) { takeStep(now, "FriendLogin"); }},
     {25040, bindFriend},
-    {25041, [](Exchange& now) { takeSingle<1>(now, "BindingGoodFriend"); }},
+    {25041, [](Exchange& now) { takeSingle(now, "BindingGoodFriend"); }},
     {25044, redeem},
     {25046, [](Exchange& now) { now.reply({{"doubleids", std::vector<int>(8, 0)}}); }},
     {35010, showVip},

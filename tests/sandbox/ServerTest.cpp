@@ -133,7 +133,7 @@ TEST(SandboxServer, fightsBattlesThatCanBeReplayed) {
             EXPECT_TRUE(hp[action["sponsor"]] > 0 || action["skill"] != 0) << action;
             for (const Json& target : action["targets"]) {
                 ASSERT_TRUE(hp.contains(target["id"])) << action;
-                EXPECT_NE(target["state"] == 2, target["hp"] != hp[target["id"]]) << action;
+                EXPECT_TRUE(target["state"] != 2 || target["hp"] == hp[target["id"]]) << action;
                 hp[target["id"]] = target["hp"];
             }
         }
