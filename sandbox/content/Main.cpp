@@ -1,6 +1,7 @@
 // Makes everything that the client loads: make_content FOLDER.
 #include "sandbox/content/Cast.h"
-#include "sandbox/content/Output.h"
+#include "sandbox/content/Interface.h"
+#include "sandbox/content/Sounds.h"
 #include "sandbox/tables/Make.h"
 
 #include <cstdio>
@@ -13,4 +14,6 @@ int main(int count, char** arguments) {
     Output out(arguments[1]);
     makeTables(out);
     makeFigures(out);
+    makeInterface(out);
+    makeSounds(out);
 }
