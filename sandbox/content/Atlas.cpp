@@ -59,7 +59,8 @@ Atlas::Packed Atlas::packed(const std::string& name) const {
     std::vector<Spot> spots, trial;
     for (int w = 16; w <= LARGEST; w *= 2) {
         int needed = layOut(sizes, w, trial), h = std::bit_ceil(unsigned(needed));
-        if (needed > LARGEST || (width && w * h >= width * height)) continue;
+        // the smallest, and of equals the one nearest to a square
+        if (needed > LARGEST || (width && std::pair(w * h, std::max(w, h)) >= std::pair(width * height, std::max(width, height)))) continue;
         width = w, height = h, spots = trial;
     }
     if (!width) throw std::runtime_error(name + ": too much for one texture");
