@@ -46,7 +46,7 @@ int Fight::choose(Fighter& actor, const std::string& moment) {
         Row row = findRow("skill", {{"id", skill}});
         std::string trigger = row.text("trigger");
         bool great = row.real("type") == 3 || row.real("type") == 6;
-        bool now = (great || moment == "die") == trigger.starts_with(moment);
+        bool now = great || moment == "die" ? trigger.starts_with(moment) : trigger.empty();
         if (!row || !now || aim(actor, row.number("skillEffectPosition", target)).empty())
             continue;
         int share = trigger.starts_with("wake") ? atoi(trigger.c_str() + 4) : 100;
@@ -87,8 +87,9 @@ void Fight::perform(Fighter& actor, int skill) {
     if (!skill)
         targets.resize(1);
     int buff = 0, turns = 0;
-    if (place == blessing && sscanf(row.text("cmd").c_str(), "set_buff,%d,%d", &buff, &turns) == 2)
-        targets[0]->buffs[buff] = _turn + turns;
+    if (sscanf(row.text("cmd").c_str(), "set_buff,%d,%d", &buff, &turns) == 2)
+        for (Fighter* one : targets)
+            one->buffs[buff] = _turn + turns;
     Json outcomes = Json::array();
     for (Fighter* one : targets) {
         double strength = !skill ? 1 : place == wholeSide || place == column ? 0.8 : 1.5;
