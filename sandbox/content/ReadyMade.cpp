@@ -39,7 +39,7 @@ public:
     Field words(const char* name, const std::string& value) { return {name, [=, this] { put(value); }}; }
 
 private:
-    std::map<std::string, unsigned> kinds;
+    std::map<std::string, unsigned> kinds = {{"", 0}};      // the set itself comes first, without a class
 };
 
 int number(pugi::xml_node node, const char* name) { return node.attribute(name).as_int(); }
