@@ -14,7 +14,9 @@ namespace {
 const std::string ASSETS = "assets_zarnet/";
 using Tasks = std::vector<std::function<void()>>;
 
-void writeFolder(const Output& out, const std::string& folder, const Film& film) { write(out, ASSETS + folder + "/" + film.name, film); }
+void writeFolder(const Output& out, const std::string& folder, const Film& film) {
+    write(out, ASSETS + folder + "/" + film.name, film);
+}
 
 // ---- fighters ----
 
@@ -68,7 +70,8 @@ void addWeapons(const Output& out, Tasks& tasks) {
 // ---- people of the town and of the loading screens ----
 
 // A figure that does only some of what it can, under names of their own.
-Film acting(const Hero& hero, const std::string& name, double size, const std::map<std::string, std::string>& names, double x = 0, double y = 0) {
+Film acting(const Hero& hero, const std::string& name, double size, const std::map<std::string, std::string>& names, double x = 0,
+            double y = 0) {
     Film whole = film(figure(hero), name, size);
     std::vector<Motion> motions;
     for (Motion& motion : whole.motions)
@@ -137,8 +140,10 @@ void addPeople(const Output& out, Tasks& tasks) {
 void addEffects(const Output& out, Tasks& tasks) {
     for (const Film& film : skillEffects()) tasks.push_back([&out, film] { writeFolder(out, "skill", film); });
     for (const Film& film : screenEffects()) {
-        if (film.name == "progressbar_home") tasks.push_back([&out, film] { out.file("embedded/progressbar_data.dat", packOf(film)); });
-        else tasks.push_back([&out, film] { writeFolder(out, film.name == "loadingzhouyou" ? "fight" : "effect", film); });
+        tasks.push_back([&out, film] {
+            if (film.name == "progressbar_home") out.file("embedded/progressbar_data.dat", packOf(film));
+            else writeFolder(out, film.name == "loadingzhouyou" ? "fight" : "effect", film);
+        });
     }
 }
 
