@@ -171,7 +171,7 @@ private:
             return plain;
         }
         auto record = type.alias->make();
-        auto set = [&](std::string_view key) { auto v = value(); if (record->fields().find(key)) record->set(key, v); };
+        auto set = [&](std::string_view key) { auto v = value(); if (!v.none() && record->fields().find(key)) record->set(key, v); };
         for (auto key : type.names) set(key);
         if (type.open) for (auto key = name(); !key.empty(); key = name()) set(key);
         return record;

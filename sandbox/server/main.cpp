@@ -1,4 +1,5 @@
 #include "sandbox/server/Server.h"
+#include "sandbox/server/Web.h"
 
 #include <poll.h>
 #include <signal.h>
@@ -78,7 +79,8 @@ int main(int count, char** words) {
 #endif
     try {
         sandbox::Server server({.port = choice.port});
-        announce(choice.ready, sandbox::settings::clientSettings(server.port(), choice.webPort));
+        sandbox::Web web(choice.webPort, server.port());
+        announce(choice.ready, sandbox::settings::clientSettings(server.port(), web.port()));
         for (bool piped = isPipe(STDIN_FILENO); parentIsThere(piped);) {
             server.step();
             for (const std::string& complaint : server.complaints)

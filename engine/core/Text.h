@@ -1,0 +1,12 @@
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+// Texts are UTF-8. Their lengths are told in 16-bit units, as players' names and chat lines are counted: most characters
+// are one, some symbols two. A cut never goes through the middle of a character.
+std::vector<std::string_view> characters(std::string_view text);
+int textLength(std::string_view text);
+std::string_view textStart(std::string_view text, int units);
+std::string lowerCase(std::string_view text);           // of the Latin letters
+std::string trimmed(std::string_view text);

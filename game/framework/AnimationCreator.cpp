@@ -1,0 +1,60 @@
+#include "game/framework/AnimationCreator.h"
+#include "engine/core/Log.h"
+#include "game/framework/AssetMgr.h"
+
+using namespace spriter;
+
+namespace {
+
+// Takes the place of art that is missing: nothing to see, half a second long, under every name.
+class EmptySet : public AnimationSet {
+public:
+    Ref<Animation> find(std::string_view name) const override {
+        auto empty = ::create<Animation>();
+        empty->name = name, empty->length = 500, empty->looping = false;
+        empty->mainline = ::create<Mainline>();
+        empty->mainline->keys = {::create<MainlineKey>()};
+        return empty;
+    }
+};
+
+}
+
+Ref<AnimationSet> AnimationCreator::getAnimationData(std::string_view name, const AssetManager& assets) {
+    if (auto document = assets.getXml(name)) return AnimationSet::generateXML(document->document.document_element());
+    auto object = assets.getObject(name);
+    if (object.none()) {
+        logInfo("There is no animation {}.", name);
+        return ::create<EmptySet>();
+    }
+    auto& set = prebuilt[object.object()];
+    if (!set) set = AnimationSet::fromObject(object);
+    return set;
+}
+std::vector<std::string> AnimationCreator::pool() {
+    std::vector<std::string> names;
+    for (auto& clip : made) if (clip && !clip->disposed()) names.push_back(clip->name);
+    return names;
+}
+Ref<SpriterClip> AnimationCreator::create(std::string_view name, const AssetManager& assets, bool autoRelease) {
+    auto clip = ::create<SpriterClip>(getAnimationData(name, assets), assets.getTextureAtlas(name));
+    clip->name = name;
+    if (autoRelease) clip->animationComplete.add({clip.get(), &SpriterClip::dispose}, true);
+    juggler().add(clip.get());
+    std::erase_if(made, [](auto& one) { return !one || one->disposed(); });
+    made.emplace_back(clip);
+    return clip;
+}
+Ref<SpriterClip> AnimationCreator::createSecneEffect(std::string_view id, double x, double y, Sprite& container, const AssetManager* assets,
+                                                     Callback<> then) {
+    auto clip = create(id, assets ? *assets : assetMgr());
+    clip->play(id);
+    if (clip->animation) clip->animation->looping = false;
+    clip->animationComplete.add({clip.get(), [then](SpriterClip& ended) {
+        if (then && !then.owner.ended()) Turn::run("end of an effect", [&] { then(); });
+        ended.dispose();
+    }}, true);
+    clip->setPlace(x, y);
+    container.add(clip);
+    return clip;
+}

@@ -1,0 +1,76 @@
+#include "game/framework/Dialog.h"
+#include "game/framework/Guide.h"
+
+void Dialog::addListenerHandler() {
+    addViewListener(_closeButton, Event::triggered, &Dialog::oncancelBtn);
+    addViewListener(_okButton, Event::triggered, &Dialog::onOkBtn);
+}
+void Dialog::open(Ref<Sprite> container, Value parameter, ParameterCallback okFun, ParameterCallback cancelFun) {
+    _layer = container;
+    if (parent() == container.get()) {
+        if (container->indexOf(*this) == container->count() - 1) close();
+    } else {
+        _parameter = std::move(parameter);
+        if (okFun) _okFunction = std::move(okFun);
+        if (cancelFun) _cancelFunction = std::move(cancelFun);
+        container->add(this);
+        easingIn();
+    }
+    playSound(playId());
+}
+void Dialog::close() { raise(Event::close); }
+void Dialog::onOkBtn() {
+    if (_okFunction) _okFunction(_parameter);
+    close();
+}
+void Dialog::oncancelBtn() {
+    if (_cancelFunction) _cancelFunction(_parameter);
+    enableTween ? easingOut() : close();
+}
+void Dialog::clickBackroundClose(double alpha) {
+    auto veil = create<CloseDlgBackground>(alpha);
+    veil->addClickFun(this, [this](Clickable&) { enableTween ? easingOut() : close(); });
+    background = veil;
+}
+void Dialog::easingOut() {
+    if (isViewTweening) return;
+    fullWidth = width(), fullHeight = height();
+    auto shown = alpha();
+    sizeTween(0.2, 1.2 * fullWidth, 1.2 * fullHeight).to(property::alpha, 0).ease(ease::out).then({this, [this, shown] {
+        endSizeTween();
+        closeTweenComplete();
+        setAlpha(shown);
+        close();
+    }});
+}
+
+bool Dialog::isPop() const { return _layer && parent() == _layer.get(); }
+void Dialog::swapTop() { if (isPop()) _layer->add(this); }
+
+void Dialog::setX(double v) {
+    v = std::trunc(v);
+    if (v >= -width() + 20 && (!stage() || v <= stage()->stageWidth() - 20)) View::setX(v);
+}
+void Dialog::setY(double v) {
+    v = std::trunc(v);
+    if (v >= -height() + 20 && (!stage() || v <= stage()->stageHeight() - 20)) View::setY(v);
+}
+
+void Dialog::addGuideEvent(Ref<Dispatcher> target, std::string_view type, std::function<void()> then) {
+    if (!target) return;
+    target->listen(type, {this, [this, then = std::move(then)] { if (then) then(); gotoNext(); }}, true);
+}
+void Dialog::addGuideContextEvent(std::string_view type, std::function<void()> then) {
+    addGuideEvent(&instance<ViewDispatcher>(), type, std::move(then));
+}
+void Dialog::gotoNext(double delay, bool isSendNext) { guide().gotoNext(delay, isSendNext); }
+
+void Dialog::dispose() {
+    if (disposed()) return;
+    _okFunction = _cancelFunction = {};
+    View::dispose();
+}
+
+CloseDlgBackground::CloseDlgBackground(double alpha) {
+    add(quad(constants().FullScreenWidth / constants().scale, constants().FullScreenHeight / constants().scale).alpha(alpha).it);
+}

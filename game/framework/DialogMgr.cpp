@@ -1,0 +1,101 @@
+#include "game/framework/DialogMgr.h"
+#include "engine/controls/PopUps.h"
+#include "engine/device/Application.h"
+#include "game/framework/Assets.h"
+#include "game/framework/QorFunctionManager.h"
+#include "game/framework/QorGlobalDef.h"
+#include "game/framework/SceneMgr.h"
+#include "game/framework/Services.h"
+
+Ref<Dialog> DialogMgr::open(std::string_view name, Value parameter, OpenOptions options) {
+    if (auto* known = Class::find(name)) return open(*known, std::move(parameter), std::move(options));
+    logInfo("There is no dialog {}.", name);
+    unknown.emplace(name);
+    return nullptr;
+}
+Ref<Dialog> DialogMgr::open(const Class& type, Value parameter, OpenOptions options) {
+    if (application().stopped()) return nullptr;
+    if (cityIsFree() && services().closeChat) services().closeChat();
+    if (isShow(type.name)) return find(type.name)->dialog;
+    for (auto& dialog : listed) if (!dialog->isVisible) dialog->visible = false;
+
+    if (!find(type.name)) {
+        Ref<Dialog> made = &dynamic_cast<Dialog&>(*type.make());        // its construction may open or close others
+        live.push_back({&type, made, nullptr});
+    }
+    auto dialog = find(type.name)->dialog;
+    dialog->setScale(constants().dialogScale());
+    listed.push_back(dialog);
+    putUnder(*find(type.name), options);
+    try {
+        dialog->open(container, std::move(parameter), std::move(options.okFun), std::move(options.cancelFun));
+    } catch (...) {
+        deleteDlg(*dialog);
+        throw;
+    }
+    dialog->listen(Event::close, {this, &DialogMgr::closed});
+    return dialog;
+}
+void DialogMgr::putUnder(Live& one, const OpenOptions& options) {
+    if (one.dialog->background) {
+        one.under = one.dialog->background;
+    } else if (!options.mask) {
+        if (one.under) one.under->removeFromParent();
+        one.under = nullptr;
+        return;
+    } else {
+        if (!one.under) one.under = assets().getImage("Alpha_Backgroud");
+        one.under->setAlpha(0);
+        juggler().tween(one.under.get(), 0.5).to(property::alpha, options.al);
+    }
+    one.under->setSize(constants().FullScreenWidth, constants().FullScreenHeight);
+    container->add(one.under);
+}
+
+void DialogMgr::closed(Event& event) {
+    deleteDlg(dynamic_cast<Dialog&>(*event.target));
+    if (cityIsFree() && services().isShowCityIcon()) QorFunctionManager::executeFunction(QorGlobalDef::SHOW_CHAT_PANEL);
+}
+void DialogMgr::deleteDlg(Dialog& dialog) {
+    std::erase_if(listed, [&](auto& d) { return d == &dialog; });
+    if (!listed.empty()) listed.back()->visible = true;
+    auto at = std::find_if(live.begin(), live.end(), [&](auto& l) { return l.dialog == &dialog; });
+    if (at == live.end()) return;
+    auto gone = *at;
+    live.erase(at);
+    gone.dialog->unlisten(Event::close, {this, &DialogMgr::closed});
+    gone.dialog->removeFromParent();
+    gone.dialog->dispose();
+    if (!gone.under) return;
+    juggler().removeTweens(gone.under.get());
+    gone.under->dispose();
+}
+void DialogMgr::closeDialog(std::string_view name) { if (auto* one = find(name)) Ref<Dialog>(one->dialog)->close(); }
+void DialogMgr::deleteDlgByClass(std::string_view name) { if (auto* one = find(name)) deleteDlg(*Ref<Dialog>(one->dialog)); }
+void DialogMgr::closeAllDialog() {
+    while (!live.empty()) deleteDlg(*Ref<Dialog>(live.back().dialog));
+    QorFunctionManager::executeFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE);
+}
+
+DialogMgr::Live* DialogMgr::find(std::string_view name) {
+    for (auto& one : live) if (one.type->name == name) return &one;
+    return nullptr;
+}
+Ref<Dialog> DialogMgr::getDlg(std::string_view name) const {
+    auto* one = find(name);
+    return one ? one->dialog : nullptr;
+}
+bool DialogMgr::isShow(std::string_view name) const {
+    auto* one = find(name);
+    return one && one->dialog->parent();
+}
+Dialog* DialogMgr::getTopDialog() const {
+    return container->count() ? dynamic_cast<Dialog*>(&container->at(container->count() - 1)) : nullptr;
+}
+void DialogMgr::isVisibleDialogs(bool flag) { for (auto& dialog : listed) dialog->isVisible = flag; }
+std::vector<std::pair<const Class*, Value>> DialogMgr::currDialogs() const {
+    std::vector<std::pair<const Class*, Value>> all;
+    for (auto& dialog : listed) all.emplace_back(&Class::of(*dialog), dialog->backParam());
+    return all;
+}
+bool DialogMgr::cityIsFree() const { return listed.empty() && !popUps().any() && scenes().isScene("CityFace"); }

@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/core/Object.h"
+#include <functional>
+
+// What screens ask of the new-player guide. Without one everything is allowed and nothing waits.
+class Guide : public Object {
+public:
+    bool isGuide = false;                               // it runs
+    std::function<void()> next, sendNextSeverStep;      // set by the guide
+    void gotoNext(double delay, bool isSendNext);       // at a later frame, never within the call; also after the screen is gone
+};
+inline Guide& guide() { return instance<Guide>(); }

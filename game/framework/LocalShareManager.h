@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/core/Codec.h"
+#include "engine/core/Signal.h"
+
+// The one encrypted record of what the client remembers between runs. Most keys belong to the account that is signed in.
+class LocalShareManager : public Object {
+public:
+    static constexpr const char *USER_PWD = "user_data", *GM_USER_PWD = "gamecenter1_data", *SOUND = "sound_data",
+                                *CHARGE = "charge_data", *SERVER = "server_list_data", *MIREL_BATTLE = "mirel_battle";
+    Value get(std::string_view property, bool isAddMd5 = true) const;           // none when absent
+    std::string getText(std::string_view property, bool isAddMd5 = true) const; // lists as their elements joined by ","
+    bool has(std::string_view property, bool isAddMd5 = true) const;
+    void save(std::string_view property, Value data, bool isAddMd5 = true);     // written at once
+    void clear(std::string_view property, bool isAddMd5 = true);
+
+    Signal<> onCacheSaveData;                           // last moment for those who save only at the end
+    void cacheSaveData() { onCacheSaveData.raise(); }   // when the app exits, and at logout before the account is forgotten
+
+protected:
+    void construct() override;
+
+private:
+    static std::string keyOf(std::string_view property, bool isAddMd5);
+    void flush();
+    Ref<Plain> local_data = create<Plain>();
+};
+inline LocalShareManager& localData() { return instance<LocalShareManager>(); }

@@ -1,0 +1,58 @@
+#include "game/framework/SceneMgr.h"
+#include "game/framework/DialogMgr.h"
+
+DisplayObject* BaseScene::getGuideDisplay(std::string_view name) {
+    auto* found = find(name);
+    if (auto* button = dynamic_cast<Button*>(found))
+        button->listen(Event::triggered, {this, [this, pressed = Weak<Button>(button)] { guideBtnClick(*pressed); }}, true);
+    return found;
+}
+void BaseScene::dispose() {
+    if (disposed()) return;
+    removeFromParent();
+    View::dispose();
+}
+
+bool SceneMgr::isScene(std::string_view name) const {
+    auto* type = Class::find(name);
+    return type && current && type->has(*current);
+}
+Ref<BaseScene> SceneMgr::changeScene(std::string_view name, Value data) {
+    if (auto* known = Class::find(name)) return changeScene(*known, std::move(data));
+    logInfo("There is no scene {}.", name);
+    dialogs().unknown.emplace(name);
+    return current;
+}
+Ref<BaseScene> SceneMgr::changeScene(const Class& type, Value data) {
+    if (sceneClass == &type) return current;
+    Turn turn;
+    sceneClass = &type;
+    if (auto old = std::exchange(current, nullptr)) old->dispose();
+    if (sceneClass != &type) return current;            // the old one's end led elsewhere
+
+    Ref<BaseScene> scene = &dynamic_cast<BaseScene&>(*type.make());
+    if (sceneClass != &type) return scene->dispose(), current;
+    current = scene;
+    scene->setData(data);
+    container->add(scene);
+    if (current != scene) return current;               // it changed the scene from inside its own entry
+    scene->setClipRect(Box{0, 0, double(constants().virtualWidth), double(constants().virtualHeight)});
+    scene->setScale(constants().scale);
+    return scene;
+}
+
+void ShakeScreen::start(Ref<DisplayObject> target, double delay) {
+    auto shake = create<ShakeScreen>(target, delay);
+    shake->self = shake;
+    juggler().add(shake.get());
+}
+void ShakeScreen::advanceTime(double seconds) {
+    static constexpr int offsets[] = {-16, 16, -12, 12, -8, 8, -4, 4};
+    totalTime += seconds;
+    if (totalTime * 1000 <= lastStep + 50) return;
+    lastStep = int(totalTime * 1000);
+    if (target && totalTime < delay) return target->setY(offsets[count++ % 8]);
+    if (target) target->setY(0);
+    juggler().remove(this);
+    self = nullptr;
+}

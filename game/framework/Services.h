@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/core/Fields.h"
+#include <functional>
+
+// What every screen asks of parts that are themselves screens or stand above them: set once at start, harmless before.
+class Services : public Object {
+public:
+    std::function<void(std::string_view)> showTip;      // a text id, or the text itself
+    std::function<void(Ref<Record>)> sendData;
+    std::function<void()> removeLoader;                 // the waiting overlay goes
+    std::function<void()> closeChat;                    // the city's chat host makes room for a dialog
+    std::function<bool()> isShowCityIcon = [] { return false; };
+
+    void tip(std::string_view id) const { if (showTip) showTip(id); }
+    void hideLoader() const { if (removeLoader) removeLoader(); }
+    void send(Ref<Record> request) const { if (sendData) sendData(std::move(request)); }
+};
+inline Services& services() { return instance<Services>(); }

@@ -1,0 +1,114 @@
+#include "game/framework/SoundManager.h"
+#include "engine/assets/AssetManager.h"
+#include "engine/core/Log.h"
+#include "game/framework/Langue.h"
+#include "game/framework/LocalShareManager.h"
+
+struct SoundManager::Playing : Object {
+    std::string id;
+    Ref<SoundChannel> channel;
+    double volume = 1;                                  // as asked for, also while muted
+    int repetitions = 1;
+    bool stopSame = false;
+};
+
+static const std::string* soundData(std::string_view id) {
+    for (auto& manager : instance<MainAssets>().managers)
+        if (auto* data = manager->getByteArray(id)) return data;
+    return nullptr;
+}
+
+void SoundManager::playSound(std::string_view id, bool stopSame, double volume, int repetitions, double panning) {
+    if ((!_isEffectOn && repetitions == 1) || (!_isMusicOn && repetitions == endless)) return;
+    if (auto* old = find(id)) {
+        juggler().removeTweens(old);
+        if (stopSame) stopSound(id);
+    }
+    auto* data = soundData(id);
+    if (!data) return logInfo("There is no sound {}.", id);
+    auto channel = ::playSound(std::string(id), *data, repetitions, _isMuted ? 0 : volume);
+    if (!channel) return;
+    channel->setPanning(panning);
+    auto playing = create<Playing>();
+    playing->id = id, playing->channel = channel, playing->volume = volume, playing->repetitions = repetitions, playing->stopSame = stopSame;
+    channel->onComplete.add({this, [this, playing = playing.get()] {
+        if (auto* now = find(playing->id); now == playing) currPlayingSounds.erase(playing->id);
+    }});
+    currPlayingSounds.insert_or_assign(std::string(id), playing);
+}
+void SoundManager::playMusic(std::string_view id) {
+    playSound(id, true, 0, endless);
+    tweenVolume(id, 1, 2);
+}
+SoundManager::Playing* SoundManager::find(std::string_view id) const {
+    auto at = currPlayingSounds.find(id);
+    return at == currPlayingSounds.end() ? nullptr : at->second.get();
+}
+bool SoundManager::soundIsPlaying(std::string_view id) const { return find(id); }
+void SoundManager::stopSound(std::string_view id) {
+    auto at = currPlayingSounds.find(id);
+    if (at == currPlayingSounds.end()) return;
+    auto playing = at->second;
+    currPlayingSounds.erase(at);
+    playing->channel->stop();
+}
+void SoundManager::stopAllSounds() { while (!currPlayingSounds.empty()) stopSound(std::string(currPlayingSounds.begin()->first)); }
+
+void SoundManager::setVolume(std::string_view id, double volume) {
+    if (auto* playing = find(id)) playing->channel->setVolume(volume), playing->volume = volume;
+}
+void SoundManager::setGlobalVolume(double volume) { for (auto& [id, playing] : currPlayingSounds) setVolume(id, volume); }
+void SoundManager::fade(Playing& playing, double volume, double duration, bool stop) {
+    Ref<Playing> fading = &playing;                     // a fade outlives its sound quietly
+    auto& tween = juggler().tween(&playing, duration).to(playing.volume, volume);
+    tween.each({this, [this, fading] { if (!_isMuted) fading->channel->setVolume(fading->volume); }});
+    if (stop) tween.then({this, [this, fading] { if (find(fading->id) == fading.get()) stopSound(fading->id); }});
+}
+void SoundManager::tweenVolume(std::string_view id, double volume, double duration) {
+    if (auto* playing = find(id)) fade(*playing, volume, duration, false);
+}
+void SoundManager::tweenVolumeSmall(std::string_view id, double volume, double duration) {
+    if (auto* playing = find(id)) fade(*playing, volume, duration, true);
+}
+void SoundManager::crossFade(std::string_view outId, std::string_view inId, double duration, double inVolume, int inRepetitions) {
+    if (!soundIsPlaying(inId)) playSound(inId, true, 0, inRepetitions);
+    tweenVolumeSmall(outId, 0, duration);
+    tweenVolume(inId, inVolume, duration);
+}
+void SoundManager::muteAll(bool mute) {
+    _isMuted = mute;
+    for (auto& [id, playing] : currPlayingSounds) playing->channel->setVolume(mute ? 0 : playing->volume);
+}
+
+void SoundManager::pauseSound() {
+    _currentPlayeing.clear();
+    for (auto& [id, playing] : currPlayingSounds) _currentPlayeing.push_back(playing);
+    stopAllSounds();
+}
+void SoundManager::resumeSound() {                      // from their beginning, as loud as they were
+    for (auto& one : std::exchange(_currentPlayeing, {})) playSound(one->id, one->stopSame, one->volume, one->repetitions);
+}
+
+void SoundManager::initPlayState() {                    // "_isEffectOn:1,_isMusicOn:0"
+    auto parts = split(localData().getText(LocalShareManager::SOUND, false), ',');
+    if (parts.size() < 2) return;
+    auto isOn = [](const std::string& part) { return std::atoi(part.substr(part.find(':') + 1).c_str()) != 0; };
+    _isEffectOn = isOn(parts[0]), _isMusicOn = isOn(parts[1]);
+}
+void SoundManager::saveState() {
+    localData().save(LocalShareManager::SOUND, fmt::format("_isEffectOn:{:d},_isMusicOn:{:d}", _isEffectOn, _isMusicOn), false);
+}
+void SoundManager::setEffectState(bool on) {
+    _isEffectOn = on;
+    saveState();
+}
+void SoundManager::setMusicState(bool on) {
+    _isMusicOn = on;
+    saveState();
+    on ? playMusic("city_bgm") : stopAllSounds();
+}
+void SoundManager::dispose() {
+    if (disposed()) return;
+    stopAllSounds();
+    Object::dispose();
+}

@@ -1,0 +1,82 @@
+#include "game/widgets/RollTips.h"
+#include "engine/device/Application.h"
+#include "game/framework/Assets.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/FontJFData.h"
+
+static constexpr double pi = 3.14159265358979323846;
+
+void RollTips::init() {
+    strip = assets().getImage("RollTipsBG");
+    txt_tips = create<TextField>(500, 68, "", TextFormat{.font = "myFont", .size = 32});
+    txt_tips->setAutoScale(true);
+    Sprite::add(strip);
+    Sprite::add(txt_tips);
+    strip->setSize(txt_tips->width(), txt_tips->height());
+    setScale(constants().scale);
+    setTouchState(*this, false);
+}
+void RollTips::add(std::string_view text, unsigned color) {
+    auto info = FontJFData::changeF2J(text);
+    auto is = [&](const char* id) { return Langue::ready() ? getLangue(id) : ""; };     // a missing text matches nothing
+    auto diamonds = is("diamendNotEnough"), coins = is("notEnoughCoin");
+    if (!diamonds.empty() && info == diamonds) dialogs().open("VipDlg", 1);
+    else if (!coins.empty() && info.find(coins) != info.npos) dialogs().open("QorFastBuyComponent", 1);
+    instance<RollTips>().addInfo(info, color);
+}
+void RollTips::addLangue(std::string_view id, unsigned color) {
+    auto text = Langue::ready() ? getLangue(id) : "";
+    add(text.empty() ? id : text, color);
+}
+void RollTips::showTips(std::string_view id, unsigned color) { instance<RollTips>().addInfo(getLangue(id), color); }
+void RollTips::addNoOpenInfo(std::string_view pointName) {
+    add(replaceFirst(getLangue("NoPvp"), "*", fmt::format("[{}]", pointName)));
+}
+void RollTips::addInfo(std::string_view info, unsigned color) {
+    setAlpha(0);
+    txt_tips->setText(info);
+    txt_tips->setColour(color);
+    setPlace((constants().FullScreenWidth - width()) / 2, (constants().FullScreenHeight - height()) / 2);
+    juggler().removeTweens(this);
+    juggler().tween(this, 0.2).to(property::y, y() - distance).to(property::alpha, 1).then({this, &RollTips::fade});
+    application().stage()->add(this);
+}
+void RollTips::fade() {
+    juggler().tween(this, 0.3).after(delayTime).to(property::alpha, 0).then({this, [this] { removeFromParent(); }});
+}
+
+void ShowLoader::init() {
+    veil = assets().getImage("Alpha_Backgroud");
+    veil->setAlpha(0.6);
+    label = create<TextField>(200, 24, "", TextFormat{.size = 18});
+    label->touchable = false;
+    load = create<Sprite>();
+    load->touchable = false;
+    load->setScale(constants().scale);
+    auto circle = assets().getImage("LoadingICO");
+    circle->setPlace(-circle->width() / 2, -circle->height() / 2);
+    load->add(circle);
+    for (Ref<DisplayObject> child : {Ref<DisplayObject>(veil), Ref<DisplayObject>(label), Ref<DisplayObject>(load)}) Sprite::add(child);
+}
+void ShowLoader::add(std::string_view text) {
+    remove();
+    instance<ShowLoader>().start(text);
+}
+void ShowLoader::start(std::string_view text) {
+    auto stage = application().stage();
+    double x = stage->stageWidth() / 2, y = stage->stageHeight() / 2 - label->height();
+    veil->setSize(constants().FullScreenWidth, constants().FullScreenHeight);
+    label->setText(text);
+    load->setRotation(0);
+    load->setPlace(x, y);
+    label->setPlace(x - label->width() / 2, y + load->height() / 2);
+    stage->add(this);
+    juggler().tween(load.get(), 1.5).to(property::rotation, 2 * pi).repeat(99999);
+}
+void ShowLoader::remove() {
+    if (!shown()) return;
+    auto& self = instance<ShowLoader>();
+    juggler().removeTweens(self.load.get());
+    self.removeFromParent();
+}
+bool ShowLoader::shown() { return Instances::has<ShowLoader>() && instance<ShowLoader>().parent(); }

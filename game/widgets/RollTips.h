@@ -1,0 +1,41 @@
+#pragma once
+#include "game/framework/View.h"
+
+// The floating tip: one line that rises in the middle of the screen, stays a moment and fades. A newer one replaces it.
+class RollTips : public View {
+public:
+    static constexpr unsigned yellow = 0xFAFF7E;
+    static void add(std::string_view info, unsigned color = yellow);            // a shortage also opens where more is sold
+    static void addLangue(std::string_view id, unsigned color = yellow);        // the id itself when it has no text
+    static void showTips(std::string_view id, unsigned color = yellow);         // never opens anything
+    static void addNoOpenInfo(std::string_view pointName);                      // a feature that a stage opens later
+
+    double delayTime = 1.5;                             // seconds it stays
+    int distance = 20;                                  // pixels it rises
+
+protected:
+    void init() override;
+
+private:
+    void addInfo(std::string_view info, unsigned color);
+    void fade();
+    Ref<Image> strip;
+    Ref<TextField> txt_tips;
+};
+
+// The waiting overlay: a dimmed screen that takes all touches, with a turning circle. One for all; any remove hides it.
+class ShowLoader : public View {
+public:
+    static void add(std::string_view text = "");
+    static void remove();
+    static bool shown();
+
+protected:
+    void init() override;
+
+private:
+    void start(std::string_view text);
+    Ref<Image> veil;
+    Ref<Sprite> load;
+    Ref<TextField> label;
+};

@@ -1,0 +1,197 @@
+#include "sandbox/server/Web.h"
+
+#include "sandbox/server/Exchange.h"
+
+#include <httplib.h>
+
+#include <condition_variable>
+#include <mutex>
+#include <set>
+#include <thread>
+
+namespace sandbox {
+namespace {
+
+constexpr const char* files = "/files/";
+constexpr const char* publisher = "/publisher/";
+// Where the desktop client and the packaged ones ask whether their files are current.
+constexpr const char* assetChecks[] = {"/vyx/check_assets.php", "/ctrl/check_assets.php"};
+
+// The publisher's accounts: a session, then registration, login and four ways to pay. Every answer is a JSON object, and
+// a refusal has the member "error".
+class Publisher {
+public:
+    Json answer(const std::string& script, const Web::Call& call, const std::string& url) {
+        if (script == "get_session_id.php") {
+            _sessions.insert("session" + std::to_string(_sessions.size() + 1));
+            return {{"session_id", *_sessions.rbegin()}};
+        }
+        auto given = [&call](const char* name) {
+            auto found = call.query.find(name);
+            return found == call.query.end() ? std::string() : found->second;
+        };
+        std::string email = given("email"), password = given("password");
+        if (!_sessions.contains(given("session_id")))
+            return {{"error", "Session expired"}};
+        if (email.empty() || password.empty())
+            return {{"error", "Email and password are needed"}};
+        if (script == "reg.php")
+            return _passwords.emplace(email, password).second ? Json{{"email", email}} : Json{{"error", "Email is taken"}};
+        auto account = _passwords.find(email);
+        if (account == _passwords.end() || account->second != password)
+            return {{"error", "Email or password is wrong"}};
+        if (script == "login.php")
+            return {{"email", email}};
+        if (given("order_id").empty())
+            return {{"error", "No order"}};
+        if (script == "pay_mycard_ingame.php" && (given("cardno").empty() || given("cardpwd").empty()))
+            return {{"error", "No card"}};
+        return {{"order_id", given("order_id")}, {"url", url + "pay.html"}};
+    }
+
+private:
+    std::set<std::string> _sessions;
+    std::map<std::string, std::string> _passwords;
+};
+
+std::string page(const std::string& text) {
+    return "<!doctype html><meta charset=\"utf-8\"><title>" + text + "</title><h1>" + text + "</h1>";
+}
+
+} // namespace
+
+struct Web::State {
+    struct Answer {
+        std::string text;
+        int status = 200, failures = 0;
+        bool hangs = false;
+    };
+
+    mutable std::mutex mutex;
+    std::condition_variable changed;
+    std::map<std::string, Answer> answers;
+    std::map<std::string, File> files;
+    std::vector<Call> calls;
+    Publisher publisher;
+    bool ending = false;
+    int port = 0;
+    httplib::Server http;
+    std::thread thread;
+
+    void serve(const httplib::Request& request, httplib::Response& response, const std::string& url);
+    void download(const File& file, httplib::Response& response);
+};
+
+Web::Web(int port, int gamePort) : _state(std::make_unique<State>()) {
+    State& state = *_state;
+    auto handler = [this](const httplib::Request& request, httplib::Response& response) {
+        _state->serve(request, response, url());
+    };
+    state.http.Get(".*", handler).Post(".*", handler);
+    state.http.set_keep_alive_max_count(1);   // an idle connection would hold up the end
+    // The library would share the port with another program that listens there.
+    state.http.set_socket_options([](socket_t socket) {
+        int yes = 1;
+        setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+    });
+    state.port = port ? port : state.http.bind_to_any_port(settings::host);
+    if (port ? !state.http.bind_to_port(settings::host, port) : state.port < 0)
+        throw std::runtime_error("cannot listen on port " + std::to_string(port) + " for the web scripts");
+
+    std::string game = std::string("|") + settings::host + "|" + std::to_string(gamePort);
+    answer("/ctrl/servers.php", "银帆港|1" + game + "|2|\n晨星湾|2" + game + "|4|今日新开\n");
+    answer("/ctrl/check.php", "ok");
+    for (const char* path : assetChecks)
+        answer(path, "ok");
+    answer("/push.php", "ok");
+    answer("/charge.php", "success");
+    answer(std::string(publisher) + "pay.html", page("Payment"));
+    state.thread = std::thread([&state] { state.http.listen_after_bind(); });
+    while (!state.http.is_running())   // stopping it earlier would be lost
+        std::this_thread::yield();
+}
+
+Web::~Web() {
+    {
+        std::lock_guard lock(_state->mutex);
+        _state->ending = true;
+    }
+    _state->changed.notify_all();
+    _state->http.stop();
+    _state->thread.join();
+}
+
+void Web::State::serve(const httplib::Request& request, httplib::Response& response, const std::string& url) {
+    std::unique_lock lock(mutex);
+    Call call{request.path, {request.params.begin(), request.params.end()}};
+    calls.push_back(call);
+    Answer& answer = answers[request.path];
+    changed.wait(lock, [&] { return !answer.hangs || ending; });
+    if (answer.failures > 0) {
+        --answer.failures;
+        response.status = 503;
+        response.set_content(page("Try again"), "text/html");
+    } else if (request.path.starts_with(sandbox::files) && files.contains(request.path.substr(7))) {
+        download(files[request.path.substr(7)], response);
+    } else if (!answer.text.empty()) {
+        response.status = answer.status;
+        response.set_content(answer.text, answer.text.starts_with("<!doctype") ? "text/html" : "text/plain; charset=utf-8");
+    } else if (request.path.starts_with(sandbox::publisher)) {
+        Json reply = publisher.answer(request.path.substr(11), call, url + sandbox::publisher);
+        response.set_content(reply.dump(), "application/json");
+    } else {
+        response.status = 404;
+        response.set_content(page("Not found"), "text/html");
+    }
+}
+
+void Web::State::download(const File& file, httplib::Response& response) {
+    if (!file.cut)
+        return response.set_content(file.bytes, "application/octet-stream");
+    response.set_content_provider(file.bytes.size(), "application/octet-stream",
+                                  [half = file.bytes.substr(0, file.bytes.size() / 2)](size_t offset, size_t, httplib::DataSink& sink) {
+        return offset == 0 && sink.write(half.data(), half.size());
+    });
+}
+
+int Web::port() const {
+    return _state->port;
+}
+
+std::string Web::url(const std::string& path) const {
+    return std::string("http://") + settings::host + ":" + std::to_string(port()) + path;
+}
+
+void Web::answer(const std::string& path, const std::string& text, int status) {
+    std::lock_guard lock(_state->mutex);
+    _state->answers[path] = {text, status};
+    _state->changed.notify_all();
+}
+
+void Web::fail(const std::string& path, int times) {
+    std::lock_guard lock(_state->mutex);
+    _state->answers[path].failures = times;
+}
+
+void Web::hang(const std::string& path) {
+    std::lock_guard lock(_state->mutex);
+    _state->answers[path].hangs = true;
+}
+
+std::vector<Web::Call> Web::calls() const {
+    std::lock_guard lock(_state->mutex);
+    return _state->calls;
+}
+
+void Web::update(int version, std::map<std::string, File> updated) {
+    std::string descriptor = std::to_string(version) + "\r\n" + url(assetChecks[0]);
+    for (const auto& [path, file] : updated)
+        descriptor += "\r\n" + path + " " + (file.digest.empty() ? md5(file.bytes) : file.digest);
+    updated["update.txt"] = {descriptor};
+    for (const char* path : assetChecks)
+        answer(path, "update_assets|" + url(files));
+    std::lock_guard lock(_state->mutex);
+    _state->files = std::move(updated);
+}
+
+} // namespace sandbox
