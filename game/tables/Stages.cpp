@@ -56,18 +56,21 @@ void MainLineData::setCell(std::string_view column, const Value& cell) {
 void MainLineData::init(const Rows& rows) {
     auto& points = tableOf<MainLineData>();
     auto& chapters = instance<Chapters>().list;
-    for (auto& chapter : chapters) chapter->chapterScope.clear();           // they hold each other
     chapters.clear();
     points.clear();
     addRows(points, rows);
     for (auto& chapter : points.values()) {
         if (chapter->chapterScopeId.size() < 2) continue;
-        int last = toWhole(chapter->chapterScopeId[1]);
         chapter->startIndex = toWhole(chapter->chapterScopeId[0]);
-        for (int id = chapter->startIndex; id <= last; ++id) chapter->chapterScope.push_back(getPoint(id));
         chapters.push_back(chapter);
     }
     std::ranges::stable_sort(chapters, {}, [](auto& chapter) { return chapter->startIndex; });
+}
+std::vector<Ref<MainLineData>> MainLineData::chapterScope() const {
+    std::vector<Ref<MainLineData>> points;
+    if (chapterScopeId.size() < 2) return points;
+    for (int id = startIndex; id <= toWhole(chapterScopeId[1]); ++id) points.push_back(getPoint(id));
+    return points;
 }
 void MainLineData::initReward(const Rows& rows) {
     auto& rewards = instance<Chapters>().rewards;

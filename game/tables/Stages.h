@@ -43,7 +43,6 @@ public:
     int chapterID = 0;
     std::string chapterName, chapterIcon;
     std::vector<std::string> chapterScopeId;            // its first and last point
-    std::vector<Ref<MainLineData>> chapterScope;        // and all between them; a number without a point leaves its place empty
     int startIndex = 0;
     int pointID = 0;                                    // the progress that opens it
     std::string pointName, scene, points_ico;
@@ -63,6 +62,7 @@ public:
     static std::vector<Ref<Goods>> list_reward(int id);
     static int getPageById(int id);                     // the chapter, from 1 on, that holds a point; 0 beyond the last
 
+    std::vector<Ref<MainLineData>> chapterScope() const;        // a chapter's points; a number without one leaves its place empty
     Ref<TollgateData> tollgateData() const { return TollgateData::hash().getValue(id); }
     bool isTollgateData() const { return isMainLine(id); }
     bool isFb() const { return isDungeon(id); }

@@ -15,7 +15,7 @@ template <class Test> static Ref<WidgetData> first(Test test) {
     auto items = all(test);
     return items.empty() ? nullptr : items.front();
 }
-static int pile(const Items& items) {
+static int sumOfPiles(const Items& items) {
     int sum = 0;
     for (auto& item : items) sum += item->pile;
     return sum;
@@ -55,8 +55,8 @@ void WidgetData::createEquip(const std::vector<Ref<EquipVO>>& records) {
 }
 
 int WidgetData::countByType(int type) { return int(all([&](auto& i) { return i.type == type; }).size()); }
-int WidgetData::pileByType(int type) { return pile(all([&](auto& i) { return i.type == type; })); }
-int WidgetData::pileByTypeNoEquip(int type) { return pile(all([&](auto& i) { return i.type == type && !i.equip; })); }
+int WidgetData::pileByType(int type) { return sumOfPiles(all([&](auto& i) { return i.type == type; })); }
+int WidgetData::pileByTypeNoEquip(int type) { return sumOfPiles(all([&](auto& i) { return i.type == type && !i.equip; })); }
 int WidgetData::goods(int tab) { return int(all([&](auto& i) { return i.tab == tab && !i.equip; }).size()); }
 Ref<WidgetData> WidgetData::getWidgetByType(int type) { return first([&](auto& i) { return i.type == type; }); }
 Ref<WidgetData> WidgetData::getWidgetNoEquipByType(int type, int heroId) {
