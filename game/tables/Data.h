@@ -30,5 +30,5 @@ template <class T> void addRows(HashMap<T>& hash, const Rows& rows) {
 }
 
 // The one table of a kind of rows.
-template <class T> struct Table : Object { HashMap<T> hash; };
-template <class T> HashMap<T>& tableOf() { return instance<Table<T>>().hash; }
+template <class T> struct TableRows : Object { HashMap<T> hash; };
+template <class T> HashMap<T>& tableOf() { return instance<TableRows<T>>().hash; }

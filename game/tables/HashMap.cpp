@@ -1,10 +1,11 @@
 #include "game/tables/HashMap.h"
 #include <charconv>
 
-Key::Key(int number) : length(int(std::to_chars(digits, std::end(digits), number).ptr - digits)) {}
+MapKey::MapKey(int number) : length(int(std::to_chars(digits, std::end(digits), number).ptr - digits)) {}
 
-std::string joined(int first, int second) { return std::to_string(first) + std::to_string(second); }
-std::string joined(int first, int second, int third) { return joined(first, second) + std::to_string(third); }
+// With a mark between them: the sort 2 at the level 11 is another row than the sort 21 at the level 1.
+std::string joined(int first, int second) { return std::to_string(first) + "," + std::to_string(second); }
+std::string joined(int first, int second, int third) { return joined(first, second) + "," + std::to_string(third); }
 
 std::vector<std::string> HashMapBase::keys() const {
     std::vector<std::string> all;
@@ -15,11 +16,11 @@ void HashMapBase::clear() {
     found.clear();
     entries.clear();
 }
-Object* HashMapBase::get(const Key& key) const {
+Object* HashMapBase::get(const MapKey& key) const {
     auto at = found.find(key);
     return at == found.end() ? nullptr : at->second->value.get();
 }
-Ref<Object> HashMapBase::set(const Key& key, Ref<Object> value) {
+Ref<Object> HashMapBase::set(const MapKey& key, Ref<Object> value) {
     auto at = found.find(key);
     if (at == found.end()) {
         if (value) {

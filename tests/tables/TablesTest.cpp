@@ -1,4 +1,6 @@
 #include "tests/tables/Pack.h"
+#include "engine/core/Convert.h"
+#include "game/framework/Langue.h"
 #include "game/player/GameMgr.h"
 #include "game/player/TaskDataMgr.h"
 #include "game/tables/Activities.h"
@@ -10,8 +12,11 @@
 #include "game/tables/Growth.h"
 #include "game/tables/Guides.h"
 #include "game/tables/HeroData.h"
+#include "game/tables/SkillData.h"
 #include "game/tables/Story.h"
 #include "game/tables/Val.h"
+#include "sandbox/tables/Pack.h"
+#include "sandbox/tables/Table.h"
 #include <gtest/gtest.h>
 
 static std::string errorOf(std::initializer_list<std::string_view> members) {
@@ -31,7 +36,7 @@ TEST(HashMap, keepsOneValueForANumberAndItsText) {
     EXPECT_FALSE(map.remove(5) || map.containsKey("5"));
     EXPECT_EQ(map.size(), 1);
 }
-TEST(Tables, tellWhichMemberCannotBeRead) {
+TEST(GameData, tellWhichMemberCannotBeRead) {
     std::string broken[] = {errorOf({R"(hero.bin.x [{"type":1},{"colour":2}])"}), errorOf({R"(config [{"id":"tired_maxx","val":1}])"}),
                             errorOf({R"(strenthenRateData [{"level":1,"id":1}])"})};
     const char* words[][2] = {{"hero:", "colour"}, {"config:", "没有该字段:key"}, {"strenthenRateData:", "id"}};
@@ -45,7 +50,7 @@ TEST(Tables, tellWhichMemberCannotBeRead) {
         EXPECT_THROW(instance<DataDecompress>().decompress(pack), Missing) << cut;
     }
 }
-TEST(Tables, areTheSameAfterAnotherReading) {
+TEST(GameData, areTheSameAfterAnotherReading) {
     auto load = [] {
         loadTables({R"(item [{"type":10,"name":"石","sort":7,"magicIndex":3},{"type":11,"enhance_limit":10}])",
                     R"(equip [{"type":100001,"name":"剑"}])", R"(robot [{"id":7,"name":"甲"}])", R"(robot1 [{"id":8,"name":"乙"}])",
@@ -87,7 +92,7 @@ TEST(Tables, areTheSameAfterAnotherReading) {
         EXPECT_EQ(NewGuideData::list_guide().at(0)->viewParam, (std::vector<std::string>{"a", "b"}));
     }
 }
-TEST(Tables, readCellsThatHoldMoreThanANumber) {
+TEST(GameData, readCellsThatHoldMoreThanANumber) {
     loadTables({R"(item [{"type":2001,"name":"石"}])", R"(hero [{"type":3001,"name":"王"}])",
                 R"(shop [{"id":1,"type":2001,"count":3,"cost":1.5,"desc":"own"}])",
                 R"(forge [{"id":2001,"name":"recipe","materials":"{2001,1}{9,1}{2001,2}{2001,3}{2001,4}"}])",
@@ -106,7 +111,7 @@ TEST(Tables, readCellsThatHoldMoreThanANumber) {
     EXPECT_EQ(recipe->name, "石");
     EXPECT_EQ(LuckyStarData::LuckGoods(1).at(0)->toString(), "id: 1 name:  pos: 2 type: 0 num: 0 type1: 3001 quality: 4 value: 0 ");
     EXPECT_EQ(FirstPay::hash().getValue(1)->toString(), "id: 1 name:  tid: 0 num: 1 heroType: 3001 quality: 5 ");
-    EXPECT_EQ(FestPrizeData::hash().getValue("123")->num, 50);
+    EXPECT_EQ(FestPrizeData::hash().getValue(joined(12, 3))->num, 50);
     EXPECT_EQ(VipData::getRewardName(VipData::list_reward(1)), "王x 1,石x10");
     EXPECT_TRUE(VipData::list_reward(2).empty() && VipData::list_reward(3).empty());
     EXPECT_EQ(QorFormulaUtil::getRankHonor(50) + QorFormulaUtil::getRankHonor(5000), 100);
@@ -114,6 +119,38 @@ TEST(Tables, readCellsThatHoldMoreThanANumber) {
     EXPECT_EQ(HeroStarData::hash().getValue(3001)->stars(), (std::vector{100.0, 110.0, 125.5}));
     EXPECT_EQ(configData().coolDownPrice(90), 3);
     EXPECT_EQ(configData().luckyGuide, 20);
+}
+// Every cell of the sandbox's tables, read back from the client's rows by the column's name.
+template <class... T> static void comparePlain(std::initializer_list<const char*> members) {
+    auto compare = [](const auto& rows, const std::string& member) {
+        auto& table = gameTables().at(member);
+        ASSERT_EQ(rows.size(), table.cells.size()) << member;
+        for (size_t row = 0; row < rows.size(); ++row)
+            for (size_t column = 0; column < table.columns.size(); ++column) {
+                auto value = rows[row]->get(table.columns[column]);
+                auto& cell = table.cells[row][column];
+                if (value.template is<std::string>() ? value.text() == cell : toNumber(value) == toNumber(cell)) continue;
+                ADD_FAILURE() << member << ", row " << row << ", " << table.columns[column] << ": " << toText(value) << " for " << cell;
+                return;
+            }
+    };
+    auto member = members.begin();
+    (compare(tableOf<T>().values(), *member++), ...);
+}
+TEST(GameData, fillsEveryFieldOfTheSandboxTables) {
+    auto texts = create<Xml>();
+    texts->document.load_string(R"(<langue><item id="buyMoney" value="金币"/></langue>)");
+    Langue::init(texts);
+    Bytes pack(gamePack());
+    instance<DataDecompress>().decompress(pack);
+    comparePlain<SkillData, HeroStarData, StarData, MonsterData, ExpData, StrengthenData, HeroPriceData, TollgateData, MagicorbsData, RoleShow,
+                 BuffData, PurgeData, HeroQualityData, EffectSoundData, ArenaLevel, Convert, StrenthenRateData, SignData, BagsData,
+                 ActivityListData, ActivityNum, QorTollgateGIftData, QorPVPRuleData, NewGuideExcuteData, NewDialogData, QorPvpNewRuleData,
+                 GamePhotoData, JewelLevData, MercenaryData, DisparkData, HeroTotalData, TaskData>(
+        {"skill", "hero_star", "hero_starc", "monster", "exp", "strengthen", "heroPrice", "tollgate", "magicorbs", "roleshow", "buff", "purge",
+         "heroquality", "effectSound", "arenaLvel", "new_convert", "strenthenRateData", "sign", "bags", "activityList", "activityNum",
+         "tollgate_prize", "coliseum", "newGuideStep", "newDialog", "newColiseum", "picture", "jewel_lev", "mercenary", "dispark",
+         "hero_total", "task"});
 }
 TEST(Formulas, giveTheSameWholeNumbersEverywhere) {
     using namespace QorFormulaUtil;
