@@ -1,0 +1,50 @@
+#include "engine/assets/Files.h"
+#include "engine/core/Settings.h"
+#include "game/startup/Main.h"
+#include <cstdio>
+#include <cstdlib>
+
+namespace {
+
+constexpr const char* usage =
+    "client [--content FOLDER] [--storage FOLDER] [--server HOST:PORT] [--size WIDTHxHEIGHT]\n"
+    "  --content  the application's files (default: content, beside the program)\n"
+    "  --storage  where the client keeps settings and downloads (default: in the user's data folder)\n"
+    "  --server   plays on this server instead of the listed ones\n"
+    "  --size     of the window (default: 960x640)\n";
+
+std::string userFolder() {
+    auto* data = std::getenv("XDG_DATA_HOME");
+    auto* home = std::getenv("HOME");
+    return (data && *data ? std::string(data) : std::string(home ? home : ".") + "/.local/share") + "/hero-client";
+}
+
+}
+
+int main(int count, char** arguments) {
+    Application::Options options{.title = "英雄小镇"};
+    std::string content = std::string(arguments[0]).substr(0, std::string(arguments[0]).find_last_of('/') + 1) + "content", storage = userFolder(), server;
+    for (int i = 1; i < count; ++i) {
+        std::string_view name = arguments[i];
+        std::string value = i + 1 < count ? arguments[++i] : "";
+        if (value.empty()) return std::fputs(usage, stderr), 2;
+        if (name == "--content") content = value;
+        else if (name == "--storage") storage = value;
+        else if (name == "--server") server = value;
+        else if (name != "--size" || std::sscanf(value.c_str(), "%dx%d", &options.width, &options.height) != 2) return std::fputs(usage, stderr), 2;
+    }
+    setFolders(content, storage);
+    if (auto file = applicationFolder().read("settings.json")) settings().read(*file);
+    settings().readEnvironment();
+    if (!server.empty()) settings().set("server", server);
+
+    int result = 0;
+    {
+        auto client = create<Main>();
+        if (!Turn::run("start", [&] { client->start(options); })) result = 1;
+        else application().run();
+        client->dispose();
+    }
+    Instances::clear();
+    return result;
+}
