@@ -38,6 +38,8 @@ public:
     void setHeight(double v) override;
     Box content() const override { return {0, 0, box.x, box.y}; }
     Box textBounds() const;                             // of the laid-out glyphs, in the own space; valid at once
+    Box caretBox(size_t byte) const;                    // where a caret before this byte stands, of no width
+    size_t byteAt(Point p) const;                       // the nearest place for a caret
     void draw(Painter&) override;
 
 private:

@@ -1,5 +1,5 @@
 // Makes everything that the client loads: make_content FOLDER.
-#include "sandbox/content/Output.h"
+#include "sandbox/content/Cast.h"
 
 #include <cstdio>
 
@@ -9,4 +9,5 @@ int main(int count, char** arguments) {
         return 2;
     }
     Output out(arguments[1]);
+    makeFigures(out);
 }
