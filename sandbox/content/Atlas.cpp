@@ -43,9 +43,9 @@ Ink inkOf(const Picture& picture) {
     return ink.right ? ink : Ink{0, 0, 1, 1};
 }
 
-void Atlas::add(std::string name, const Picture& picture) {
-    auto [left, top, right, foot] = inkOf(picture);
-    parts.push_back({std::move(name), picture, left, top, right - left, foot - top});
+void Atlas::add(std::string name, const Picture& picture, Margins margins) {
+    auto [left, top, right, foot] = margins == Margins::kept ? Ink{0, 0, picture.width, picture.height} : inkOf(picture);
+    parts.push_back({std::move(name), picture, left, top, right - left, foot - top, margins});
 }
 
 void Atlas::write(const Output& out, const std::string& path) const {
@@ -69,10 +69,12 @@ void Atlas::write(const Output& out, const std::string& path) const {
     pugi::xml_node root = list.append_child("TextureAtlas");
     root.append_attribute("imagePath") = (path.substr(path.rfind('/') + 1) + ".png").c_str();
     for (size_t i = 0; i < order.size(); ++i) {
-        const auto& [name, picture, left, top, w, h] = *order[i];
+        const auto& [name, picture, left, top, w, h, margins] = *order[i];
         auto [x, y] = spots[i];
         cairo_set_source_surface(sheet, picture.surface(), x - left, y - top);
-        cairo_rectangle(sheet, x, y, w, h);
+        const int edge = margins == Margins::kept;
+        if (edge) cairo_pattern_set_extend(cairo_get_source(sheet), CAIRO_EXTEND_PAD);
+        cairo_rectangle(sheet, x - edge, y - edge, w + 2 * edge, h + 2 * edge);
         cairo_fill(sheet);
         pugi::xml_node place = root.append_child("SubTexture");
         place.append_attribute("name") = name.c_str();

@@ -6,14 +6,17 @@
 struct Ink { int left, top, right, foot; };
 Ink inkOf(const Picture& picture);
 
+// Clear margins are mostly left out of the texture; the client puts them back, so the picture keeps its size. A picture that is
+// stretched or set against others keeps them, and its edge goes on by a pixel, so that no seam shows.
+enum class Margins { trimmed, kept };
+
 // Pictures packed into one texture, with the list of their places that the client reads.
 class Atlas {
 public:
-    // Empty margins are left out of the texture; the client puts them back, so the picture keeps its size.
-    void add(std::string name, const Picture& picture);
+    void add(std::string name, const Picture& picture, Margins margins = Margins::trimmed);
     void write(const Output& out, const std::string& path) const;      // path.png and path.xml
 
 private:
-    struct Part { std::string name; Picture picture; int left, top, width, height; };
+    struct Part { std::string name; Picture picture; int left, top, width, height; Margins margins; };
     std::vector<Part> parts;
 };

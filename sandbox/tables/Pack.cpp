@@ -1,0 +1,99 @@
+#include "sandbox/tables/Pack.h"
+
+#include "sandbox/tables/Table.h"
+
+#include <bit>
+#include <cstdint>
+#include <cstdlib>
+#include <stdexcept>
+#include <zlib.h>
+
+namespace {
+std::string bigEndian(std::uint64_t number, int bytes) {
+    std::string out;
+    while (bytes--) out += char(number >> 8 * bytes);
+    return out;
+}
+
+enum class Kind { whole, real, text };
+
+Kind kindOf(const std::string& cell) {
+    char* end;
+    double number = std::strtod(cell.c_str(), &end);
+    if (*end || cell.empty()) return Kind::text;
+    constexpr double limit = 1 << 28;       // AMF3 whole numbers have 29 bits
+    return cell.find('.') == cell.npos && number >= -limit && number < limit ? Kind::whole : Kind::real;
+}
+
+class Amf3 {
+public:
+    std::string out;
+
+    void mark(int type) { out += char(type); }
+    void number(unsigned value) {           // 7 bits a byte, the fourth byte holds 8
+        value &= 0x1FFFFFFF;
+        if (value >= 0x200000) out += {char(0x80 | value >> 22), char(0x80 | value >> 15), char(0x80 | value >> 8), char(value)};
+        else if (value >= 0x4000) out += {char(0x80 | value >> 14), char(0x80 | value >> 7), char(value & 0x7F)};
+        else if (value >= 0x80) out += {char(0x80 | value >> 7), char(value & 0x7F)};
+        else out += char(value);
+    }
+    void text(const std::string& value) {
+        if (value.empty()) return number(1);
+        auto [known, isNew] = texts.try_emplace(value, unsigned(texts.size()));
+        if (!isNew) return number(known->second << 1);
+        number(unsigned(value.size()) << 1 | 1);
+        out += value;
+    }
+    void cell(const std::string& value, Kind kind) {
+        if (kind == Kind::text) mark(6), text(value);
+        else if (kind == Kind::whole) mark(4), number(unsigned(std::atoi(value.c_str())));
+        else mark(5), out += bigEndian(std::bit_cast<std::uint64_t>(std::strtod(value.c_str(), nullptr)), 8);
+    }
+
+private:
+    std::map<std::string, unsigned> texts;
+};
+}  // namespace
+
+std::string encodeTable(const Table& table) {
+    std::vector<Kind> kinds;
+    for (size_t column = 0; column < table.columns.size(); ++column) {
+        auto& kind = kinds.emplace_back(Kind::whole);
+        for (auto& row : table.cells) kind = std::max(kind, kindOf(row[column]));
+    }
+    Amf3 amf;
+    amf.mark(9), amf.number(unsigned(table.cells.size()) << 1 | 1), amf.text("");
+    for (auto& row : table.cells) {
+        amf.mark(10), amf.number(&row == &table.cells.front() ? 0b1011 : 0b01);     // the traits: dynamic, without a class; then the same
+        if (&row == &table.cells.front()) amf.text("");
+        for (size_t column = 0; column < row.size(); ++column) amf.text(table.columns[column]), amf.cell(row[column], kinds[column]);
+        amf.text("");
+    }
+    return amf.out;
+}
+
+const std::vector<std::string>& packedTables() {
+    static const std::vector<std::string> names{
+        "skill", "item", "equip", "dialog", "hero", "hero_star", "hero_starc", "monster", "exp", "strengthen", "embed", "shop", "forge",
+        "heroPrice", "config", "tollgate", "produce", "magicorbs", "roleshow", "fbCD", "mainline", "buff", "purge", "heroquality",
+        "effectSound", "fb_monsters", "heroSelect", "arenaLvel", "new_convert", "robot", "robot1", "luck", "attain", "fightDlg", "story",
+        "story_config", "strenthenRateData", "fbDrop", "sign", "bags", "activityList", "first_pay", "activityNum", "fest_prize",
+        "tollgate_prize", "coliseum", "newGuide", "newGuideStep", "newDialog", "newViewGuide", "newViewGuideStep", "newColiseum",
+        "jewel_pick", "hero_tab", "picture", "strategy", "vip", "vip_dayReward", "vip_reward", "mcard", "jewel_lev", "mercenary",
+        "dispark", "hero_total", "task", "diamond_shop"};
+    return names;
+}
+
+std::string gamePack() {
+    std::string members;
+    for (auto& name : packedTables()) {
+        auto body = encodeTable(gameTables().at(name));
+        members += bigEndian(name.size(), 2) + name + bigEndian(body.size(), 4) + body;
+    }
+    auto size = compressBound(members.size());
+    std::string packed(size, 0);
+    if (compress2(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(members.data()), members.size(), 9) != Z_OK)
+        throw std::runtime_error("the tables cannot be packed");
+    packed.resize(size);
+    return packed;
+}
