@@ -64,8 +64,9 @@ std::string encodeTable(const Table& table) {
     Amf3 amf;
     amf.mark(9), amf.number(unsigned(table.cells.size()) << 1 | 1), amf.text("");
     for (auto& row : table.cells) {
-        amf.mark(10), amf.number(&row == &table.cells.front() ? 0b1011 : 0b01);     // the traits: dynamic, without a class; then the same
-        if (&row == &table.cells.front()) amf.text("");
+        bool first = &row == &table.cells.front();
+        amf.mark(10), amf.number(first ? 0b1011 : 0b01);    // dynamic, and without a class; then the same again
+        if (first) amf.text("");
         for (size_t column = 0; column < row.size(); ++column) amf.text(table.columns[column]), amf.cell(row[column], kinds[column]);
         amf.text("");
     }
@@ -92,7 +93,8 @@ std::string gamePack() {
     }
     auto size = compressBound(members.size());
     std::string packed(size, 0);
-    if (compress2(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(members.data()), members.size(), 9) != Z_OK)
+    auto from = reinterpret_cast<const Bytef*>(members.data());
+    if (compress2(reinterpret_cast<Bytef*>(packed.data()), &size, from, members.size(), 9) != Z_OK)
         throw std::runtime_error("the tables cannot be packed");
     packed.resize(size);
     return packed;
