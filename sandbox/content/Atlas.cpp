@@ -48,7 +48,7 @@ void Atlas::add(std::string name, const Picture& picture, Margins margins) {
     parts.push_back({std::move(name), picture, left, top, right - left, foot - top, margins});
 }
 
-void Atlas::write(const Output& out, const std::string& path) const {
+Atlas::Packed Atlas::packed(const std::string& name) const {
     std::vector<const Part*> order;
     for (const Part& part : parts) order.push_back(&part);
     std::stable_sort(order.begin(), order.end(), [](auto* a, auto* b) { return a->height > b->height; });
@@ -62,14 +62,14 @@ void Atlas::write(const Output& out, const std::string& path) const {
         if (needed > LARGEST || (width && w * h >= width * height)) continue;
         width = w, height = h, spots = trial;
     }
-    if (!width) throw std::runtime_error(path + ": too much for one texture");
+    if (!width) throw std::runtime_error(name + ": too much for one texture");
 
     Picture sheet(width, height);
     pugi::xml_document list;
     pugi::xml_node root = list.append_child("TextureAtlas");
-    root.append_attribute("imagePath") = (path.substr(path.rfind('/') + 1) + ".png").c_str();
+    root.append_attribute("imagePath") = (name + ".png").c_str();
     for (size_t i = 0; i < order.size(); ++i) {
-        const auto& [name, picture, left, top, w, h, margins] = *order[i];
+        const auto& [part, picture, left, top, w, h, margins] = *order[i];
         auto [x, y] = spots[i];
         cairo_set_source_surface(sheet, picture.surface(), x - left, y - top);
         const int edge = margins == Margins::kept;
@@ -77,7 +77,7 @@ void Atlas::write(const Output& out, const std::string& path) const {
         cairo_rectangle(sheet, x - edge, y - edge, w + 2 * edge, h + 2 * edge);
         cairo_fill(sheet);
         pugi::xml_node place = root.append_child("SubTexture");
-        place.append_attribute("name") = name.c_str();
+        place.append_attribute("name") = part.c_str();
         auto put = [&](const char* key, int value) { place.append_attribute(key) = value; };
         put("x", x), put("y", y), put("width", w), put("height", h);
         if (w != picture.width || h != picture.height)
@@ -85,6 +85,11 @@ void Atlas::write(const Output& out, const std::string& path) const {
     }
     std::ostringstream text;
     list.save(text, " ");
+    return {sheet, text.str()};
+}
+
+void Atlas::write(const Output& out, const std::string& path) const {
+    auto [sheet, places] = packed(path.substr(path.rfind('/') + 1));
     out.png(path + ".png", sheet.surface());
-    out.file(path + ".xml", text.str());
+    out.file(path + ".xml", places);
 }

@@ -18,7 +18,7 @@ struct Motion {
     std::string name;
     int length;
     bool loops;
-    std::vector<Track> tracks = {};     // back to front; all motions of a film have the same number
+    std::vector<Track> tracks = {};     // back to front
 };
 
 struct Frame { int x, y, width, height; };      // of a piece's picture, in pixels; x, y is its pivot
@@ -39,5 +39,7 @@ struct Film {
 
 // Writes folder/name.png, .xml (the places of the pieces) and .scml (their motions).
 void write(const Output& out, const std::string& folder, const Film& film);
+// The pack of a film that the client carries in itself, for what it shows before it has loaded anything.
+std::string packOf(const Film& film);
 
 Picture drawn(const Drawing& draw, const Frame& frame, double detail);

@@ -254,4 +254,7 @@ const std::map<int, Hero> HEROES = {
     {100, {.skin = "#ffc593", .hair = "#7a4a26", .hat = "cap", .hatColour = "#b4c6d6", .trim = "#e8b64a", .mood = .1,
              .ground = "#3170ae", .cloth = BLUE_CLOTH, .shoulders = "#b4c6d6", .trousers = "#464665", .boots = "#814529",
              .weapon = Spear{}, .offHand = Shield{}}},
+    {101, {.skin = "#ffcf9f", .hair = "#a8562a", .front = "fringe", .back = "pigtails", .tie = "#fff0d0", .hat = "kerchief",
+           .hatColour = "#e2553f", .trim = "#fff0d0", .eyes = "#5a8a3a", .mood = -.1, .ground = "#8fb060", .dress = Dress::robe,
+           .cloth = "#5f8fc8", .shoulders = "#fff6e4", .belt = "#e2553f", .boots = "#7a4a2a", .size = .94, .weapon = {}}},
 };
