@@ -1,5 +1,7 @@
 #include "sandbox/content/Blocks.h"
 
+#include "sandbox/tables/Amf3.h"
+
 #include <algorithm>
 #include <array>
 #include <bit>
@@ -57,12 +59,6 @@ std::string coloursOf(const Block& block) {
 }
 
 }  // namespace
-
-std::string bigEndian(size_t value, int bytes) {
-    std::string text;
-    while (bytes--) text += char(value >> 8 * bytes);
-    return text;
-}
 
 std::string blocksOf(const Picture& picture) {
     cairo_surface_flush(picture.surface());

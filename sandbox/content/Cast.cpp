@@ -114,7 +114,9 @@ Film guard() {
 
 void addPeople(const Output& out, Tasks& tasks) {
     tasks.push_back([&out] { writeFolder(out, "effect", guard()); });
-    tasks.push_back([&out] { writeFolder(out, "effect", acting(HEROES.at(101), "role_100", .6, {{"idle", "idle"}}, 790, 612)); });
+    tasks.push_back([&out] {        // the city takes her ready-made, standing where she belongs
+        write(out, ASSETS + "effect/role_100", acting(HEROES.at(101), "role_100", .6, {{"idle", "idle"}}, 790, 612), true);
+    });
     tasks.push_back([&out] { writeFolder(out, "fight", acting(HEROES.at(30013), "loader", .9, {{"move", "loader"}})); });
     tasks.push_back([&out] {
         writeFolder(out, "effect", acting(HEROES.at(30031), "effect_Newbieguide", 1.25, {{"idle", "effect_Newbieguide"}}, 90, 90));
