@@ -86,6 +86,14 @@ void Painter::fill(Box area, unsigned colour) {
     quad(nullptr, corners, colour, true);
 }
 
+void Painter::letter(const std::shared_ptr<Page>& page, Box part, Box to, unsigned colour, bool inPixels) {
+    Matrix m = inPixels ? Matrix{} : now.matrix;
+    double pw = page->width, ph = page->height, l = part.x / pw, r = part.right() / pw, t = part.y / ph, b = part.bottom() / ph;
+    Corner corners[4] = {{m * Point{to.x, to.y}, l, t}, {m * Point{to.right(), to.y}, r, t},
+                         {m * Point{to.x, to.bottom()}, l, b}, {m * Point{to.right(), to.bottom()}, r, b}};
+    quad(page, corners, colour, true);
+}
+
 void Painter::quad(const std::shared_ptr<Page>& page, Corner (&c)[4], unsigned tint, bool smooth) {
     Box place = around(c[0].at, c[1].at, c[2].at, c[3].at), limit = clips.empty() ? screen : clips.back().box;
     Box seen = place.cut(limit), scissor;

@@ -20,6 +20,7 @@ public:
     void picture(const Texture& texture, Box to, unsigned tint = 0xFFFFFF, bool smooth = true);
     void picture(const Texture& texture, Box from, Box to, unsigned tint = 0xFFFFFF, bool smooth = true);     // a part, in its pixels
     void fill(Box area, unsigned colour);
+    void letter(const std::shared_ptr<Page>& page, Box part, Box to, unsigned colour, bool inPixels);   // `to`: else in the own space
     bool clip(Box area);                                // limits what follows, up to `unclip`; false: nothing would be seen, no `unclip`
     void unclip();
     const Matrix& matrix() const { return now.matrix; } // to the screen's pixels
