@@ -6,21 +6,21 @@ class List;
 
 // Shows one item of a list, or stands alone. It gets its item first and its selection after.
 // Every tap calls setSelected(true). The base does nothing when it is selected already; else it keeps the flag and tells
-// the list, which raises "change" before this returns. A row that never calls the base acts on every tap.
+// the list, which raises "change" before this returns. A row that never calls the base acts on every tap. One that refuses
+// its selection calls setSelected(false) itself, and the list has none.
 class Row : public Sprite {
 public:
+    Row();
     const Value& data() const { return item; }
-    virtual void setData(const Value& v) { item = v; }
+    virtual void setData(const Value& v) { item = v; }  // also for an item that is none
     bool isSelected() const { return selected; }
     virtual void setSelected(bool v);
-    Weak<List> owner;                                   // empty when the row stands alone
-    int index() const { return place; }
-
-protected:
-    void construct() override;                          // alone it takes its taps itself and raises "triggered"
+    Weak<List> owner;                                   // empty when the row stands alone: then a tap also raises "triggered"
+    int index() const { return place; }                 // −1: none
 
 private:
     friend class List;
+    void touched(Ref<Touch> touch);
     Value item;
     bool selected = false;
     int place = -1;
@@ -32,7 +32,7 @@ struct Tiles {
     double w = 0, h = 0;                                // 0: the row's own size
     double gapX = 0, gapY = 0;
     double left = 0, top = 0, right = 0, bottom = 0;    // padding
-    bool centred = false;                               // the lines, in the window
+    bool centred = false;                               // what is smaller than the window stands in its middle
     bool atBottom = false;                              // few rows stand at the lower edge
     int across = 0;                                     // tiles a line; 0: as many as fit
     bool pages = false;                                 // each page of the window's width is filled before the next
@@ -47,7 +47,7 @@ public:
     const Tiles& layout() const { return tiles; }
 
     const Value::List& data() const { return items; }
-    void setData(Value::List v);                        // clears the selection
+    void setData(Value::List v);                        // clears the selection, and begins at the top again
     void append(Value item);
     void removeAt(int index);
     int length() const { return int(items.size()); }
@@ -59,30 +59,40 @@ public:
     void refresh(const Value& item);                    // gives the row of this item its data again, and nothing else
     void refreshAll();
     void scrollToItem(int index, double seconds = 0);   // its page, or just into view
-    void validate();                                    // lays out now
     Row* row(int index) const;                          // null when it is not in view
-    void setBackground(Ref<DisplayObject> skin);
+    void setBackground(Ref<DisplayObject> skin);        // as large as the window
     double maxHorizontalPosition() const override;
     double maxVerticalPosition() const override;
+    void setWidth(double v) override;
+    void setHeight(double v) override;
     void dispose() override;
 
 protected:
-    void construct() override;
-    void scrolled() override { change(); }
+    void measure() override;
+    void arrange() override;
     void tapped(Touch& touch) override;
+    bool moves(bool sideways) const override;
     DisplayObject* part(std::string_view name) override;        // "2": the third row
 
 private:
     friend class Row;
-    struct Place { Ref<Row> row; int index = -1; bool told = false; };  // `told`: the selection the row knows of
-    void choose(Row& row);                              // a row says that it is selected
-    void change();                                      // lay out before the next drawing
+    struct Place { Ref<Row> row; int index = -1; bool given = false, told = false; };      // has the item; knows that it is selected
+    struct Grid { Point step, start, size; int columns = 1, lines = 1; };                   // tiles of a page, or of the whole
+    Grid grid() const;
+    Point at(const Grid& grid, int index) const;
+    std::pair<int, int> visibleItems(const Grid& grid) const;
+    void choose(Row& row);                              // a row says that its selection changed
+    void mark(Place& place, bool selected);
+    void give(Place& place);
+    Place& placeFor(int index);
+    Place* placeOf(const Row& row);
     Tiles tiles;
     std::function<Ref<Row>()> factory;
+    Ref<DisplayObject> background;
+    Point cell;                                         // a tile's size
     Value::List items;
     std::vector<Place> places;
-    int index = -1;
-    bool changed = false;
+    Weak<Row> giving;                                   // the row that gets its item right now
+    int index = -1, version = 0;                        // `version`: of what the rows show
+    bool selecting = false;                             // code chose an item that its row has not heard of
 };
-
-void layOut();                                          // all that changed since, once a frame

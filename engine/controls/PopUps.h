@@ -1,9 +1,11 @@
 #pragma once
+#include "engine/core/Animatable.h"
 #include "engine/display/Sprite.h"
 #include <functional>
 
-// Objects above the screens, each with a veil beneath it when it is modal.
-class PopUps : public Object {
+// Objects above the screens, each with a veil beneath it when it is modal. One that is disposed or taken away by others
+// counts as closed at once, and its veil goes before the next drawing.
+class PopUps : public Object, public Animatable {
 public:
     void setRoot(Ref<Sprite> layer) { root = layer; }
     void add(Ref<DisplayObject> object, bool modal = true, bool centred = true, std::function<Ref<DisplayObject>()> veil = {});
@@ -12,8 +14,13 @@ public:
     bool any() const;
     bool isTop(const DisplayObject& object) const;
     void centre(DisplayObject& object) const;           // on the stage, by its size at this moment
+    void advanceTime(double seconds) override;
+    void dispose() override;
 private:
-    struct Shown { Ref<DisplayObject> object, veil; };
+    struct Shown {
+        Ref<DisplayObject> object, veil;
+        bool open() const { return !object->disposed() && object->parent(); }
+    };
     Ref<Sprite> root;
     std::vector<Shown> shown;
 };

@@ -4,11 +4,11 @@
 #include "engine/display/Stage.h"
 
 // A window of fixed size onto something larger that a finger drags, throws and, with pages, snaps.
-// "scroll" is raised after every change of the position, also by code.
+// "scroll" is raised after every change of the position, also by code; a listener may write the position again.
 class Scroller : public Sprite, public Animatable {
 public:
     enum Policy { off, on };                            // of a direction: whether the finger may move it
-    Scroller(double w = 0, double h = 0) : view{w, h} {}
+    explicit Scroller(double w = 0, double h = 0);
     void setWidth(double v) override;                   // the window, not a scale
     void setHeight(double v) override;
     Box content() const override { return {0, 0, view.x, view.y}; }      // never the wider content inside
@@ -26,23 +26,45 @@ public:
     int pageCount() const;
     int pageIndex() const;                              // the target's, while a throw runs
     void scrollToPage(int index, double seconds = 0);   // also before the first layout
-    void scrollTo(double x, double y, double seconds);
-    void stopScrolling();
-    bool isScrolling() const { return scrolling; }      // from the drag threshold to the end of throw and snap; still true in the release that ends a drag
+    void scrollTo(double x, double y, double seconds = 0);
+    void stopScrolling();                               // where it is; the finger on it moves nothing more
+    // From the drag threshold to the end of throw and snap; still true in the release that ends a drag, and in the layout after it.
+    bool isScrolling() const { return scrolling; }
 
+    void validate();                                    // lays out now
     void advanceTime(double seconds) override;
+    DisplayObject* hit(Point p) override;               // the whole window, so that a finger between two rows drags too
 
 protected:
-    void construct() override;
-    virtual void scrolled() {}                          // the position changed
+    void change();                                      // lay out before the next drawing
+    virtual void measure() {}                           // before a layout: whatever the ends of the way depend on
+    virtual void arrange() {}                           // lays out what lies inside, at the position
     virtual void tapped(Touch&) {}                      // a touch ended that scrolled nothing
+    virtual bool moves(bool sideways) const;            // whether there is anything to drag for
+    void rewind();                                      // to the start, for other content; "scroll" waits for the layout
+    Point window() const { return view; }
     Ref<Sprite> port;
 
 private:
-    void touched(Event& event);
+    enum Finger { none, down, dragging, lost };
+    void touched(Ref<Touch> touch);
+    void entered();
+    void drag(Point finger);
+    void release();
+    void glide(Point to, double seconds, double (*curve)(double));
+    void write(Point to);
     void moveTo(Point to);
-    Point view, position, grabbed, speed, target;
-    Policy across = on, down = on;
-    bool paging = false, scrolling = false, thrown = false;
-    double left = 0;                                    // seconds of a running throw or snap
+    void tell();
+    Point inside(Point p) const;
+    Point view, position, told;                         // `told`: the position that listeners know
+    Point last, dragged, speed, moved;                  // the finger; the position without the ends' resistance; its speed, and way in this frame
+    Point from, target;
+    double passed = 0, length = 0;                      // of the running throw
+    double (*curve)(double) = nullptr;                  // none: no throw runs
+    Policy across = on, along = on;
+    Finger finger = none;
+    int firstPage = 0;                                  // where the finger came down
+    bool paging = false, scrolling = false, telling = false, changed = false;
 };
+
+void layOut();                                          // all that changed since, once a frame

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/controls/Scroller.h"
-#include "engine/display/Image.h"
 #include "engine/display/TextField.h"
 
 // One line that the player types, with the system's input methods. Raises "focusIn", "focusOut", "change" (also for writes
@@ -10,48 +9,61 @@ public:
     TextInput(double w, double h, TextFormat format = {});
     const std::string& text() const { return written; }
     void setText(std::string_view v);
-    void setFormat(const TextFormat& v);
+    void setFormat(const TextFormat& v) { look = v; }
     const TextFormat& format() const { return look; }
-    void setWidth(double v) override;
-    void setHeight(double v) override;
+    void setWidth(double v) override { box.x = std::max(0.0, v); }
+    void setHeight(double v) override { box.y = std::max(0.0, v); }
     Box content() const override { return {0, 0, box.x, box.y}; }
 
-    int maxChars = 0;                                   // 0: no limit; characters of an input method count as typed ones
-    std::string restrict;                               // "0-9": only these can be typed; empty: all
+    int maxChars = 0;                                   // in 16-bit units; 0: no limit. It stops typing and pasting, not writes by code
+    std::string restrict;                               // "0-9a-z_": only these can be typed; "^<>": all but these; empty: all
     bool password = false;
     std::string keyboard;                               // "contact", "number": a hint for phones
     std::string returnKey;                              // "next", "go"
     Weak<TextInput> next;                               // where tab goes
-    void setPrompt(std::string_view v);                 // shown while empty
+    void setPrompt(std::string_view v) { prompt = v; }  // shown while empty
 
-    void setFocus(bool v);
-    bool focused() const;
-    void selectAll();
+    void setFocus(bool v);                              // before it is on the stage: when it gets there
+    bool focused() const { return withFocus() == this; }
+    void selectAll() { select(0, written.size()); }
+    void select(size_t from, size_t to);                // bytes; the caret stands at `to`
+    std::string selectedText() const;
     void setEditable(bool v);
 
-    // From the window, for the input that has the focus.
+    // From the window, for the input that has the focus. Key codes are SDL's.
     static TextInput* withFocus();
     void typed(std::string_view text);
-    void composing(std::string_view text);
+    void composing(std::string_view text);              // what an input method has not settled yet
     virtual void key(int code, bool ctrl, bool shift);
 
-protected:
-    void construct() override;
-    void dispose() override;
-    void touched(Event& event);
-    virtual bool lines() const { return false; }
+    DisplayObject* hit(Point p) override;
     void draw(Painter&) override;
+    void dispose() override;
+
+protected:
+    virtual bool lines() const { return false; }
 
 private:
-    Point box;
+    void touched(Ref<Touch> touch);
+    void touchedElsewhere(Ref<Touch> touch);
+    void replace(std::string_view by);                  // the selection
+    void move(size_t to, bool selecting);
+    size_t step(size_t from, int by) const;
+    size_t word(size_t from, int by) const;
+    void update();
+    size_t shownAt(size_t byte) const;                  // places in the text and in what is shown of it
+    size_t writtenAt(size_t byte) const;
+    size_t at(Point p);
+    Point box, shift;                                   // `shift`: how far the text moved so that the caret is in view
     std::string written, unfinished, prompt;
     TextFormat look;
     Ref<TextField> field;
     size_t caret = 0, anchor = 0;                       // bytes, always between characters
-    bool editable = true;
+    std::int64_t moved = 0;                             // when the caret did: from then on it blinks
+    bool editable = true, wanted = false;
 };
 
-// Several lines that scroll.
+// Several lines; the view follows the caret.
 class TextArea : public TextInput {
 public:
     using TextInput::TextInput;
@@ -67,6 +79,7 @@ public:
     void setHtml(std::string_view v);
     const std::string& text() const { return field->text(); }
     void setFormat(const TextFormat& v);
+    const TextFormat& format() const { return field->format(); }
     void setWidth(double v) override;
 private:
     void fit();

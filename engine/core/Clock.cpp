@@ -16,3 +16,7 @@ double Clock::random() {
     static std::mt19937_64 source{std::random_device{}()};
     return double(source() >> 11) * 0x1p-53;
 }
+double SteppedClock::random() {
+    state = state * 6364136223846793005u + 1442695040888963407u;
+    return double(state >> 11) * 0x1p-53;
+}

@@ -2,6 +2,8 @@
 #include "engine/display/Image.h"
 #include "engine/display/TextField.h"
 
+class Touch;
+
 // Raises "triggered" when a finger that came down on it is lifted on it. Without a down skin it shrinks while held.
 // Skin and label lie in its first child; whatever is added on top stays when they change.
 class Button : public Sprite {
@@ -18,6 +20,8 @@ public:
     void trigger() { raise(Event::triggered, {}, true); }       // as a tap does
     Image& skin() const { return *picture; }
     TextField* label() const { return caption.get(); }
+    void setWidth(double v) override;                   // without a skin the size is kept for the one to come
+    void setHeight(double v) override;
     DisplayObject* hit(Point p) override;               // none while its first child is hidden
 
 protected:
@@ -26,6 +30,8 @@ protected:
 
 private:
     void press(bool v);
+    void show();                                        // the skin of the moment, with the label on it
+    bool holds(const Touch& touch);
     Ref<Sprite> contents;
     Ref<Image> picture;
     Ref<TextField> caption;

@@ -10,6 +10,7 @@ class Stage;
 
 // Four rows (red, green, blue, alpha out) of five: factors of red, green, blue, alpha, and what is added, of 255.
 using ColourMatrix = std::array<double, 20>;
+inline constexpr ColourMatrix greyed = {0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0, 0, 0, 1, 0};
 
 // Anything on the stage. Place and size are in the parent's space.
 class DisplayObject : public Dispatcher {
@@ -68,6 +69,8 @@ protected:
 
 private:
     friend class Sprite;
+    friend class Painter;
+    bool entered = false;                               // whether it has heard of its stage
     Point place, scale{1, 1}, pivot;
     double turn = 0, shade = 1;
     Sprite* owner = nullptr;                            // cleared by the owner, also when it is freed

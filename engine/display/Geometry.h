@@ -2,7 +2,10 @@
 #include <algorithm>
 #include <cmath>
 
-struct Point { double x = 0, y = 0; };
+struct Point {
+    double x = 0, y = 0;
+    bool operator==(const Point&) const = default;
+};
 
 struct Box {
     double x = 0, y = 0, w = 0, h = 0;
@@ -28,6 +31,7 @@ struct Matrix {
     Matrix operator*(const Matrix& m) const {           // first m, then this
         return {a * m.a + c * m.b, b * m.a + d * m.b, a * m.c + c * m.d, b * m.c + d * m.d, a * m.tx + c * m.ty + tx, b * m.tx + d * m.ty + ty};
     }
+    bool flat() const { return a * d == b * c; }         // everything falls onto a line or a point
     Matrix inverted() const {                           // of a flat one: all zero
         double n = a * d - b * c;
         if (n == 0) return {0, 0, 0, 0, 0, 0};

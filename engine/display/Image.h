@@ -26,8 +26,8 @@ protected:
 class NineSlice : public Image {
 public:
     NineSlice(Ref<Texture> texture, Box centre) : Image(texture), centre(centre) {}
-    void setWidth(double v) override { box.x = std::max(0.0, v); }
-    void setHeight(double v) override { box.y = std::max(0.0, v); }
+    void setWidth(double v) override;
+    void setHeight(double v) override;
     void draw(Painter&) override;
     Box centre;                                         // in pixels of the texture
 };
@@ -36,8 +36,8 @@ public:
 class Quad : public DisplayObject {
 public:
     Quad(double w = 1, double h = 1, unsigned colour = 0xFFFFFF) : colour(colour), box{w, h} {}
-    void setWidth(double v) override { box.x = std::max(0.0, v); }
-    void setHeight(double v) override { box.y = std::max(0.0, v); }
+    void setWidth(double v) override;
+    void setHeight(double v) override;
     Box content() const override { return {0, 0, box.x, box.y}; }
     void draw(Painter&) override;
     unsigned colour;

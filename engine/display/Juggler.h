@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Signal.h"
 #include "engine/core/Animatable.h"
-#include "engine/display/DisplayObject.h"
+#include "engine/display/Sprite.h"
 
 // A number of an object that a tween can move, written through the object's own setter.
 template <class T> struct Property { double (T::*get)() const; void (T::*set)(double); };
@@ -10,10 +10,15 @@ inline constexpr Property<DisplayObject> x{&DisplayObject::x, &DisplayObject::se
     width{&DisplayObject::width, &DisplayObject::setWidth}, height{&DisplayObject::height, &DisplayObject::setHeight},
     scaleX{&DisplayObject::scaleX, &DisplayObject::setScaleX}, scaleY{&DisplayObject::scaleY, &DisplayObject::setScaleY},
     rotation{&DisplayObject::rotation, &DisplayObject::setRotation}, alpha{&DisplayObject::alpha, &DisplayObject::setAlpha};
+inline constexpr Property<Sprite> clipWidth{&Sprite::clipWidth, &Sprite::setClipWidth};
 }
 
 namespace ease {
-double linear(double part), in(double part), out(double part), outBack(double part), outElastic(double part);
+double linear(double part);
+double in(double part);
+double out(double part);
+double outBack(double part);
+double outElastic(double part);
 double (*named(std::string_view name))(double);         // "easeOutBack"; unknown: linear
 }
 
@@ -51,6 +56,7 @@ private:
 };
 
 // The frame clock: what stands on it is stepped once a frame, in the order of joining, each in a turn of its own.
+// It knows its members and does not hold them. What leaves during a step is not called again, what joins begins with the next.
 class Juggler : public Object {
 public:
     void add(Object* object);                           // an Animatable; twice counts once; starts at the next frame
@@ -61,15 +67,16 @@ public:
     int call(Callback<> what, double delay);            // never inside this call; gives a handle to cancel it
     void cancel(int call);
     void advanceTime(double seconds);
-    int size() const { return int(members.size() + tweens.size() + calls.size()); }
+    int size() const;                                   // all that is still on it
     void dispose() override;                            // lets everything go
 
 private:
-    struct Member { Owner owner; Animatable* what; };
+    struct Member { Owner owner; Animatable* what; };   // null: left during a step
     struct Call { int id; double left; Callback<> what; };
+    void tidy();
     std::vector<Member> members;
     std::vector<std::shared_ptr<Tween>> tweens;
     std::vector<Call> calls;
-    int lastCall = 0;
+    int lastCall = 0, depth = 0;
 };
 inline Juggler& juggler() { return instance<Juggler>(); }

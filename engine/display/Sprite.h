@@ -19,9 +19,11 @@ public:
     void swap(int one, int other);
     void sort(bool (*before)(const DisplayObject&, const DisplayObject&));         // stable
 
-    // Limits drawing and touches to a box of the own space.
+    // Limits drawing, touches and size to a box of the own space.
     const std::optional<Box>& clipRect() const { return clip; }
     void setClipRect(std::optional<Box> v) { clip = v; }
+    double clipWidth() const { return clip ? clip->w : 0; }     // for tweens: bars grow by it
+    void setClipWidth(double v) { if (clip) clip->w = std::max(0.0, v); }
 
     Box content() const override;
     DisplayObject* hit(Point p) override;
@@ -46,7 +48,7 @@ protected:
 
 private:
     friend class DisplayObject;
-    static void tell(DisplayObject& object, const char* event);
+    static void tell(DisplayObject& object, bool entered);
     std::vector<Ref<DisplayObject>> children;
     std::vector<std::pair<const char*, Ref<DisplayObject>>> named;
     std::optional<Box> clip;

@@ -1,5 +1,8 @@
 // Makes everything that the client loads: make_content FOLDER.
-#include "sandbox/content/Output.h"
+#include "sandbox/content/Cast.h"
+#include "sandbox/content/Interface.h"
+#include "sandbox/content/Sounds.h"
+#include "sandbox/tables/Make.h"
 
 #include <cstdio>
 
@@ -9,4 +12,8 @@ int main(int count, char** arguments) {
         return 2;
     }
     Output out(arguments[1]);
+    makeTables(out);
+    makeFigures(out);
+    makeInterface(out);
+    makeSounds(out);
 }

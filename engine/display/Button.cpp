@@ -1,0 +1,74 @@
+#include "engine/display/Button.h"
+#include "engine/display/Stage.h"
+
+Button::Button(Ref<Texture> up, std::string text, Ref<Texture> down)
+    : contents(create<Sprite>()), picture(create<Image>(up)), up(up), down(down) {
+    contents->add(picture);
+    add(contents);
+    if (!text.empty()) setText(text);
+}
+void Button::construct() { listen(Event::touch, {this, &Button::touched}); }
+
+const std::string& Button::text() const {
+    static const std::string none;
+    return caption ? caption->text() : none;
+}
+void Button::setText(std::string_view v) {
+    if (!caption) {
+        if (v.empty()) return;
+        caption = create<TextField>(0, 0);
+        caption->setAutoScale(true);
+        contents->add(caption);
+        show();
+    }
+    caption->setText(v);
+}
+void Button::setFormat(const TextFormat& v) {
+    if (!caption) setText(" "), caption->setText("");
+    caption->setFormat(v);
+}
+void Button::setUpState(Ref<Texture> v) { up = v, show(); }
+void Button::setDownState(Ref<Texture> v) { down = v, show(); }
+void Button::setEnabled(bool v) {
+    enabled = v;
+    contents->filter = v ? std::nullopt : std::optional(greyed);
+    if (!v) press(false);
+}
+
+void Button::setSkinSize(double w, double h) {
+    picture->setSize(w, h);
+    show();
+}
+void Button::setWidth(double v) {
+    if (picture->content().w) return Sprite::setWidth(v);
+    picture->setWidth(v);
+    show();
+}
+void Button::setHeight(double v) {
+    if (picture->content().h) return Sprite::setHeight(v);
+    picture->setHeight(v);
+    show();
+}
+
+void Button::press(bool v) { if (std::exchange(pressed, v) != v) show(); }
+void Button::show() {
+    picture->setTexture(pressed && down ? down : up);
+    double w = picture->width(), h = picture->height(), scale = pressed && !down ? 0.9 : 1;
+    if (caption) caption->setSize(w, h), caption->setWrap(h > w);      // an upright one reads downwards
+    contents->setScale(scale);
+    contents->setPlace(w * (1 - scale) / 2, h * (1 - scale) / 2);
+}
+
+DisplayObject* Button::hit(Point p) { return enabled && contents->visible ? Sprite::hit(p) : nullptr; }
+
+bool Button::holds(const Touch& touch) {
+    press(false);                                       // as large as it is at rest
+    return bounds().holds(touch.at);
+}
+void Button::touched(Event& event) {
+    auto& touch = *event.data.object<Touch>();
+    bool over = holds(touch);
+    if (touch.phase == Touch::ended) {
+        if (over && enabled && !touch.cancelled) trigger();
+    } else press(over && enabled);
+}

@@ -1,0 +1,54 @@
+#include "engine/display/Stage.h"
+
+bool Touch::on(const DisplayObject& object) const {
+    return std::any_of(way.begin(), way.end(), [&](auto& o) { return o.get() == &object; });
+}
+
+void Stage::resize(double w, double h) {
+    size = {w, h};
+    raise("resize");
+}
+
+DisplayObject* Stage::hit(Point p) {
+    auto* found = Sprite::hit(p);
+    return found || !visible || !touchable ? found : this;
+}
+
+void Stage::touch(Touch::Phase phase, Point at) {
+    if (phase == Touch::hover) return;
+    if (phase == Touch::began) {
+        if (finger) cancelTouch();                      // its end was lost
+        finger = create<Touch>();
+        finger->start = finger->at = at;
+        Turn::run("touch", [&] {
+            auto* found = hit(matrix().inverted() * at);
+            finger->target = found;
+            for (auto* o = found; o; o = o->parent()) finger->way.emplace_back(o);
+        });
+    }
+    if (finger) tell(phase, at);
+}
+
+void Stage::tell(Touch::Phase phase, Point at) {
+    Turn turn;
+    auto touch = finger;                                // a listener may end it
+    if (phase == Touch::ended) finger = nullptr;
+    touch->phase = phase;
+    touch->before = std::exchange(touch->at, at);
+    std::vector<Ref<Dispatcher>> way;
+    for (auto& o : touch->way) if (o) way.emplace_back(o.get());
+    if (way.empty()) return;
+    ::Event event{Event::touch, touch, way.front(), nullptr, true};
+    Turn::run("touch", [&] { raise(event, way); });
+}
+
+void Stage::cancelTouch() {
+    if (!finger) return;
+    finger->cancelled = true;
+    tell(Touch::ended, finger->at);
+}
+
+void Stage::tap(const DisplayObject& o) {
+    auto b = o.bounds();
+    tap(Point{b.x + b.w / 2, b.y + b.h / 2});
+}

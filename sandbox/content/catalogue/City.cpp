@@ -1,0 +1,43 @@
+// The city's icon bar and the welfare panel.
+#include "sandbox/content/Catalogue.h"
+
+namespace {
+
+// A golden frame of slate round a picture of 96.
+void portraitFrame(Pen pen, double w, double h) {
+    cairo_set_fill_rule(pen, CAIRO_FILL_RULE_EVEN_ODD);
+    Shape hole = box(15, 15, w - 30, h - 30, 9);
+    fill(pen, together({box(2, 2, w - 4, h - 4, 17), hole}), INK);
+    fill(pen, together({box(3.8, 3.8, w - 7.6, h - 7.6, 15.5), hole}), goldEdge(0, 0, w * .4, h));
+    fill(pen, together({box(7.4, 7.4, w - 14.8, h - 14.8, 12.5), hole}), vertical(0, h, {"#4c7bb0", "#22406b"}));
+    fill(pen, together({box(12, 12, w - 24, h - 24, 10.5), hole}), goldEdge(0, 0, w * .4, h));
+    cairo_set_fill_rule(pen, CAIRO_FILL_RULE_WINDING);
+    for (Corner c : CORNERS) cornerLeaves(pen, c.right > 0 ? 6.5 : w - 6.5, c.down > 0 ? 6.5 : h - 6.5, c, .5);
+}
+
+// Lies under the portrait and goes on to its right, in two steps.
+void portraitGround(Pen pen, double w, double h) {
+    Shape shape = curve({{6, 6, true}, {w - 12, 6, true}, {w - 4, h * .27}, {w - 12, h * .5, true}, {w - 52, h * .5, true},
+                         {w - 44, h * .72}, {w - 52, h - 8, true}, {6, h - 8, true}});
+    shadow(pen, shape, 3, 0, 2, .5);
+    stroke(pen, shape, INK, 7);
+    stroke(pen, shape, GOLD, 4);
+    fill(pen, shape, vertical(0, h, {"#2a4672", "#131f3c"}));
+}
+
+}  // namespace
+
+std::vector<Texture> cityTextures() {
+    struct Entry { const char *name, *art, *caption; };
+    static const Entry entries[] = {
+        {"ui_button_city_beibao", "bag", "背包"},      {"ui_button_city_chengjiu", "cup", "成就"},
+        {"ui_button_city_choujiang", "wheel", "抽奖"}, {"ui_button_city_gonggao", "speaker", "公告"},
+        {"ui_button_city_gonglue", "tasks", "任务"},   {"ui_button_city_paihang", "podium", "排行"},
+        {"ui_button_city_qiandao", "calendar", "签到"}, {"ui_button_city_shouchong", "moneyBag", "首充"},
+        {"ui_button_city_tujian", "album", "图鉴"},    {"ui_button_city_viplibao", "crownedChest", "礼包"},
+        {"ui_button_city_youjian", "letter", "邮件"},  {"ui_zhucheng_iocn_fuli", "gift", "福利"},
+        {"ui_zhucheng_iocn_xiaozhushou", "owl", "助手"}, {"ui_iocn_month_card", "moonCard", "月卡"}};
+    std::vector<Texture> all{{"ui_city_head1", 122, 122, portraitFrame}, {"ui_city_head", 236, 112, portraitGround}};
+    for (auto [name, art, caption] : entries) all.push_back({name, 66, 78, menuEntry(art, caption)});
+    return all;
+}
