@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/controls/Layout.h"
+#include "game/tables/Goods.h"
 #include "game/tables/HeroData.h"
 #include "game/tables/IconData.h"
 
