@@ -1,8 +1,217 @@
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include "engine/controls/TextInput.h"
 #include "engine/device/Application.h"
+#include "engine/display/Button.h"
 #include "engine/display/Juggler.h"
+#include "engine/display/Painter.h"
+#include <png.h>
+#include <SDL2/SDL.h>
+
+// What is served between frames and lies in other files; those that are not there yet are left out.
+[[gnu::weak]] void serveSockets();
+[[gnu::weak]] void serveRequests();
+[[gnu::weak]] int openRequests();
+[[gnu::weak]] void serveSounds();
+[[gnu::weak]] void serveTimers();
+[[gnu::weak]] void layOut();
+
+namespace {
+[[noreturn]] void failed(const char* what) { throw std::runtime_error(std::string(what) + ": " + SDL_GetError()); }
+
+int codeOf(SDL_Keycode key) {
+    switch (key) {
+        case SDLK_AC_BACK: case SDLK_ESCAPE: return Key::back;
+        case SDLK_MENU: case SDLK_APPLICATION: return Key::menu;
+        case SDLK_AC_SEARCH: return Key::search;
+        case SDLK_KP_ENTER: return Key::enter;
+    }
+    return key >= 'a' && key <= 'z' ? key - 'a' + 'A' : key;
+}
+
+std::string png(int width, int height, const std::vector<std::uint8_t>& rgba) {
+    png_image image{};
+    image.version = PNG_IMAGE_VERSION;
+    image.width = png_uint_32(width), image.height = png_uint_32(height), image.format = PNG_FORMAT_RGBA;
+    std::string file(PNG_IMAGE_PNG_SIZE_MAX(image), '\0');
+    png_alloc_size_t size = file.size();
+    if (!png_image_write_to_memory(&image, file.data(), &size, 0, rgba.data(), 0, nullptr)) throw std::runtime_error(image.message);
+    file.resize(size);
+    return file;
+}
+}
+
+// The system's window with its GPU context. SDL and its GPU library stay open to the end of the program: opening them
+// takes much longer than a window, and tests open many.
+struct Application::Window {
+    explicit Window(const Options& options) {
+        SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
+        if (!options.window) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+        static const bool hasScreen = !SDL_Init(SDL_INIT_VIDEO);
+        if (!hasScreen) failed("no screen");
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
+        SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
+        static const bool hasLibrary = !SDL_GL_LoadLibrary(nullptr);
+        if (!hasLibrary) failed("no OpenGL");
+        frame = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width, options.height,
+                                 SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        if (!frame) failed("no window");
+        openContext();
+        SDL_GL_SetSwapInterval(options.window);
+        painter = std::make_unique<Painter>();
+    }
+    ~Window() {
+        painter = nullptr;
+        SDL_GL_DeleteContext(context);
+        SDL_DestroyWindow(frame);
+        if (hand) SDL_FreeCursor(hand);
+    }
+    void openContext() { if (!(context = SDL_GL_CreateContext(frame))) failed("no OpenGL ES 2"); }
+    Point size() const {                                // in pixels of the device
+        int w, h;
+        SDL_GL_GetDrawableSize(frame, &w, &h);
+        return {double(w), double(h)};
+    }
+    Point inPixels(int x, int y) const {
+        int w, h;
+        SDL_GetWindowSize(frame, &w, &h);
+        return {x * size().x / w, y * size().y / h};
+    }
+    SDL_Window* frame = nullptr;
+    SDL_GLContext context = nullptr;
+    SDL_Cursor* hand = nullptr;
+    bool showsHand = false;
+    std::unique_ptr<Painter> painter;
+};
+
+Application::Application() = default;
+Application::~Application() = default;
+
+void Application::open(const Options& options) {
+    if (!options.window && !dynamic_cast<SteppedClock*>(&systemClock())) setClock(std::make_unique<SteppedClock>());
+    window = std::make_unique<Window>(options);
+    auto size = window->size();
+    info.system = SDL_GetPlatform();
+    info.width = int(size.x), info.height = int(size.y);
+    float dpi = 0;
+    if (!SDL_GetDisplayDPI(0, nullptr, &dpi, nullptr) && dpi > 0) info.density = dpi;
+    screen = create<Stage>(size.x, size.y);
+}
+void Application::dispose() {
+    if (screen) screen->dispose(), screen = nullptr;
+    Object::dispose();
+}
+Painter& Application::painter() {
+    if (!window) missing("an open window");
+    return *window->painter;
+}
 
 void Application::start() { resting = false; }
 void Application::stop() { resting = true; }
-void Application::exit() { leaving = true; }
-void Application::open(const Options& options) { screen = create<Stage>(options.width, options.height); }
-void Application::step(double seconds) { if (!resting) juggler().advanceTime(seconds); }
+void Application::exit() { if (!std::exchange(leaving, true)) onExiting.raise(); }
+
+void Application::run() {
+    double last = SDL_GetTicks64(), due = last;
+    while (!leaving) {
+        serve();
+        double now = SDL_GetTicks64();
+        handleEvents(std::clamp(int(due - now), 0, 4));         // sockets are looked after in between
+        now = SDL_GetTicks64();
+        if (now < due) continue;
+        if (!resting) frame(std::min((now - last) / 1000, 1.0));
+        last = now;
+        due = std::max(due + 1000 / rate, now);
+    }
+}
+
+void Application::step(double seconds) {
+    if (auto* clock = dynamic_cast<SteppedClock*>(&systemClock())) {
+        clock->advance(seconds);
+        for (auto end = SDL_GetTicks64() + 5000; openRequests && openRequests() && SDL_GetTicks64() < end; SDL_Delay(1)) serveRequests();
+    }
+    serve();
+    handleEvents(0);
+    if (!resting) frame(seconds);
+}
+
+// What has arrived comes before the timers, so that a reply that is there already never counts as late.
+void Application::serve() {
+    if (serveSockets) serveSockets();
+    if (serveRequests) serveRequests();
+    if (serveSounds) serveSounds();
+    if (serveTimers) serveTimers();
+}
+
+void Application::frame(double seconds) {
+    juggler().advanceTime(seconds);
+    if (layOut) layOut();
+    draw();
+    if (window) SDL_GL_SwapWindow(window->frame);
+}
+void Application::draw() {
+    if (!window || !screen) return;
+    Turn::run("drawing", [&] { window->painter->paint(*screen, int(screen->stageWidth()), int(screen->stageHeight()), screen->colour); });
+}
+std::string Application::picture() {
+    if (layOut) layOut();
+    draw();
+    return png(int(screen->stageWidth()), int(screen->stageHeight()), painter().pixels());
+}
+
+void Application::activate(bool v) {
+    if (std::exchange(active, v) == v) return;
+    if (!v && screen) screen->cancelTouch();
+    (v ? onActivate : onDeactivate).raise();
+}
+
+void Application::handleEvents(int wait) {
+    if (!window) return;
+    SDL_Event e;
+    for (bool any = wait ? SDL_WaitEventTimeout(&e, wait) : SDL_PollEvent(&e); any && window; any = SDL_PollEvent(&e)) Turn::run("input", [&] {
+        switch (e.type) {
+            case SDL_QUIT: exit(); break;
+            case SDL_APP_WILLENTERBACKGROUND: activate(false); break;
+            case SDL_APP_DIDENTERFOREGROUND: activate(true); break;
+            case SDL_RENDER_DEVICE_RESET: window->painter->contextLost(); break;
+            case SDL_WINDOWEVENT:
+                if (e.window.event == SDL_WINDOWEVENT_MINIMIZED || e.window.event == SDL_WINDOWEVENT_HIDDEN) activate(false);
+                if (e.window.event == SDL_WINDOWEVENT_RESTORED || e.window.event == SDL_WINDOWEVENT_SHOWN) activate(true);
+                if (e.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
+                    auto size = window->size();
+                    if (size.x == info.width && size.y == info.height) break;
+                    info.width = int(size.x), info.height = int(size.y);
+                    screen->resize(size.x, size.y);
+                    onResize.raise(info.width, info.height);
+                }
+                break;
+            case SDL_MOUSEBUTTONDOWN: case SDL_MOUSEBUTTONUP:
+                if (e.button.button == SDL_BUTTON_LEFT)
+                    screen->touch(e.type == SDL_MOUSEBUTTONDOWN ? Touch::began : Touch::ended, window->inPixels(e.button.x, e.button.y));
+                break;
+            case SDL_MOUSEMOTION: {
+                auto at = window->inPixels(e.motion.x, e.motion.y);
+                if (e.motion.state & SDL_BUTTON_LMASK) { screen->touch(Touch::moved, at); break; }
+                bool hand = false;
+                for (auto* o = screen->hit(at); o; o = o->parent()) hand |= dynamic_cast<Button*>(o) != nullptr;
+                setCursor(hand);
+                break;
+            }
+            case SDL_KEYDOWN: {
+                Key key{codeOf(e.key.keysym.sym), (e.key.keysym.mod & KMOD_CTRL) != 0, (e.key.keysym.mod & KMOD_SHIFT) != 0};
+                onKeyDown.raise(key);
+                if (auto* input = TextInput::withFocus(); input && !key.handled) input->key(key.code, key.ctrl, key.shift);
+                break;
+            }
+            case SDL_TEXTINPUT: if (auto* input = TextInput::withFocus()) input->typed(e.text.text); break;
+            case SDL_TEXTEDITING: if (auto* input = TextInput::withFocus()) input->composing(e.edit.text); break;
+        }
+    });
+}
+
+void Application::keepAwake(bool v) { v ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver(); }
+void Application::setCursor(bool hand) {
+    if (!window || std::exchange(window->showsHand, hand) == hand) return;
+    if (!window->hand) window->hand = SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_HAND);
+    SDL_SetCursor(hand ? window->hand : SDL_GetDefaultCursor());
+}

@@ -3,8 +3,10 @@
 #include <functional>
 #include <vector>
 
+class Painter;
+
 struct Key {
-    int code = 0;
+    int code = 0;                                       // a letter as its capital; others below, or as SDL numbers them
     bool ctrl = false, shift = false;
     bool handled = false;                               // keeps the system from acting on it; later listeners still hear it
     enum { back = 16777238, exit = 16777237, menu = 16777234, search = 16777247, tab = 9, enter = 13 };
@@ -20,6 +22,8 @@ struct DeviceInfo {
 // The window, the frame loop and what the system tells the app. Headless it steps frames as fast as asked.
 class Application : public Object {
 public:
+    Application();
+    ~Application() override;
     struct Options { int width = 960, height = 640; bool window = true; std::string title; };
     void open(const Options& options);                  // window, GPU, sound; sets the stage
     Ref<Stage> stage() const { return screen; }
@@ -33,8 +37,9 @@ public:
     void run();                                         // until exit
     void exit();
     bool exiting() const { return leaving; }
-    void step(double seconds);                          // one frame by hand: input, sockets, timers, juggler, layout, drawing
-    std::vector<std::uint8_t> picture();                // the last frame as a PNG
+    void step(double seconds);                          // one frame by hand: sockets, timers, input, juggler, layout, drawing
+    std::string picture();                              // the stage as it is now, as a PNG
+    Painter& painter();
     void keepAwake(bool v);
     void setCursor(bool hand);
 
@@ -42,14 +47,20 @@ public:
     Signal<Key&> onKeyDown;
     Signal<int, int> onResize;
 
+    void dispose() override;
+
 private:
+    struct Window;
     void serve();
-    void handleEvents();
+    void handleEvents(int waitMilliseconds);
     void frame(double seconds);
+    void draw();
+    void activate(bool v);
+    std::unique_ptr<Window> window;
     Ref<Stage> screen;
     DeviceInfo info;
     double rate = 30;
-    bool resting = true, leaving = false;
+    bool resting = true, leaving = false, active = true;
 };
 inline Application& application() { return instance<Application>(); }
 

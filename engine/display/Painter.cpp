@@ -1,8 +1,202 @@
-#include "engine/display/Painter.h"
+#include "engine/display/Gpu.h"
+#include <cstring>
+#include <GLES2/gl2.h>
+#include <tuple>
 
-void Painter::draw(DisplayObject& object) { object.draw(*this); }
-void Painter::picture(const Texture&, Box, unsigned, bool) {}
-void Painter::picture(const Texture&, Box, Box, unsigned, bool) {}
-void Painter::fill(Box, unsigned) {}
-bool Painter::clip(Box area) { return !area.empty(); }
-void Painter::unclip() {}
+namespace {
+Box around(const Point& a, const Point& b, const Point& c, const Point& d) {
+    double l = std::min({a.x, b.x, c.x, d.x}), t = std::min({a.y, b.y, c.y, d.y});
+    return {l, t, std::max({a.x, b.x, c.x, d.x}) - l, std::max({a.y, b.y, c.y, d.y}) - t};
+}
+bool upright(const Matrix& m) { return m.b == 0 && m.c == 0; }
+
+// First `inner`, then `outer`.
+ColourMatrix both(const ColourMatrix& outer, const ColourMatrix& inner) {
+    ColourMatrix m;
+    for (size_t row = 0; row < 4; ++row) for (size_t column = 0; column < 5; ++column) {
+        double sum = column == 4 ? outer[row * 5 + 4] : 0;
+        for (size_t k = 0; k < 4; ++k) sum += outer[row * 5 + k] * inner[k * 5 + column];
+        m[row * 5 + column] = sum;
+    }
+    return m;
+}
+}
+
+Painter::Painter() : gpu(std::make_unique<Gpu>()) {}
+Painter::~Painter() = default;
+void Painter::contextLost() { gpu = std::make_unique<Gpu>(); }
+
+void Painter::paint(DisplayObject& root, int width, int height, unsigned colour) {
+    screen = {0, 0, double(width), double(height)};
+    now = {};
+    clips.clear(), filters.clear(), vertices.clear(), batches.clear();
+    turnedClips = 0;
+    done = {};
+    draw(root);
+    glViewport(0, 0, width, height);
+    glDisable(GL_SCISSOR_TEST);
+    glClearColor(float(colour >> 16 & 255) / 255, float(colour >> 8 & 255) / 255, float(colour & 255) / 255, 1);
+    glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+    send();
+}
+
+// A filter works on each picture by itself. That is the same as filtering the finished group, since colours enter it
+// multiplied with alpha: mixing two layers and a matrix over them can change places.
+void Painter::draw(DisplayObject& object) {
+    if (!object.visible || object.shade <= 0) return;
+    auto before = now;
+    now.matrix = now.matrix * object.matrix();
+    now.alpha *= object.shade;
+    if (!now.matrix.flat()) {
+        if (object.filter) {
+            auto whole = now.filter ? both(filters[size_t(now.filter - 1)], *object.filter) : *object.filter;
+            auto known = std::find(filters.begin(), filters.end(), whole);
+            now.filter = int(known - filters.begin()) + 1;
+            if (known == filters.end()) filters.push_back(whole);
+        }
+        auto inClips = clips.size();
+        Turn::run("draw", [&] { object.draw(*this); });
+        while (clips.size() > inClips) unclip();        // an error left them
+    }
+    now = before;
+}
+
+void Painter::picture(const Texture& t, Box to, unsigned tint, bool smooth) { picture(t, {0, 0, t.frame.w, t.frame.h}, to, tint, smooth); }
+void Painter::picture(const Texture& t, Box from, Box to, unsigned tint, bool smooth) {
+    // Clear edges may have been cut off the picture: only the rest is there to draw.
+    Box kept{-t.frame.x, -t.frame.y, t.turned ? t.part.h : t.part.w, t.turned ? t.part.w : t.part.h};
+    Box seen = from.cut(kept);
+    if (seen.empty() || !t.page) return;
+    double sx = to.w / from.w, sy = to.h / from.h;
+    double l = to.x + (seen.x - from.x) * sx, r = l + seen.w * sx, top = to.y + (seen.y - from.y) * sy, bottom = top + seen.h * sy;
+    double pw = t.page->width, ph = t.page->height;
+    double u1 = seen.x - kept.x, v1 = seen.y - kept.y, u2 = u1 + seen.w, v2 = v1 + seen.h;
+    auto& m = now.matrix;
+    Corner corners[4] = {{m * Point{l, top}, u1, v1}, {m * Point{r, top}, u2, v1}, {m * Point{l, bottom}, u1, v2}, {m * Point{r, bottom}, u2, v2}};
+    for (auto& c : corners) {
+        if (t.turned) std::tie(c.u, c.v) = std::pair(t.part.w - c.v, c.u);          // it lies in the page on its right side
+        c.u = (t.part.x + c.u) / pw, c.v = (t.part.y + c.v) / ph;
+    }
+    quad(t.page, corners, tint, smooth);
+}
+void Painter::fill(Box area, unsigned colour) {
+    auto& m = now.matrix;
+    Corner corners[4] = {{m * Point{area.x, area.y}, -1, -1}, {m * Point{area.right(), area.y}, -1, -1},
+                         {m * Point{area.x, area.bottom()}, -1, -1}, {m * Point{area.right(), area.bottom()}, -1, -1}};
+    quad(nullptr, corners, colour, true);
+}
+
+void Painter::letter(const std::shared_ptr<Page>& page, Box part, Box to, unsigned colour, bool inPixels) {
+    Matrix m = inPixels ? Matrix{} : now.matrix;
+    double pw = page->width, ph = page->height, l = part.x / pw, r = part.right() / pw, t = part.y / ph, b = part.bottom() / ph;
+    Corner corners[4] = {{m * Point{to.x, to.y}, l, t}, {m * Point{to.right(), to.y}, r, t},
+                         {m * Point{to.x, to.bottom()}, l, b}, {m * Point{to.right(), to.bottom()}, r, b}};
+    quad(page, corners, colour, true);
+}
+
+void Painter::quad(const std::shared_ptr<Page>& page, Corner (&c)[4], unsigned tint, bool smooth) {
+    Box place = around(c[0].at, c[1].at, c[2].at, c[3].at), limit = clips.empty() ? screen : clips.back().box;
+    Box seen = place.cut(limit), scissor;
+    if (seen.empty()) return;
+    if (!clips.empty() && seen != place) {              // an edge of the clip goes through it
+        if (c[0].at.y == c[1].at.y && c[0].at.x == c[2].at.x) {
+            const Corner start = c[0], across = c[1], down = c[2];
+            for (auto& corner : c) {
+                corner.at = {std::clamp(corner.at.x, seen.x, seen.right()), std::clamp(corner.at.y, seen.y, seen.bottom())};
+                double x = (corner.at.x - start.at.x) / (across.at.x - start.at.x), y = (corner.at.y - start.at.y) / (down.at.y - start.at.y);
+                corner.u = start.u + x * (across.u - start.u) + y * (down.u - start.u);
+                corner.v = start.v + x * (across.v - start.v) + y * (down.v - start.v);
+            }
+        } else scissor = limit;
+    }
+
+    auto fits = [&](Batch& b) {
+        return b.kind == Batch::pictures && b.filter == now.filter && b.turned == turnedClips && b.scissor == scissor &&
+               (!page || !b.page || (b.page == page && b.smooth == smooth));
+    };
+    if (batches.empty() || !fits(batches.back()))
+        batches.push_back({Batch::pictures, nullptr, true, now.filter, turnedClips, scissor, int(vertices.size() / 4), 0});
+    auto& batch = batches.back();
+    if (page && !batch.page) batch.page = page, batch.smooth = smooth;
+    ++batch.count;
+
+    std::uint8_t colour[4];
+    for (int i = 0; i < 3; ++i) colour[i] = std::uint8_t((tint >> (16 - 8 * i) & 255) * now.alpha + 0.5);
+    colour[3] = std::uint8_t(255 * now.alpha + 0.5);
+    std::uint32_t packed;
+    std::memcpy(&packed, colour, 4);
+    add(c, packed);
+}
+void Painter::add(const Corner (&corners)[4], std::uint32_t colour) {
+    for (auto& c : corners) {
+        Vertex v{float(c.at.x), float(c.at.y), float(c.u), float(c.v), {}};
+        std::memcpy(v.colour, &colour, 4);
+        vertices.push_back(v);
+    }
+}
+
+bool Painter::clip(Box area) {
+    auto& m = now.matrix;
+    Box limit = clips.empty() ? screen : clips.back().box, box = m * area;
+    Clip clip{box.cut(limit), !upright(m), {}};
+    if (clip.box.empty()) return false;
+    if (clip.turned) {
+        Point at[4] = {{area.x, area.y}, {area.right(), area.y}, {area.x, area.bottom()}, {area.right(), area.bottom()}};
+        for (int i = 0; i < 4; ++i) clip.area[i] = {m * at[i], -1, -1};
+        markClip(clip, Batch::mark);
+        ++turnedClips;
+    }
+    clips.push_back(clip);
+    return true;
+}
+void Painter::unclip() {
+    if (clips.back().turned) {
+        markClip(clips.back(), Batch::unmark);
+        --turnedClips;
+    }
+    clips.pop_back();
+}
+void Painter::markClip(const Clip& clip, Batch::Kind kind) {
+    batches.push_back({kind, nullptr, true, 0, turnedClips, {}, int(vertices.size() / 4), 1});
+    add(clip.area, ~0u);
+}
+
+void Painter::send() {
+    done.quads = int(vertices.size() / 4);
+    if (batches.empty()) return;
+    gpu->load(vertices);
+    bool cutting = false, marking = false;
+    for (auto& b : batches) {
+        if (b.page) gpu->show(*b.page, b.smooth);
+        gpu->use(b.filter ? &filters[size_t(b.filter - 1)] : nullptr, !b.page || b.page->multiplied, screen);
+
+        if (bool cut = !b.scissor.empty(); cut || cutting) {
+            cutting = cut;
+            cut ? glEnable(GL_SCISSOR_TEST) : glDisable(GL_SCISSOR_TEST);
+            int l = int(std::lround(b.scissor.x)), r = int(std::lround(b.scissor.right()));
+            int t = int(std::lround(b.scissor.y)), u = int(std::lround(b.scissor.bottom()));
+            if (cut) glScissor(l, int(screen.h) - u, r - l, u - t);
+        }
+        if (bool mark = b.turned || b.kind != Batch::pictures; mark || marking) {
+            marking = mark;
+            mark ? glEnable(GL_STENCIL_TEST) : glDisable(GL_STENCIL_TEST);
+            bool writes = b.kind != Batch::pictures;
+            glStencilFunc(GL_EQUAL, b.turned, 255);
+            glStencilOp(GL_KEEP, GL_KEEP, !writes ? GL_KEEP : b.kind == Batch::mark ? GL_INCR : GL_DECR);
+            GLboolean colours = !writes;
+            glColorMask(colours, colours, colours, colours);
+        }
+        gpu->quads(b.first, b.count);
+        ++done.batches;
+    }
+    glDisable(GL_SCISSOR_TEST), glDisable(GL_STENCIL_TEST);
+    glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
+}
+
+std::vector<std::uint8_t> Painter::pixels() const {
+    size_t row = size_t(screen.w) * 4, rows = size_t(screen.h);
+    std::vector<std::uint8_t> read(row * rows), up(row * rows);
+    glReadPixels(0, 0, int(screen.w), int(screen.h), GL_RGBA, GL_UNSIGNED_BYTE, read.data());
+    for (size_t y = 0; y < rows; ++y) std::copy_n(&read[(rows - 1 - y) * row], row, &up[y * row]);
+    return up;
+}

@@ -16,7 +16,11 @@ public:
     void add(std::string name, const Picture& picture, Margins margins = Margins::trimmed);
     void write(const Output& out, const std::string& path) const;      // path.png and path.xml
 
+    struct Packed { Picture sheet; std::string places; };
+    Packed packed(const std::string& name) const;
+
 private:
     struct Part { std::string name; Picture picture; int left, top, width, height; Margins margins; };
+    static std::string pixelsOf(const Part& part);
     std::vector<Part> parts;
 };

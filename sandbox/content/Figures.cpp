@@ -239,7 +239,7 @@ Puppet figure(const Hero& hero) {
         };
         add("weapon", "string", string(0), {{"aim", string(31)}});
     }
-    add("weapon", "role_weapon", inHand(hero.weapon, hero.weaponSize), {}, WEAPON_FRAME);
+    if (hero.weapon.index()) add("weapon", "role_weapon", inHand(hero.weapon, hero.weaponSize), {}, WEAPON_FRAME);
     add("far forearm", "forearm_far", part(forearm, false));
     add("far arm", "arm_far", part(upperArm, false));
     add("far thigh", "thigh_far", part(thigh, false));

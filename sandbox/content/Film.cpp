@@ -1,12 +1,16 @@
 #include "sandbox/content/Film.h"
 
 #include "sandbox/content/Atlas.h"
+#include "sandbox/content/Blocks.h"
+#include "sandbox/content/ReadyMade.h"
+#include "sandbox/tables/Amf3.h"
 
 #include <algorithm>
 #include <cmath>
 #include <pugixml.hpp>
 #include <set>
 #include <sstream>
+#include <zlib.h>
 
 namespace {
 
@@ -32,6 +36,27 @@ std::map<std::string, Frame> framesOf(const Film& film) {
         if (!piece.like.empty()) frames[name] = frames.at(piece.like);
     }
     return frames;
+}
+
+// Leaves out the keys that lie on the way between their neighbours anyway.
+Track thinned(const Track& track) {
+    struct Value { double Key::*value, tolerance; };
+    static constexpr Value VALUES[] = {{&Key::x, .12}, {&Key::y, .12}, {&Key::turn, .25},
+                                       {&Key::scaleX, .004}, {&Key::scaleY, .004}, {&Key::alpha, .01}};
+    Track kept;
+    for (size_t i = 0, from = 0; i < track.size(); ++i) {
+        auto onTheWay = [&](const Key& key) {
+            const Key &a = track[from], &b = track[i + 1];
+            const double share = double(key.time - a.time) / (b.time - a.time);
+            return std::all_of(std::begin(VALUES), std::end(VALUES), [&](const Value& v) {
+                return std::abs(std::lerp(a.*v.value, b.*v.value, share) - key.*v.value) < v.tolerance;
+            });
+        };
+        const bool dispensable = i && i + 1 < track.size() && track[i].piece.empty() &&
+                                 std::all_of(track.begin() + from + 1, track.begin() + i + 1, onTheWay);
+        if (!dispensable) kept.push_back(track[i]), from = i;
+    }
+    return kept;
 }
 
 // Short numbers keep the documents small.
@@ -67,11 +92,20 @@ Picture drawn(const Drawing& draw, const Frame& frame, double detail) {
     return picture;
 }
 
-void write(const Output& out, const std::string& folder, const Film& film) {
+namespace {
+
+struct Reel { Atlas atlas; pugi::xml_document motions; };
+
+std::string textOf(const pugi::xml_document& document) {
+    std::ostringstream text;
+    document.save(text, "");
+    return text.str();
+}
+
+Reel reelOf(const Film& film) {
     const std::map<std::string, Frame> frames = framesOf(film);
-    const std::string path = folder + "/" + film.name;
-    Atlas atlas;
-    pugi::xml_document document;
+    Reel reel;
+    auto& [atlas, document] = reel;
     pugi::xml_node root = document.append_child("spriter_data"), files = add(root, "folder", 0), entity = add(root, "entity", 0);
     std::map<std::string, int> numbers;
     for (const auto& [name, piece] : film.pieces) {
@@ -84,7 +118,8 @@ void write(const Output& out, const std::string& folder, const Film& film) {
         file.append_attribute("height") = frame.height;
     }
     int number = 0;
-    for (const Motion& motion : film.motions) {
+    for (Motion motion : film.motions) {
+        for (Track& track : motion.tracks) track = thinned(track);
         pugi::xml_node animation = add(entity, "animation", number++);
         animation.append_attribute("name") = motion.name.c_str();
         animation.append_attribute("length") = motion.length;
@@ -133,8 +168,30 @@ void write(const Output& out, const std::string& folder, const Film& film) {
             }
         }
     }
-    std::ostringstream text;
-    document.save(text, "");
+    return reel;
+}
+
+}  // namespace
+
+void write(const Output& out, const std::string& folder, const Film& film, bool ready) {
+    auto [atlas, motions] = reelOf(film);
+    const std::string path = folder + "/" + film.name;
     atlas.write(out, path);
-    out.file(path + ".scml", text.str());
+    if (ready) out.file(path + ".axs", readyMade(motions.document_element()));
+    else out.file(path + ".scml", textOf(motions));
+}
+
+std::string packOf(const Film& film) {
+    auto [atlas, motions] = reelOf(film);
+    auto [sheet, places] = atlas.packed(film.name);
+    std::string pack;
+    for (const auto& [ending, bytes] : {std::pair(".atf", blocksOf(sheet)), {".xml", places}, {".scml", textOf(motions)}}) {
+        const std::string name = film.name + ending;
+        pack += bigEndian(name.size(), 2) + name + bigEndian(bytes.size(), 4) + bytes;
+    }
+    uLongf size = compressBound(pack.size());
+    std::string packed(size, 0);
+    compress(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(pack.data()), pack.size());
+    packed.resize(size);
+    return packed;
 }

@@ -18,7 +18,7 @@ struct Motion {
     std::string name;
     int length;
     bool loops;
-    std::vector<Track> tracks = {};     // back to front; all motions of a film have the same number
+    std::vector<Track> tracks = {};     // back to front
 };
 
 struct Frame { int x, y, width, height; };      // of a piece's picture, in pixels; x, y is its pivot
@@ -37,7 +37,9 @@ struct Film {
     int reach = 200;            // farthest that a piece is drawn from its pivot
 };
 
-// Writes folder/name.png, .xml (the places of the pieces) and .scml (their motions).
-void write(const Output& out, const std::string& folder, const Film& film);
+// Writes folder/name.png, .xml (the places of the pieces) and .scml (their motions), or .axs with the motions ready-made.
+void write(const Output& out, const std::string& folder, const Film& film, bool ready = false);
+// The pack of a film that the client carries in itself, for what it shows before it has loaded anything.
+std::string packOf(const Film& film);
 
 Picture drawn(const Drawing& draw, const Frame& frame, double detail);

@@ -4,13 +4,6 @@
 
 namespace {
 
-struct Finish { Colour metal, trim, gem, glow; };
-const Finish FINISHES[] = {{"#93a0ad", "#95642f", "#8a5a34", {}},        {BLADE, "#c99a4a", "#4fd23a", {}},
-                           {"#dbe8f6", "#cfd9e6", SAPPHIRE, {}},          {"#ffc7a8", GOLD, RUBY, {}},
-                           {"#fff0c0", GOLD, "#38d8e6", "#ffd45a"},       {"#e6c8ff", "#ff9f0f", "#ff5fc0", "#b45cff"},
-                           {"#cfe0f0", "#e23b35", "#fff3b0", "#ff6a50"}};
-const Finish& finish(int grade) { return FINISHES[std::clamp(grade, 1, 7) - 1]; }
-
 void halo(Pen pen, int grade) {
     if (Colour colour = finish(grade).glow) glow(pen, ellipse(0, 0, 22), 9, .75, colour);
 }

@@ -44,9 +44,9 @@ void portrait(Pen pen, const Sitter& sitter, double size, double radius) {
     sitter.bust(pen);
 }
 
-void halfLength(Pen pen, const Puppet& puppet, double height) {
-    Placed here(pen, {.scale = height / 150 / puppet.size});
-    Clipped aboveTheHips(pen, box(-400, -400, 800, 400));
-    Placed feet(pen, {0, 46 * puppet.size});
+void halfLength(Pen pen, const Puppet& puppet, double scale, double cut) {
+    Placed here(pen, {.scale = scale / puppet.size});
+    Clipped above(pen, box(-400, -400, 800, 400));
+    Placed feet(pen, {0, cut * puppet.size});
     draw(pen, puppet, "idle", false);
 }

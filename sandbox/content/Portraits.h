@@ -11,5 +11,5 @@ Sitter sitter(const Puppet& monster);
 
 // Square picture before paper rays, filling 0, 0 to size, size.
 void portrait(Pen pen, const Sitter& sitter, double size, double radius);
-// From the hips up, on 0, 0 with its lower edge.
-void halfLength(Pen pen, const Puppet& puppet, double height);
+// What stands out `cut` above the ground, its lower edge on 0, 0.
+void halfLength(Pen pen, const Puppet& puppet, double scale, double cut);

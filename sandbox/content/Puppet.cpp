@@ -52,25 +52,8 @@ Pose poseAt(const Puppet& puppet, const Action& action, int time) {
     return between(puppet.poses.at(from), puppet.poses.at(next->second), double(time - start) / (next->first - start));
 }
 
-std::string pieceOf(const Limb& limb, const std::string& mood) { return limb.moods.contains(mood) ? limb.name + "_" + mood : limb.name; }
-
-// Leaves out the keys that lie on the way between their neighbours anyway.
-Track thinned(const Track& track) {
-    Track kept;
-    for (size_t i = 0, from = 0; i < track.size(); ++i) {
-        auto onTheWay = [&](size_t middle) {
-            const Key &a = track[from], &b = track[i + 1], &key = track[middle];
-            const double share = double(key.time - a.time) / (b.time - a.time);
-            auto near = [&](double Key::*value, double tolerance) {
-                return std::abs(std::lerp(a.*value, b.*value, share) - key.*value) < tolerance;
-            };
-            return near(&Key::x, .12) && near(&Key::y, .12) && near(&Key::turn, .25);
-        };
-        bool needed = i == 0 || i + 1 == track.size() || !track[i].piece.empty();
-        for (size_t middle = from + 1; !needed && middle <= i; ++middle) needed = !onTheWay(middle);
-        if (needed) kept.push_back(track[i]), from = i;
-    }
-    return kept;
+std::string pieceOf(const Limb& limb, const std::string& mood) {
+    return limb.moods.contains(mood) ? limb.name + "_" + mood : limb.name;
 }
 
 }  // namespace
@@ -111,7 +94,6 @@ Film film(const Puppet& puppet, const std::string& name, double size) {
             std::string shown;
             for (Key& key : track)
                 if (std::string now = std::exchange(key.piece, ""); now != shown) key.piece = shown = now;
-            track = thinned(track);
         }
         film.motions.push_back(std::move(motion));
     }

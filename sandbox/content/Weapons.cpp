@@ -1,5 +1,8 @@
 #include "sandbox/content/Weapons.h"
 
+#include <algorithm>
+#include <stdexcept>
+
 namespace {
 
 // Outlines of heads are measured from the end of the shaft.
@@ -172,4 +175,29 @@ void draw(Pen pen, const Weapon& any) {
     std::visit([&]<class Look>(const Look& look) {
         if constexpr (!std::is_same_v<Look, std::monostate>) draw(pen, look);
     }, any);
+}
+
+const Finish& finish(int grade) {
+    static const Finish finishes[] = {{"#93a0ad", "#95642f", "#8a5a34", {}},        {BLADE, "#c99a4a", "#4fd23a", {}},
+                                      {"#dbe8f6", "#cfd9e6", SAPPHIRE, {}},          {"#ffc7a8", GOLD, RUBY, {}},
+                                      {"#fff0c0", GOLD, "#38d8e6", "#ffd45a"},       {"#e6c8ff", "#ff9f0f", "#ff5fc0", "#b45cff"},
+                                      {"#cfe0f0", "#e23b35", "#fff3b0", "#ff6a50"}};
+    return finishes[std::clamp(grade, 1, 7) - 1];
+}
+
+Weapon forged(int sort, int grade) {
+    const auto& [metal, trim, gem, _] = finish(grade);
+    static const Colour woods[] = {"#96602c", "#b4642a", "#7c8f3a", "#c9402e", "#e8b23a", "#8a4ad0", "#b8323a"};
+    const double length = grade == 1 ? 52 : 58 + grade;
+    switch (sort) {
+        case 1: return Sword{metal, trim, gem, length, grade < 3 ? 12. : 14., grade == 6 ? Sword::flamed : Sword::straight};
+        case 2: return Axe{metal, trim, gem, 60, grade >= 3};
+        case 3: return Hammer{grade == 1 ? WOOD : metal, trim, gem, 56};
+        case 4: return Bow{woods[grade - 1], trim, 50};
+        case 5: return Staff{.orb = gem, .wood = grade < 5 ? "#92562d" : "#e9dcc0", .hilt = grade == 1 ? WOOD : trim,
+                             .head = grade % 3 == 1 ? Staff::crescent : grade % 3 == 2 ? Staff::crystal : Staff::sun};
+        case 6: return Sword{metal, trim, gem, 40. + grade, 10, grade % 2 ? Sword::straight : Sword::sabre};
+        case 7: return Sword{metal, trim, gem, length, 11 + grade * .5, Sword::sabre};
+        default: throw std::out_of_range("no weapon of sort " + std::to_string(sort));
+    }
 }

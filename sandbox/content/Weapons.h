@@ -44,3 +44,9 @@ using Weapon = std::variant<std::monostate, Sword, Axe, Hammer, Staff, Bow, Spea
 void draw(Pen pen, const Weapon& any);
 
 constexpr Sword DAGGER = {.gem = "#a151f9", .length = 34, .width = 9, .style = Sword::sabre};
+
+// What things are made of, from the plainest grade 1 to the most splendid, 7. The glow may be missing.
+struct Finish { Colour metal, trim, gem, glow; };
+const Finish& finish(int grade);
+// What a hero holds when he wears a weapon: 1 sword, 2 axe, 3 hammer, 4 bow, 5 staff, 6 dagger, 7 sabre.
+Weapon forged(int sort, int grade);

@@ -3,6 +3,7 @@
 #include <openssl/evp.h>
 
 #include <array>
+#include <cmath>
 
 namespace sandbox {
 
@@ -17,8 +18,24 @@ std::string md5(const std::string& text) {
     return out;
 }
 
+std::string robotName(int robot) {
+    return "^." + std::to_string(robot) + ".$";
+}
+
+int Exchange::secondsLeft(const char* timer) const {
+    return std::max(0, static_cast<int>(std::ceil(player().timers[timer] - server.seconds())));
+}
+
+void Exchange::reply(const Json& fields) {
+    if (signedIn)
+        for (const auto& [record, news] : signedIn->news())
+            send(record, news);
+    send(Wire::table().answer(command)->name, fields);
+}
+
 void Exchange::usual() {
-    for (const Answers* answers : {&loginAnswers}) {
+    for (const Answers* answers : {&loginAnswers, &itemAnswers, &heroAnswers, &rewardAnswers, &socialAnswers, &arenaAnswers,
+                                   &battleAnswers}) {
         auto found = answers->find(command);
         if (found == answers->end())
             continue;

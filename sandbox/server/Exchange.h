@@ -14,9 +14,12 @@ struct Exchange {
 
     Player& player() const { return *signedIn; }
     int number(const char* field) const { return in.at(field).get<int>(); }
+    int secondsLeft(const char* timer) const;   // of one of the player's timers
 
+    // The reply comes after the news of what the request has changed, unless the client works that out itself and the
+    // player was settled().
     void push(const std::string& record, const Json& fields = Json::object()) { send(record, fields); }
-    void reply(const Json& fields = Json::object()) { send(Wire::table().answer(command)->name, fields); }
+    void reply(const Json& fields = Json::object());
     void code(int value) { reply({{"code", value}}); }
 
     // The server's own tables: the usual answer to the command.
@@ -25,7 +28,13 @@ struct Exchange {
 
 // The answers, one table a subject.
 using Answers = std::map<int, void (*)(Exchange&)>;
-extern const Answers loginAnswers;
+extern const Answers loginAnswers, itemAnswers, heroAnswers, rewardAnswers, socialAnswers, arenaAnswers, battleAnswers;
+
+// What a fight against another player brings, in the arena or on the ladder.
+void fought(Exchange& now, bool won);
+
+// How the name of a player that the server plays itself travels.
+std::string robotName(int robot);
 
 // Lower-case hexadecimal digits.
 std::string md5(const std::string& text);

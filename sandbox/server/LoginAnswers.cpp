@@ -42,11 +42,13 @@ void giveFirstHero(Exchange& now) {
         return now.code(1);
     player.addHero(now.number("id"), 15);
     player.progress = 2;
+    player.settled();   // comes with everything else, once the client asks for it
     now.code(0);
 }
 
 void sendEverything(Exchange& now) {
     Player& player = now.player();
+    player.settled();
     Json features = Json::array();
     for (auto [id, value] : player.features)
         features.push_back({{"id", id}, {"value", value}});
@@ -60,6 +62,7 @@ void sendEverything(Exchange& now) {
 }
 
 void listGoods(Exchange& now) {
+    now.player().settled();
     now.reply({{"type", now.in.at("type")}, {"equip", now.player().equip}, {"props", now.player().props}});
 }
 
@@ -74,7 +77,7 @@ const Answers loginAnswers{
     {11010, [](Exchange& now) { now.player().progress = now.number("growth"); now.code(0); }},
     {11014, [](Exchange& now) { now.player().features[now.number("id")] = now.number("value"); now.code(0); }},
     {11007, [](Exchange& now) {
-        now.reply({{"tired", now.player().base["tired"]}, {"num", now.player().tiredBought}, {"time", 0}});
+        now.reply({{"tired", now.player().base["tired"]}, {"num", now.player().today["stamina"]}, {"time", 0}});
     }},
 };
 

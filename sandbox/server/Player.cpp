@@ -1,56 +1,308 @@
 #include "sandbox/server/Player.h"
 
 #include <algorithm>
+#include <cmath>
+#include <span>
+#include <sstream>
 
 namespace sandbox {
+namespace {
 
-void Player::beNew() {
-    base = {{"diamond", 1000}, {"coin", 10000}, {"tollgateid", 1}, {"tired", 100}, {"bagequ", 16}, {"bagprop", 16},
-            {"bagmat", 16}, {"arenaname", ""}, {"picture", 1}, {"lucknum", 0}, {"horn", 0}, {"chattime", 10},
-            {"tollgateprize", 1}, {"verify", id}, {"level", 6}, {"herotab", 5}, {"viplev", 0}, {"firstpay", 0}};
-    // A feature without a state announces itself in the city; these are all told already.
-    for (int feature = 1; feature <= 21; ++feature)
-        features[feature] = 2;
+constexpr int pileMax = 99;
+const std::map<int, const char*> purse{{coins, "coin"}, {diamonds, "diamond"}, {luckyStars, "lucknum"},
+                                       {stamina, "tired"}, {horns, "horn"}};
+const std::map<int, const char*> bags{{equipment, "bagequ"}, {Tab::props, "bagprop"}, {materials, "bagmat"}};
+// The fields of the base data that have a record of their own.
+const std::map<std::string, std::string> scalars{{"coin", "SGet_game_coin"}, {"diamond", "SGet_game_diamond"},
+                                                 {"lucknum", "SGet_game_luck"}, {"horn", "SGet_game_horn"}};
+// In the order by which orbs name them.
+const char* const properties[] = {"attack", "hp", "defend", "puncture", "hit", "dodge", "crit", "critPercentage",
+                                  "anitCrit", "toughness"};
+
+// The entries of a list that are new or different, and the ids of those that are gone.
+void compare(Json before, const Json& now, Json& changed, Json& gone) {
+    for (const Json& entry : now) {
+        Json* old = Player::find(before, entry["id"]);
+        if (!old || *old != entry)
+            changed.push_back(entry);
+        if (old)
+            Player::remove(before, entry["id"]);
+    }
+    for (const Json& entry : before)
+        gone.push_back(entry["id"]);
 }
 
-void Player::beAdvanced() {
-    beNew();
-    base.update({{"diamond", 50000}, {"coin", 2000000}, {"tollgateid", 60}, {"bagequ", 48}, {"bagprop", 48},
-                 {"bagmat", 48}, {"arenaname", "Admiral"}, {"lucknum", 20}, {"horn", 5}, {"tollgateprize", 2},
-                 {"level", 3}, {"herotab", 12}, {"viplev", 3}, {"firstpay", 1}});
-    progress = 50;
-    honor = 3000;
-    const int seats[] = {11, 12, 14, 15, 18};
-    for (int i = 0; i < 5; ++i)
-        addHero(30005 + i, seats[i], 4, 25);
+} // namespace
+
+int Player::have(int kind) const {
+    if (auto money = purse.find(kind); money != purse.end())
+        return base[money->second];
+    int total = 0;
+    for (const Json& item : props)
+        total += item["type"] == kind ? item["pile"].get<int>() : 0;
+    return total;
 }
 
-int Player::newId(bool equipment) {
-    return (equipment ? 100000 : 0) + ++lastId;
+bool Player::take(int kind, int count) {
+    if (have(kind) < count)
+        return false;
+    if (auto money = purse.find(kind); money != purse.end())
+        base[money->second] = have(kind) - count;
+    for (Json& item : props) {
+        if (item["type"] != kind)
+            continue;
+        int part = std::min(count, item["pile"].get<int>());
+        item["pile"] = item["pile"].get<int>() - part;
+        count -= part;
+    }
+    std::erase_if(props.get_ref<Json::array_t&>(), [](const Json& item) { return item["pile"] == 0; });
+    return true;
 }
 
+void Player::give(int kind, int count, int quality) {
+    if (auto money = purse.find(kind); money != purse.end())
+        base[money->second] = have(kind) + count;
+    else if (kind == aHero)
+        addHero(count, 0, quality);
+    else
+        for (; count > 0; --count)
+            kind >= 100000 ? (void)addEquip(kind) : addGoods(kind);
+}
+
+// Orbs grow one by one, so they never lie in a stack.
+void Player::addGoods(int type) {
+    Row row = goodsRow(type);
+    int most = row.number("tab") == Tab::props && row.number("sort") == 4 ? 1 : pileMax;
+    for (Json& item : props)
+        if (item["type"] == type && item["pile"] < most) {
+            item["pile"] = item["pile"].get<int>() + 1;
+            return;
+        }
+    props.push_back({{"id", ++lastId}, {"type", type}, {"pile", 1}, {"level", 1}, {"exp", 0}});
+}
+
+Json& Player::addEquip(int type) {
+    Row row = goodsRow(type);
+    Json item{{"id", 100000 + ++lastId}, {"type", type}, {"equip", 0}, {"level", 0}, {"sockets", Json::array()},
+              {"socketsNum", row.number("maxSocket")}};
+    for (const char* property : properties)
+        item[property] = row.number(property);
+    equip.push_back(item);
+    return equip.back();
+}
+
+// A hero's base values are those of its type, risen with the quality; the client adds level and equipment itself.
 Json& Player::addHero(int type, int seat, int quality, int level) {
-    heroes.push_back({{"id", newId(false)}, {"type", type}, {"seat", seat}, {"quality", quality}, {"level", level},
-                      {"exp", 0}, {"foster", 0}, {"hp", 200}, {"attack", 40}});
+    Row row = findRow("hero", {{"type", type}});
+    Json hero{{"id", ++lastId}, {"type", type}, {"seat", seat}, {"quality", 1}, {"level", level}, {"exp", 0}, {"foster", 0}};
+    for (const char* property : properties)
+        hero[property] = row.number(property);
+    if (!row)
+        hero.update({{"hp", 200}, {"attack", 40}});
+    for (int slot = 1; slot <= 5; ++slot)
+        hero["seat" + std::to_string(slot)] = 0;
+    heroes.push_back(hero);
+    raise(heroes.back(), quality);
+    seen.insert(type);
     return heroes.back();
 }
 
-int Player::count(int type) const {
-    int total = 0;
-    for (const Json& item : props)
-        total += item["type"] == type ? item["pile"].get<int>() : 0;
+void Player::raise(Json& hero, int quality) {
+    double before = findRow("heroquality", {{"quality", hero["quality"]}}).real("arg", 1);
+    double after = findRow("heroquality", {{"quality", quality}}).real("arg", 1);
+    for (const char* property : properties)
+        hero[property] = static_cast<int>(std::ceil(hero[property].get<int>() / before * after));
+    hero["quality"] = quality;
+}
+
+// A star brings a percentage of the values without stars.
+void Player::addStar(Json& hero) {
+    auto percentages = findRow("hero_star", {{"id", hero["type"]}}).groups("star");
+    size_t stars = hero["foster"];
+    auto percentage = [&](size_t count) {
+        return count && !percentages.empty() && count <= percentages[0].size() ? percentages[0][count - 1] : 100;
+    };
+    for (const char* property : properties)
+        hero[property] = static_cast<int>(std::ceil(hero[property].get<double>() * percentage(stars + 1) / percentage(stars)));
+    hero["foster"] = stars + 1;
+}
+
+void Player::learn(Json& hero, int exp) {
+    exp += hero["exp"].get<int>();
+    for (int need; hero["level"] < highestLevel; exp -= need) {
+        need = findRow("exp", {{"id", hero["level"]}}).number("exp", 100 * hero["level"].get<int>());
+        if (exp < need || need <= 0)
+            break;
+        hero["level"] = hero["level"].get<int>() + 1;
+    }
+    hero["exp"] = exp;
+}
+
+void Player::wear(Json& hero, int slot, int item) {
+    Json& worn = hero["seat" + std::to_string(slot)];
+    if (Json* old = find(equip, worn))
+        (*old)["equip"] = 0;
+    worn = item;
+    if (Json* now = find(equip, item))
+        (*now)["equip"] = hero["id"];
+}
+
+int Player::slots(int tab) const {
+    return base[bags.at(tab)];
+}
+
+void Player::open(int tab, int slots) {
+    base[bags.at(tab)] = slots;
+}
+
+bool Player::noPlace() const {
+    return static_cast<int>(heroes.size()) >= base["herotab"].get<int>();
+}
+
+// What the client works out too: the base value grown with the level, and what the worn pieces add.
+int Player::value(const Json& hero, const std::string& property) const {
+    int growing = hero[property], level = hero["level"];
+    int total = static_cast<int>(std::ceil(growing + growing * level / 25.0));
+    for (int slot = 1; slot <= 5; ++slot)
+        if (const Json* piece = find(equip, hero["seat" + std::to_string(slot)])) {
+            int added = (*piece)[property];
+            for (const Json& socket : (*piece)["sockets"])
+                if (property == properties[goodsRow(socket["id"]).number("magicIndex", 1) - 1])
+                    added += socket["value"].get<int>();
+            total += std::max(0, added);
+        }
     return total;
+}
+
+int Player::power(const Json& hero) const {
+    double rest = 10000 + value(hero, "toughness");
+    for (const char* property : std::span(properties).subspan(2))
+        rest += value(hero, property);
+    return static_cast<int>(std::ceil(rest / 10000 * (value(hero, "hp") / 7.0 + value(hero, "attack"))));
+}
+
+int Player::power() const {
+    int total = 0;
+    for (const Json& hero : heroes)
+        total += hero["seat"] != 0 ? power(hero) : 0;
+    return total;
+}
+
+std::string Player::name() const {
+    std::string chosen = base["arenaname"];
+    return chosen.empty() ? std::to_string(id) : chosen;
+}
+
+// As other players see them: with the types of the worn pieces instead of their ids.
+Json Player::heroesOnShow() const {
+    Json shown = heroes;
+    for (Json& hero : shown)
+        for (int slot = 1; slot <= 5; ++slot) {
+            Json& worn = hero["seat" + std::to_string(slot)];
+            const Json* piece = find(equip, worn);
+            worn = piece ? (*piece)["type"] : Json(0);
+        }
+    return shown;
+}
+
+// How far an achievement has come: those about stages are counted, the others begin.
+Json Player::attain(const Row& row) const {
+    int wanted = row.number("condition"), reached = std::min(wanted, base["tollgateid"].get<int>() - 1);
+    bool counted = row.number("conditionType") == 1;
+    return {{"id", row.number("id")}, {"num", counted ? reached : 0}, {"type", counted && reached == wanted ? 1 : 0}};
+}
+
+bool Player::full(int type) const {
+    auto tabOf = [](const Json& item) { return goodsRow(item["type"]).number("tab"); };
+    int tab = goodsRow(type).number("tab"), used = 0;
+    for (const Json& item : type >= 100000 ? equip : props)
+        used += type >= 100000 ? item["equip"] == 0 : tabOf(item) == tab;
+    return bags.contains(tab) && used >= slots(tab);
+}
+
+// "101,5&5,30011|2": goods and how many, and for a hero its type and quality.
+void Player::givePrize(const std::string& text) {
+    std::istringstream entries(text);
+    for (std::string entry; std::getline(entries, entry, '&');) {
+        int kind = 0, count = 0, quality = 1;
+        if (sscanf(entry.c_str(), "%d,%d|%d", &kind, &count, &quality) >= 2)
+            give(kind, count, quality);
+    }
+}
+
+void Player::scoreInArena(int points) {
+    arenaPoints += points;
+    int needed = findRow("arenaLvel", {{"id", arenaLevel}}).number("integral", 100);
+    if (arenaPoints >= needed) {
+        arenaPoints -= needed;
+        ++arenaLevel;
+    }
+}
+
+// Opens the tasks that the player has come to.
+std::vector<int> Player::openTasks() {
+    std::vector<int> opened;
+    for (const Row& row : allRows("task")) {
+        int task = row.number("TaskId");
+        if (base["tollgateid"] < row.real("TaskTollgate") || finishedTasks.contains(task) || find(tasks, task))
+            continue;
+        Json goals = Json::array();
+        bool done = true;
+        for (const auto& goal : row.groups("TaskCondition")) {
+            bool passed = row.number("OperTaskType") == 1 && goal[0] < base["tollgateid"];   // a stage behind the player counts
+            goals.push_back({{"type", goal[0]}, {"number", passed ? goal[1] : 0}});
+            done = done && passed;
+        }
+        tasks.push_back({{"id", task}, {"num", goals}, {"state", done ? 1 : 0}});
+        opened.push_back(task);
+    }
+    return opened;
 }
 
 int Player::signInWaits() const {
     return std::ranges::count(signedDays, 1) > 0;
 }
 
-Json* Player::find(Json& list, int id, const char* key) {
-    for (Json& entry : list)
-        if (entry[key] == id)
-            return &entry;
-    return nullptr;
+std::vector<std::pair<std::string, Json>> Player::news() {
+    std::vector<std::pair<std::string, Json>> out;
+    for (const auto& [field, record] : scalars)
+        if (_told["base"][field] != base[field])
+            out.push_back({record, {{field == "lucknum" ? "luck" : field, base[field]}}});
+    if (_told["honor"] != honor)
+        out.push_back({"SGet_game_honor", {{"honor", honor}}});
+
+    const Json none = Json::array();
+    Json heroesNow = none, heroesGone = none, items = none, goods = none, gone = none;
+    compare(_told["heroes"], heroes, heroesNow, heroesGone);
+    compare(_told["equip"], equip, items, gone);
+    compare(_told["props"], props, goods, gone);
+    for (const Json& hero : heroesNow)
+        out.push_back({"SNewhero", hero});
+    if (!heroesGone.empty())
+        out.push_back({"SDeletehero", {{"heroes", heroesGone}}});
+    for (const Json& item : gone)
+        goods.push_back({{"id", item}, {"pile", 0}});
+    if (!items.empty() || !goods.empty())
+        out.push_back({"SAllgoods", {{"type", 3}, {"equip", items}, {"props", goods}}});
+    settled();
+    return out;
+}
+
+void Player::settled() {
+    _told = {{"base", base}, {"honor", honor}, {"heroes", heroes}, {"equip", equip}, {"props", props}};
+}
+
+const Json* Player::find(const Json& list, int id) {
+    auto found = std::ranges::find_if(list, [id](const Json& entry) { return entry["id"] == id; });
+    return found == list.end() ? nullptr : &*found;
+}
+
+Json* Player::find(Json& list, int id) {
+    return const_cast<Json*>(find(std::as_const(list), id));
+}
+
+void Player::remove(Json& list, int id) {
+    std::erase_if(list.get_ref<Json::array_t&>(), [id](const Json& entry) { return entry["id"] == id; });
 }
 
 } // namespace sandbox

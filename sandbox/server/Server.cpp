@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <random>
 
 namespace sandbox {
 
@@ -27,6 +28,7 @@ Server::Server(ServerOptions options) : _options(std::move(options)) {
         _options.seconds = [] {
             return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
         };
+    random = [engine = std::mt19937(1)](int limit) mutable { return static_cast<int>(engine() % static_cast<unsigned>(limit)); };
     _listener = std::make_unique<Listener>(_options.port);
     _port = _listener->port();
 }
@@ -37,8 +39,12 @@ void Server::step() {
     accept();
     for (size_t i = 0; i < _sessions.size(); ++i)
         read(*_sessions[i]);
-    for (auto& session : _sessions)
+    for (auto& session : _sessions) {
+        if (session->player)
+            for (const auto& [record, fields] : session->player->news())
+                session->record(record, fields);
         write(*session);
+    }
     std::erase_if(_sessions, [](auto& session) { return !session->link->open(); });
 }
 
@@ -170,6 +176,11 @@ Player* Server::player(const std::string& account) {
     if (std::ranges::find(_options.advanced, name) == _options.advanced.end())
         return nullptr;
     return &enroll(name, true);
+}
+
+Player* Server::player(int id) {
+    auto found = std::ranges::find_if(_players, [id](auto& entry) { return entry.second->id == id; });
+    return found == _players.end() ? nullptr : found->second.get();
 }
 
 Player& Server::enroll(const std::string& account, bool advanced) {

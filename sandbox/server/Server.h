@@ -4,6 +4,7 @@
 #include "sandbox/server/Player.h"
 #include "sandbox/server/Settings.h"
 
+#include <deque>
 #include <functional>
 #include <memory>
 #include <optional>
@@ -43,14 +44,21 @@ public:
     const ServerOptions& options() const { return _options; }
 
     Player* player(const std::string& account);         // with or without the edition in front; none when unknown
+    Player* player(int id);
     Player& enroll(const std::string& account, bool advanced = false);
     std::map<std::string, std::unique_ptr<Player>>& players() { return _players; }
+
+    std::deque<Json> winners;                           // of the lucky star, the last one first (RebateRank)
 
     // What clients did: the requests in the order they came, and everything that was wrong with them.
     std::vector<Request> received;
     std::vector<std::string> complaints;
 
-    // To every client that is signed in, or to one player only.
+    // A whole number from 0 up to, not including, the limit. A test may put its own luck here.
+    std::function<int(int limit)> random;
+
+    // To every client that is signed in, or to one player only. Changes of a player's goods, heroes and money need no push:
+    // the next step sends them.
     void push(const std::string& record, const Json& fields = Json::object(), const Player* to = nullptr);
 
     // The ways in which a server or a network can misbehave.

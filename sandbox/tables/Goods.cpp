@@ -19,8 +19,8 @@ public:
     std::string of(int type) const {
         auto stages = all.find(type);
         if (stages == all.end()) return "";
-        constexpr size_t most = 5;
-        return fmt::format("{}", fmt::join(stages->second.begin(), stages->second.begin() + long(std::min(most, stages->second.size())), ","));
+        auto first = stages->second.begin();
+        return fmt::format("{}", fmt::join(first, first + std::min<long>(5, long(stages->second.size())), ","));
     }
 
 private:
@@ -86,8 +86,9 @@ void addRecipes(const Tables& from, Tables& to) {
         for (int step = 1; step < 6; ++step) {
             auto materials = fmt::format("{{{},{}}}{{{},{}}}{{{},{}}}", kind.number("first") + step - 1, 4 + 2 * step,
                                          kind.number("second") + step - 1, 2 + 2 * step, kind.number("third") + step - 1, 2 + step);
-            recipes.add(100000 + 1000 * sort + wearLevels[size_t(step)], sort < 8 ? 1 : sort == relic ? 4 : 2, sort < 8 ? sort : sort - 12,
-                        100, 0, materials, 1000 * step * step * step, 1);
+            int group = sort < 8 ? 1 : sort == relic ? 4 : 2;
+            recipes.add(100000 + 1000 * sort + wearLevels[size_t(step)], group, sort < 8 ? sort : sort - 12, 100, 0,
+                        materials, 1000 * step * step * step, 1);
         }
     }
     constexpr std::array<std::array<int, 3>, 4> orbs{{{4, 2, 100}, {4, 5, 100}, {3, 10, 90}, {2, 20, 80}}};   // needed, diamonds, chance

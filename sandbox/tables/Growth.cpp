@@ -1,7 +1,5 @@
 #include "sandbox/tables/Parts.h"
 
-#include <cmath>
-
 namespace {
 constexpr int highestLevel = 100;
 
@@ -10,7 +8,7 @@ void addLevels(Tables& to) {
     auto& levels = to["exp"] = {"id", "exp", "exp_sum", "item"};
     int sum = 0;
     for (int level = 1; level <= highestLevel; ++level) {
-        int needed = int(std::lround(25 * std::pow(level, 1.7) + 15));
+        int needed = experienceAt(level);
         std::string left;
         int rest = sum * 6 / 10;
         for (auto [potion, gives] : {std::pair{204, 30000}, {203, 8000}, {202, 2000}, {201, 500}}) {

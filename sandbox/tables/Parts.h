@@ -2,6 +2,7 @@
 #include "sandbox/tables/Table.h"
 
 #include <array>
+#include <cmath>
 
 // The tables that follow from the written ones by rules. Each call reads the sections it needs from `from` and adds to `to`.
 void addFighters(const Tables& from, Tables& to);   // heroes, monsters, their looks and skills
@@ -20,6 +21,9 @@ constexpr int strongest = 30;
 inline int monsterType(int look, int strength) { return look + strength; }
 inline int strengthOf(int stage) { return 1 + (stage - 1) / 12; }
 inline int lentLook(int hero) { return 43000 + (hero - 30000) * 100; }
+
+// What a hero needs to leave a level.
+inline int experienceAt(double level) { return int(std::lround(25 * std::pow(level, 1.7) + 15)); }
 
 // The power of a fighter with these values.
 inline double powerOf(const std::vector<int>& v) {

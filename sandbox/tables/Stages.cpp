@@ -1,11 +1,10 @@
 #include "sandbox/tables/Parts.h"
 
 #include <algorithm>
-#include <cmath>
 #include <sstream>
 
 namespace {
-constexpr int hard = 100;                           // added to the number of a dungeon
+constexpr int hard = 100;       // added to the number of a dungeon
 
 struct Stage {
     int id, strength;
@@ -54,8 +53,11 @@ void addBattle(const Tables& from, Tables& to, const Stage& stage, int count, in
         if (lent.number("stage") == stage.id)
             helpers += fmt::format("{{{},{}}}", monsterType(lentLook(lent.number("hero")), stage.strength), lent.number("cell"));
     int effort = stage.kind == '.' ? 5 : stage.kind == 'b' ? 6 : 10;
-    to["tollgate"].add(stage.id, stage.name, effort, 1, foes, 60 * stage.strength + 10 * effort, 12 * stage.strength + 3 * effort,
-                       int(std::ceil(power)), fmt::format("{{0,{}}}", stage.id), nightmare, price, helpers);
+    // Three battles lift heroes of the level that is right here by one.
+    double level = 1 + 3.6 * (stage.id < 1000 ? (stage.id - 1) / 12. : stage.strength - 1);
+    int gold = int(std::lround(100 * std::pow(stage.strength, 1.5))) + 10 * effort;
+    to["tollgate"].add(stage.id, stage.name, effort, 1, foes, gold, experienceAt(level) / 3, int(std::ceil(power)),
+                       fmt::format("{{0,{}}}", stage.id), nightmare, price, helpers);
 }
 
 // What the rewards of a stage are picked from: materials and equipment that fit the strength, more for bosses.

@@ -49,20 +49,6 @@ void Table::add(std::vector<std::string> row) {
     cells.push_back(std::move(row));
 }
 
-bool Table::has(std::string_view column) const { return find(columns, column) < columns.size(); }
-
-Table Table::without(std::initializer_list<std::string_view> left) const {
-    Table kept;
-    std::vector<size_t> places;
-    for (size_t i = 0; i < columns.size(); ++i)
-        if (std::find(left.begin(), left.end(), columns[i]) == left.end()) places.push_back(i), kept.columns.push_back(columns[i]);
-    for (auto& row : cells) {
-        auto& to = kept.cells.emplace_back();
-        for (auto i : places) to.push_back(row[i]);
-    }
-    return kept;
-}
-
 Table::Row Table::row(std::string_view column, std::string_view value) const {
     for (auto one : *this)
         if (one.text(column) == value) return one;

@@ -26,8 +26,6 @@ public:
 
     template <class... Cells> void add(const Cells&... cells) { add(std::vector<std::string>{fmt::format("{}", cells)...}); }
     void add(std::vector<std::string> cells);                       // as many as there are columns
-    bool has(std::string_view column) const;
-    Table without(std::initializer_list<std::string_view> left) const;
     Row row(std::string_view column, std::string_view value) const;     // the first row with it; none throws
     Row row(std::string_view column, int value) const { return row(column, std::to_string(value)); }
 

@@ -62,6 +62,113 @@ TEST(SandboxServer, leadsABeginnerIntoTheCity) {
     reply = again.login("dev1");
     EXPECT_EQ(reply[0][1]["status"], 20);
     EXPECT_EQ(reply[0][1]["progress"], 2);
-    EXPECT_EQ(peer.hear()[0], Json::parse(R"(["SMsgCode", {"type": 1, "code": 1002}])"));
+    EXPECT_EQ(peer.hear("SMsgCode")[0], Json::parse(R"(["SMsgCode", {"type": 1, "code": 1002}])"));
     EXPECT_EQ(server.complaints, Names{});
+}
+
+TEST(SandboxServer, answersEveryRequest) {
+    for (const char* account : {"dev1", "advanced"}) {
+        Server server({.port = 0});
+        Peer peer(server);
+        if (peer.login(account, 1)[0][1]["status"] == 11)
+            peer.login(account);
+        peer.ask("CGivehero", {{"id", 30005}});
+        for (const auto& [name, record] : Wire::table().records()) {
+            if (name[0] != 'C' || !record.command || record.command == 11000 || record.command == 22002)
+                continue;
+            Names answers = names(peer.ask(name));
+            EXPECT_TRUE(std::ranges::count(answers, Wire::table().answer(record.command)->name)) << account << " " << name;
+        }
+        EXPECT_EQ(server.complaints, Names{});
+    }
+}
+
+// What a player does changes what the server says later.
+TEST(SandboxServer, remembersWhatPlayersDo) {
+    Server server({.port = 0});
+    Peer peer(server);
+    peer.login("advanced");
+    Player& player = *server.player("advanced");
+    server.random = [](int) { return 0; };
+
+    int coinsBefore = player.have(coins);
+    Json rich = peer.ask("CChatSend", {{"type", 1}, {"content", "#gold 500"}});
+    if (rich.size() == 1)
+        rich.push_back(peer.hear("SGet_game_coin")[0]);
+    EXPECT_EQ(rich[1][1]["coin"], coinsBefore + 500);
+
+    Json& hero = player.heroes[0];
+    int worn = hero["seat1"], attack = player.value(hero, "attack");
+    Json change{{{"heroID", hero["id"]}, {"seat", 1}, {"equipID", 0}}};
+    EXPECT_EQ(names(peer.ask("CSetEquip", {{"aotoEquipVO", change}})), (Names{"SSetEquip"}));   // the client does it itself
+    EXPECT_LT(player.value(hero, "attack"), attack);
+    change[0]["equipID"] = worn;
+    peer.ask("CSetEquip", {{"aotoEquipVO", change}});
+    EXPECT_EQ(player.value(hero, "attack"), attack);
+
+    Json strengthened = peer.ask("CStrengthen", {{"equid", worn}, {"enId1", 101}}).back()[1];
+    EXPECT_EQ(strengthened, (Json{{"code", 0}, {"equid", worn}, {"level", 1}, {"time", 0}}));
+    EXPECT_GT(player.value(hero, "attack"), attack);
+    EXPECT_EQ(peer.ask("CStrengthen", {{"equid", worn}, {"enId1", 101}})[0][1]["code"], 3);     // still cooling
+
+    int mails = static_cast<int>(player.mail.size());
+    Json taken = peer.ask("CGetMailItems", {{"id", 2}});
+    EXPECT_EQ(names(taken), (Names{"SGet_game_diamond", "SNewhero", "SGetMailItems"}));
+    EXPECT_EQ(peer.ask("CMailList")[0][1]["mail"].size(), mails - 1u);
+    EXPECT_EQ(server.complaints, Names{});
+}
+
+TEST(SandboxServer, fightsBattlesThatCanBeReplayed) {
+    for (auto [account, stage] : {std::pair{"dev1", 1}, {"advanced", 60}}) {
+        Server server({.port = 0});
+        Peer peer(server);
+        peer.login(account, 1);
+        peer.login(account);
+        peer.ask("CGivehero", {{"id", 30005}});
+        Json battle = peer.ask("CBattle", {{"type", 1}, {"currentCheckPoint", stage}})[0][1];
+        EXPECT_EQ(battle["success"], 1) << account;
+        EXPECT_EQ(battle["currentCheckPoint"], stage);
+        std::map<int, int> hp;
+        for (const Json& start : battle["battleHeroes"])
+            hp[start["pos"]] = start["hp"];
+        for (const Json& action : battle["battleCommands"]) {
+            EXPECT_TRUE(hp[action["sponsor"]] > 0 || action["skill"] != 0) << action;
+            for (const Json& target : action["targets"]) {
+                ASSERT_TRUE(hp.contains(target["id"])) << action;
+                EXPECT_TRUE(target["state"] != 2 || target["hp"] == hp[target["id"]]) << action;
+                hp[target["id"]] = target["hp"];
+            }
+        }
+        for (auto [seat, left] : hp)
+            EXPECT_TRUE(seat < 20 || left == 0) << seat;
+        EXPECT_EQ(server.complaints, Names{});
+    }
+}
+
+// A client must bear all of this; here it is only made sure that it happens.
+TEST(SandboxServer, misbehavesWhenAsked) {
+    Server server({.port = 0});
+    Peer peer(server);
+    peer.login("dev1", 1);
+    server.held = true;
+    peer.tell("CPingSocket");
+    peer.tell("CGet_tired");
+    EXPECT_TRUE(peer.hear().empty());
+    server.held = false;
+    EXPECT_EQ(names(peer.hear("SGet_tired")), (Names{"SPingSocket", "SGet_tired"}));
+    server.trickling = true;
+    peer.tell("CPingSocket");
+    EXPECT_TRUE(peer.hear().empty());   // two of four bytes at most
+    EXPECT_EQ(names(peer.hear("SPingSocket")), (Names{"SPingSocket"}));
+    server.trickling = false;
+    server.answerWith(11007, [](Exchange& now) { now.reply({{"tired", 5}}); });
+    EXPECT_EQ(peer.ask("CGet_tired")[0][1]["tired"], 5);
+    server.silent = true;
+    peer.tell("CPingSocket");
+    EXPECT_TRUE(peer.hear().empty());
+    server.refuse(true);
+    EXPECT_FALSE(Peer(server).connected);
+    server.refuse(false);
+    EXPECT_TRUE(Peer(server).connected);
+    EXPECT_EQ(server.received.back().name, "CPingSocket");
 }

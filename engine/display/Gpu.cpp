@@ -1,0 +1,154 @@
+#include "engine/display/Gpu.h"
+#include <GLES2/gl2.h>
+#include <cstddef>
+#include <cstring>
+
+namespace {
+constexpr int quadsOfOneCall = 16384;                   // an index has 16 bits
+constexpr GLenum dxt1 = 0x83F0, dxt5 = 0x83F3;          // of GL_EXT_texture_compression_s3tc
+
+constexpr const char* placing = R"(
+    attribute vec2 place, at;
+    attribute vec4 colour;
+    uniform vec2 screen;
+    varying vec2 from;
+    varying vec4 shade;
+    void main() {
+        from = at, shade = colour;
+        gl_Position = vec4(place.x * 2.0 / screen.x - 1.0, 1.0 - place.y * 2.0 / screen.y, 0.0, 1.0);
+    })";
+// A plain colour comes with a place left of the page.
+constexpr const char* picturing = R"(
+    precision mediump float;
+    varying highp vec2 from;
+    varying vec4 shade;
+    uniform sampler2D page;
+    uniform float multiplied;
+    vec4 picture() {
+        vec4 c = texture2D(page, from);
+        c.rgb *= mix(c.a, 1.0, multiplied);
+        return mix(c, vec4(1.0), step(from.x, -0.5)) * shade;
+    })";
+constexpr const char* asItIs = "void main() { gl_FragColor = picture(); }";
+constexpr const char* throughMatrix = R"(
+    uniform mat4 factors;
+    uniform vec4 offsets;
+    void main() {
+        vec4 c = picture();
+        c.rgb /= max(c.a, 0.001);
+        c = clamp(factors * c + offsets * step(0.002, c.a), 0.0, 1.0);
+        gl_FragColor = vec4(c.rgb * c.a, c.a);
+    })";
+
+GLuint compile(GLenum kind, const std::string& text) {
+    GLuint shader = glCreateShader(kind);
+    const char* start = text.c_str();
+    glShaderSource(shader, 1, &start, nullptr);
+    glCompileShader(shader);
+    GLint well = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &well);
+    if (well) return shader;
+    char why[500] = "";
+    glGetShaderInfoLog(shader, sizeof why, nullptr, why);
+    throw std::runtime_error(std::string("a shader does not compile: ") + why);
+}
+}
+
+Painter::Gpu::Program Painter::Gpu::build(const char* colouring) {
+    Program p{glCreateProgram()};
+    for (auto shader : {compile(GL_VERTEX_SHADER, placing), compile(GL_FRAGMENT_SHADER, std::string(picturing) + colouring)})
+        glAttachShader(p.id, shader), glDeleteShader(shader);
+    for (auto name : {"place", "at", "colour"}) glBindAttribLocation(p.id, name[0] == 'p' ? 0 : name[0] == 'a' ? 1 : 2, name);
+    glLinkProgram(p.id);
+    GLint well = 0;
+    glGetProgramiv(p.id, GL_LINK_STATUS, &well);
+    if (!well) {
+        char why[500] = "";
+        glGetProgramInfoLog(p.id, sizeof why, nullptr, why);
+        throw std::runtime_error(std::string("the shaders do not fit each other: ") + why);
+    }
+    auto place = [&](const char* name) { return glGetUniformLocation(p.id, name); };
+    p.screen = place("screen"), p.multiplied = place("multiplied"), p.factors = place("factors"), p.offsets = place("offsets");
+    return p;
+}
+
+Painter::Gpu::Gpu() : plain(build(asItIs)), filtered(build(throughMatrix)) {
+    auto* extensions = reinterpret_cast<const char*>(glGetString(GL_EXTENSIONS));
+    hasBlocks = extensions && std::strstr(extensions, "GL_EXT_texture_compression_s3tc");
+    std::vector<std::uint16_t> indices;
+    for (int i = 0; i < quadsOfOneCall; ++i) for (int corner : {0, 1, 2, 2, 1, 3}) indices.push_back(std::uint16_t(i * 4 + corner));
+    glGenBuffers(2, buffers);
+    glBindBuffer(GL_ARRAY_BUFFER, buffers[0]);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers[1]);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * 2), indices.data(), GL_STATIC_DRAW);
+    for (GLuint i = 0; i < 3; ++i) glEnableVertexAttribArray(i);
+    glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+}
+Painter::Gpu::~Gpu() {
+    glDeleteProgram(plain.id), glDeleteProgram(filtered.id);
+    glDeleteBuffers(2, buffers);
+}
+
+void Painter::Gpu::load(const std::vector<Vertex>& vertices) {
+    if (!bin->empty()) glDeleteTextures(GLsizei(bin->size()), bin->data()), bin->clear();
+    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(vertices.size() * sizeof(Vertex)), vertices.data(), GL_STREAM_DRAW);
+}
+
+void Painter::Gpu::upload(Page& page) {
+    if (page.pixels.bytes.empty()) page.pixels = page.again();
+    auto* pixels = &page.pixels;
+    Pixels plain;
+    if (pixels->format != Pixels::rgba && !hasBlocks) plain = pixels->plain(), pixels = &plain;
+    if (pixels->format == Pixels::rgba)
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, page.width, page.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels->bytes.data());
+    else glCompressedTexImage2D(GL_TEXTURE_2D, 0, pixels->format == Pixels::dxt5 ? dxt5 : dxt1, page.width, page.height, 0,
+                                GLsizei(pixels->bytes.size()), pixels->bytes.data());
+    if (page.again) page.pixels.bytes = {};
+    page.changed = {};
+}
+
+void Painter::Gpu::show(Page& page, bool smooth) {
+    if (page.bin != bin) {
+        page.bin = bin;
+        glGenTextures(1, &page.id);
+        glBindTexture(GL_TEXTURE_2D, page.id);
+        for (auto side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) glTexParameteri(GL_TEXTURE_2D, GLenum(side), GL_CLAMP_TO_EDGE);
+        upload(page);
+    } else glBindTexture(GL_TEXTURE_2D, page.id);
+    if (!page.changed.empty()) {                        // whole rows: they lie one behind the other
+        int top = int(page.changed.y), rows = int(page.changed.h);
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, page.width, rows, GL_RGBA, GL_UNSIGNED_BYTE, &page.pixels.bytes[size_t(top * page.width) * 4]);
+        page.changed = {};
+    }
+    for (auto way : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER}) glTexParameteri(GL_TEXTURE_2D, GLenum(way), smooth ? GL_LINEAR : GL_NEAREST);
+}
+
+void Painter::Gpu::use(const ColourMatrix* filter, bool multiplied, Box screen) {
+    auto& program = filter ? filtered : plain;
+    glUseProgram(program.id);
+    glUniform2f(program.screen, float(screen.w), float(screen.h));
+    glUniform1f(program.multiplied, multiplied ? 1 : 0);
+    if (!filter) return;
+    float factors[16], offsets[4];
+    for (size_t row = 0; row < 4; ++row) {
+        for (size_t column = 0; column < 4; ++column) factors[column * 4 + row] = float((*filter)[row * 5 + column]);
+        offsets[row] = float((*filter)[row * 5 + 4] / 255);
+    }
+    glUniformMatrix4fv(program.factors, 1, GL_FALSE, factors);
+    glUniform4fv(program.offsets, 1, offsets);
+}
+
+void Painter::Gpu::quads(int first, int count) {
+    for (; count > 0; first += quadsOfOneCall, count -= quadsOfOneCall) {
+        size_t start = size_t(first) * 4 * sizeof(Vertex);
+        auto field = [&](GLuint at, int size, GLenum type, size_t offset) {
+            glVertexAttribPointer(at, size, type, type == GL_UNSIGNED_BYTE, sizeof(Vertex), reinterpret_cast<void*>(start + offset));
+        };
+        field(0, 2, GL_FLOAT, offsetof(Vertex, x));
+        field(1, 2, GL_FLOAT, offsetof(Vertex, u));
+        field(2, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, colour));
+        glDrawElements(GL_TRIANGLES, std::min(count, quadsOfOneCall) * 6, GL_UNSIGNED_SHORT, nullptr);
+    }
+}

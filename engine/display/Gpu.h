@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/display/Painter.h"
+#include "engine/display/Page.h"
+
+// The painter's side of OpenGL: programs, buffers and the pages that lie there.
+struct Painter::Gpu {
+    Gpu();
+    ~Gpu();
+    void load(const std::vector<Vertex>& vertices);
+    void show(Page& page, bool smooth);                 // makes it the texture to draw from
+    void use(const ColourMatrix* filter, bool multiplied, Box screen);
+    void quads(int first, int count);
+
+private:
+    struct Program { unsigned id = 0; int screen = -1, multiplied = -1, factors = -1, offsets = -1; };
+    static Program build(const char* colouring);
+    void upload(Page& page);
+    Program plain, filtered;
+    unsigned buffers[2] = {};
+    bool hasBlocks = false;
+    // Pages that ended leave their texture here to be deleted; pages of another context know another bin.
+    std::shared_ptr<std::vector<unsigned>> bin = std::make_shared<std::vector<unsigned>>();
+};
