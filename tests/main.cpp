@@ -13,9 +13,6 @@ class CleanSlate : public testing::EmptyTestEventListener {
     int before = 0;
 };
 
-// What the font libraries keep to the end of the program.
-extern "C" const char* __lsan_default_suppressions() { return "leak:libfontconfig\nleak:libpango\n"; }
-
 int main(int count, char** words) {
     testing::InitGoogleTest(&count, words);
     testing::UnitTest::GetInstance()->listeners().Append(new CleanSlate);

@@ -1,5 +1,6 @@
 #include "game/widgets/QorFastBuyComponent.h"
 #include "game/framework/StringUtil.h"
+#include "game/protocol/Items.h"
 #include "game/tables/Forging.h"
 
 CLASS(QorFastBuyComponent)

@@ -4,6 +4,7 @@
 #include "game/framework/Services.h"
 #include "game/framework/StringUtil.h"
 #include "game/tables/Goals.h"
+#include "game/tables/Goods.h"
 
 namespace {
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/framework/Constants.h"
 #include "game/tables/HeroData.h"
+#include <fmt/format.h>
 
 // What chat and announcements are made of, and other players' data on its way to a screen.
 namespace QorGlobalFunction {

@@ -11,7 +11,7 @@ void UiManager::loadAndOpenView(int viewId, Value parameter) {
     auto* pack = packOf(viewId);
     ShowLoader::add();
     if (pack) assetMgr().enqueue(converURL().conver(fmt::format("{}/{}", home, pack)));
-    assetMgr().loadQueue({this, [=](double progress) {
+    assetMgr().loadQueue({this, [=, this](double progress) {
         if (progress < 1) return;
         ShowLoader::remove();
         auto view = openView(viewId, parameter);

@@ -139,6 +139,7 @@ namespace {
 class Web : public testing::Test {
 protected:
     Web() {
+        server.set_keep_alive_max_count(1);
         server.Get("/echo", [](auto& in, auto& out) { for (auto& [name, value] : in.params) out.body += name + "=" + value + ";"; });
         server.Post("/echo", [](auto& in, auto& out) { for (auto& [name, value] : in.params) out.body += name + "=" + value + ";"; });
         server.Get("/broken", [](auto&, auto& out) { out.status = 500, out.body = "page"; });

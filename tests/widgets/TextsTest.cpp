@@ -1,3 +1,4 @@
+#include "engine/display/TextField.h"
 #include "game/framework/StringUtil.h"
 #include "game/framework/WordFilter.h"
 #include "game/widgets/QorGlobalFunction.h"
