@@ -14,17 +14,6 @@ namespace {
 
 constexpr double frameSeconds = 1 / 30.0;
 
-// Moves with the frames, so that a tour is the same each time and takes no longer than its work.
-class FrameClock : public Clock {
-public:
-    std::int64_t milliseconds() override { return std::int64_t(now * 1000) + 1; }
-    std::int64_t unixMilliseconds() override { return 1'790'000'000'000 + milliseconds(); }
-    double random() override { return double((seed = seed * 6364136223846793005u + 1442695040888963407u) >> 11) * 0x1p-53; }
-    double now = 0;
-    std::uint64_t seed = 1;
-};
-FrameClock* frameClock = nullptr;
-
 const char* content() {
     auto* folder = std::getenv("CLIENT_CONTENT");
     return folder ? folder : CONTENT_FOLDER;
@@ -33,13 +22,11 @@ const char* content() {
 }
 
 void Tour::SetUp() {
-    auto clock = std::make_unique<FrameClock>();
-    frameClock = clock.get();
-    setClock(std::move(clock));
+    setClock(std::make_unique<SteppedClock>(1'790'000'000'000));        // moves with the frames
     auto folder = std::filesystem::temp_directory_path() / "tour-XXXXXX";
     storage = folder.string();
     ASSERT_TRUE(mkdtemp(storage.data()));
-    server = std::make_unique<sandbox::Server>(sandbox::ServerOptions{.port = 0, .seconds = [] { return frameClock->now; }});
+    server = std::make_unique<sandbox::Server>(sandbox::ServerOptions{.port = 0, .seconds = [] { return double(systemClock().milliseconds()) / 1000; }});
     web = std::make_unique<sandbox::Web>(0, server->port());
 }
 void Tour::TearDown() {
@@ -71,7 +58,6 @@ void Tour::stop() {
 void Tour::frame() {
     server->step();
     application().step(frameSeconds);
-    frameClock->now += frameSeconds;
     while (openRequests()) {                            // the scripts answer on threads of their own
         std::this_thread::yield();
         serveRequests();

@@ -16,7 +16,7 @@ protected:
     void SetUp() override {
         Tour::SetUp();
         start();
-        for (auto folder : {"ui", "other", "photo", "effect/effect_036", "effect/effect_037"}) assetMgr().enqueue(std::string("assets_zarnet/") + folder);
+        for (auto folder : {"ui", "icon", "other", "photo", "effect/effect_036", "effect/effect_037"}) assetMgr().enqueue(std::string("assets_zarnet/") + folder);
         bool loaded = false;
         assetMgr().loadQueue({&assetMgr(), [&](double progress) { loaded = progress == 1; }});
         ASSERT_TRUE(waitFor([&] { return loaded; }));

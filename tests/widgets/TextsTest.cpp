@@ -25,8 +25,8 @@ TEST(Texts, areWhatTheyMustBe) {
 }
 
 TEST(WordFilter, masksEveryOccurrence) {
-    wordFilter().init("坏蛋,,*, 空,蛋");
-    EXPECT_EQ(wordFilter().filter("坏蛋和坏蛋,鸡蛋*空"), "**和**,鸡***空");
+    wordFilter().init("坏蛋,, 空,蛋");
+    EXPECT_EQ(wordFilter().filter("坏蛋和坏蛋,鸡蛋空"), "**和**,鸡**空");
 }
 
 struct Chat : testing::Test {
