@@ -53,6 +53,10 @@ std::vector<Texture> goods() {
         for (int level : {1, 15, 30, 45, 60, 75}) step(100000 + first + level, ++grade);
         step(200000 + first + 50, 7);
     }
+    // what layouts show until they know what
+    for (auto [type, art] : {std::pair("002", "sword"), {"10101", "sword"}, {"101037", "sword gold 3"}, {"1201", "potion"}, {"300010", "relic gold 3"}}) {
+        add(type, pictured(art));
+    }
     for (auto& [type, hero] : HEROES) {
         if (type < 30000 || type > 40000) continue;
         add(std::to_string(type), [&hero](Pen pen, double w, double h) {

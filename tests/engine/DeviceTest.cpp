@@ -1,0 +1,109 @@
+#include "engine/core/Clock.h"
+#include "engine/device/Application.h"
+#include "engine/device/Native.h"
+#include "engine/device/Sound.h"
+#include "engine/device/Timer.h"
+#include "engine/display/Image.h"
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+namespace {
+class HandClock : public Clock {
+public:
+    explicit HandClock(std::int64_t& now) : now(now) {}
+    std::int64_t milliseconds() override { return now; }
+    std::int64_t& now;
+};
+}  // namespace
+
+TEST(Timer, keepsItsBeat) {
+    std::int64_t now = 1000;
+    setClock(std::make_unique<HandClock>(now));
+    std::string told;
+    Object me;
+    Timer endless(100), thrice(100, 3);
+    endless.onTick.add({&me, [&] { told += "e"; }});
+    thrice.onTick.add({&me, [&] { told += "t"; }});
+    thrice.onComplete.add({&me, [&] { told += thrice.running() ? "?" : "!"; }});
+    auto at = [&](std::int64_t time) { now = time, serveTimers(); return std::exchange(told, ""); };
+
+    endless.start(), thrice.start();
+    EXPECT_EQ(at(1099), "");
+    endless.start();                                    // keeps its phase
+    EXPECT_EQ(at(1100), "et");
+    EXPECT_EQ(at(1230), "et");
+    EXPECT_EQ(at(1300), "et!");                         // the late tick did not shift the beat
+    EXPECT_EQ(at(2000), "e");
+    endless.stop();
+    EXPECT_EQ(at(3000), "");
+    thrice.reset(), thrice.start();
+    EXPECT_EQ(at(3100), "t");
+    EXPECT_EQ(thrice.count(), 1);
+    thrice.dispose();
+    EXPECT_EQ(at(9000), "");
+    setClock(nullptr);
+}
+
+TEST(Timer, callsLaterNeverAtOnce) {
+    std::string told;
+    Object me;
+    auto gone = create<Object>();
+    later({&me, [&] { told += "a"; later({&me, [&] { told += "b"; }}); }});
+    later({gone.get(), [&] { told += "?"; }});
+    gone->dispose();
+    EXPECT_EQ(told, "");
+    serveTimers();
+    EXPECT_EQ(told, "a");
+    serveTimers();
+    EXPECT_EQ(told, "ab");
+}
+
+TEST(Native, asksThePlayerAboveEverything) {
+    application().open({.width = 480, .height = 320, .window = false});
+    application().start();
+    auto stage = application().stage();
+    std::string told;
+    Object me;
+    auto ask = [&](const char* name, const char* second) {
+        showAlert({"提示", "确定退出游戏吗?", "确定", second, {&me, [&, name] { told += name, told += "1 "; }}, {&me, [&, name] { told += name, told += "2 "; }}});
+    };
+    ask("a", "取消"), ask("b", "");
+    stage->add(create<Quad>(480, 320));                 // a waiting overlay that came later
+    application().step(0.033);
+    stage->tap({330, 222});
+    EXPECT_EQ(told, "a2 ");
+    application().step(0.033);
+    stage->tap({330, 222});
+    EXPECT_EQ(told, "a2 b1 ");
+    application().step(0.033);
+    EXPECT_FALSE(stage->child("alert"));
+}
+
+TEST(Native, extensionsAnswerLater) {
+    struct Call { const char *id, *function; Value::List arguments; std::string answer; };
+    const std::string store = "com.vekra.plumo.ane.platform.VekraAne";
+    const Call calls[] = {
+        {store.c_str(), "INIT", {true}, "com.vekra.plumix.ane.func.Init InitSuccess&1"},
+        {store.c_str(), "LOGIN", {true}, "com.vekra.plumix.ane.func.Login LoginSuccess&token&dev1&Dev"},
+        {store.c_str(), "PAYMENT", {}, "com.vekra.plumix.ane.func.Pay PaySuccess&order1"},
+        {store.c_str(), "EXIT", {}, ""},
+        {"share", "registerApp", {"id"}, ""},
+        {"share", "shareQuillet", {"", "text", "http://a", "icon", 1}, "onRespResult "}};
+    Object me;
+    for (auto& call : calls) {
+        auto extension = Extension::create(call.id, "VEKRAPROXY");
+        std::string told;
+        extension->onStatus.add({&me, [&](const std::string& code, const std::string& level) { told = code + " " + level; }});
+        extension->call(call.function, call.arguments);
+        EXPECT_EQ(told, "");
+        serveTimers();
+        EXPECT_EQ(told, call.answer);
+    }
+    EXPECT_FALSE(Extension::create("no.such.thing"));
+}
+
+TEST(Native, opensWebAddressesOnly) {
+    for (auto* no : {"file:///etc/passwd", "javascript:x", "--help", "http://", ""}) EXPECT_FALSE(openInBrowser(no)) << no;
+    EXPECT_TRUE(openInBrowser("https://a.b/?c=$(d);e"));
+    EXPECT_EQ(instance<System>().opened, (std::vector<std::string>{"https://a.b/?c=$(d);e"}));
+}
