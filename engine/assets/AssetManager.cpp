@@ -106,7 +106,7 @@ void AssetManager::load(const Source& source) {
     else if (kind == "atf") addTexture(source.name, Texture::fromCompressed(*read, source.path));
     else if (kind == "axs") addObject(source.name, decodeObject(*read));
     else if (kind == "ttf" || kind == "otf") registerFont((source.stored ? storageFolder() : applicationFolder()).path() + "/" + source.path);
-    else if (kind == "xml") {
+    else if (kind == "xml" || kind == "scml") {
         auto xml = create<Xml>();
         if (auto result = xml->document.load_buffer(read->data(), read->size()); !result)
             missing(fmt::format("sound XML at byte {}: {}", result.offset, result.description()).c_str());

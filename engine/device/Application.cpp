@@ -90,6 +90,7 @@ Application::~Application() = default;
 
 void Application::open(const Options& options) {
     if (!options.window && !dynamic_cast<SteppedClock*>(&systemClock())) setClock(std::make_unique<SteppedClock>());
+    window = nullptr;                                   // one GPU context at a time
     window = std::make_unique<Window>(options);
     auto size = window->size();
     info.system = SDL_GetPlatform();

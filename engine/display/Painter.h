@@ -34,7 +34,7 @@ private:
     struct Batch {
         enum Kind { pictures, mark, unmark } kind = pictures;   // the latter two write a turned clip into the stencil
         std::shared_ptr<Page> page;                     // none yet: plain colours take any
-        bool smooth = true;
+        bool smooth = true, plain = false;              // `plain`: there are plain colours in it
         int filter = 0, turned = 0;                     // 0: none; how many turned clips it must lie in
         Box scissor;                                    // empty: none
         int first = 0, count = 0;                       // in quads
