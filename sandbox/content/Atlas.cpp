@@ -75,7 +75,8 @@ Atlas::Packed Atlas::packed(const std::string& name) const {
     for (int w = 16; w <= LARGEST; w *= 2) {
         int needed = layOut(sizes, w, trial), h = std::bit_ceil(unsigned(needed));
         // the smallest, and of equals the one nearest to a square
-        if (needed > LARGEST || (width && std::pair(w * h, std::max(w, h)) >= std::pair(width * height, std::max(width, height)))) continue;
+        auto worth = [](int across, int down) { return std::pair(across * down, std::max(across, down)); };
+        if (needed > LARGEST || (width && worth(w, h) >= worth(width, height))) continue;
         width = w, height = h, spots = trial;
     }
     if (!width) throw std::runtime_error(name + ": too much for one texture");
@@ -98,8 +99,8 @@ Atlas::Packed Atlas::packed(const std::string& name) const {
             auto put = [&](const char* key, int value) { place.append_attribute(key) = value; };
             put("x", x), put("y", y), put("width", part->width), put("height", part->height);
             const Picture& whole = part->picture;
-            if (part->width != whole.width || part->height != whole.height)
-                put("frameX", -part->left), put("frameY", -part->top), put("frameWidth", whole.width), put("frameHeight", whole.height);
+            if (part->width == whole.width && part->height == whole.height) continue;
+            put("frameX", -part->left), put("frameY", -part->top), put("frameWidth", whole.width), put("frameHeight", whole.height);
         }
     }
     std::ostringstream text;

@@ -41,8 +41,8 @@ std::map<std::string, Frame> framesOf(const Film& film) {
 // Leaves out the keys that lie on the way between their neighbours anyway.
 Track thinned(const Track& track) {
     struct Value { double Key::*value, tolerance; };
-    static constexpr Value VALUES[] = {{&Key::x, .12}, {&Key::y, .12}, {&Key::turn, .25}, {&Key::scaleX, .004}, {&Key::scaleY, .004},
-                                       {&Key::alpha, .01}};
+    static constexpr Value VALUES[] = {{&Key::x, .12}, {&Key::y, .12}, {&Key::turn, .25},
+                                       {&Key::scaleX, .004}, {&Key::scaleY, .004}, {&Key::alpha, .01}};
     Track kept;
     for (size_t i = 0, from = 0; i < track.size(); ++i) {
         auto onTheWay = [&](const Key& key) {

@@ -39,7 +39,7 @@ public:
     Field words(const char* name, const std::string& value) { return {name, [=, this] { put(value); }}; }
 
 private:
-    std::map<std::string, unsigned> kinds;
+    std::map<std::string, unsigned> kinds = {{"", 0}};      // the set itself comes first, without a class
 };
 
 int number(pugi::xml_node node, const char* name) { return node.attribute(name).as_int(); }
@@ -51,7 +51,8 @@ std::string readyMade(pugi::xml_node document) {
     const pugi::xml_node folder = document.child("folder");
 
     auto moment = [&](pugi::xml_node key) {
-        const pugi::xml_node object = key.child("object"), file = folder.find_child_by_attribute("id", object.attribute("file").value());
+        const pugi::xml_node object = key.child("object");
+        const pugi::xml_node file = folder.find_child_by_attribute("id", object.attribute("file").value());
         const double angle = object.attribute("angle").as_double(), pivotX = object.attribute("pivot_x").as_double(),
                      pivotY = object.attribute("pivot_y").as_double(1);
         const std::string picture = file.attribute("name").value();
@@ -60,7 +61,8 @@ std::string readyMade(pugi::xml_node document) {
             writer.words("pieceName", picture.substr(0, picture.find('.'))),
             writer.real("x", object.attribute("x").as_double()), writer.real("y", object.attribute("y").as_double()),
             writer.real("pivotX", pivotX), writer.real("pivotY", pivotY),
-            writer.real("scaleX", object.attribute("scale_x").as_double(1)), writer.real("scaleY", object.attribute("scale_y").as_double(1)),
+            writer.real("scaleX", object.attribute("scale_x").as_double(1)),
+            writer.real("scaleY", object.attribute("scale_y").as_double(1)),
             writer.real("angle", angle >= 180 ? 360 - angle : -angle), writer.real("alpha", object.attribute("a").as_double(1)),
             writer.whole("pixelPivotX", int(number(file, "width") * pivotX)),
             writer.whole("pixelPivotY", int(number(file, "height") * (1 - pivotY)))});
@@ -86,8 +88,8 @@ std::string readyMade(pugi::xml_node document) {
         const std::string name = animation.attribute("name").value();
         writer.text(name);
         writer.record("Animation", {
-            writer.words("name", name), writer.whole("id", number(animation, "id")), writer.whole("length", number(animation, "length")),
-            writer.whole("position", 0), {"looping", [&] { writer.flag(animation.attribute("looping").as_bool(true)); }},
+            writer.words("name", name), writer.whole("id", number(animation, "id")),
+            writer.whole("length", number(animation, "length")), writer.whole("position", 0), {"looping", [&] { writer.flag(animation.attribute("looping").as_bool(true)); }},
             {"timelineList", [&] { writer.children("Timeline", animation, "timeline", timeline); }},
             {"mainline", [&] { mainline(animation.child("mainline")); }}});
     }
