@@ -4,26 +4,13 @@
 #include "engine/controls/TextInput.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
-#include "engine/network/Http.h"
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
-#include <thread>
 
 namespace {
 
 constexpr double frameSeconds = 1 / 30.0;
-
-// Moves with the frames, so that a tour is the same each time and takes no longer than its work.
-class FrameClock : public Clock {
-public:
-    std::int64_t milliseconds() override { return std::int64_t(now * 1000) + 1; }
-    std::int64_t unixMilliseconds() override { return 1'790'000'000'000 + milliseconds(); }
-    double random() override { return double((seed = seed * 6364136223846793005u + 1442695040888963407u) >> 11) * 0x1p-53; }
-    double now = 0;
-    std::uint64_t seed = 1;
-};
-FrameClock* frameClock = nullptr;
 
 const char* content() {
     auto* folder = std::getenv("CLIENT_CONTENT");
@@ -33,13 +20,11 @@ const char* content() {
 }
 
 void Tour::SetUp() {
-    auto clock = std::make_unique<FrameClock>();
-    frameClock = clock.get();
-    setClock(std::move(clock));
+    setClock(std::make_unique<SteppedClock>());
     auto folder = std::filesystem::temp_directory_path() / "tour-XXXXXX";
     storage = folder.string();
     ASSERT_TRUE(mkdtemp(storage.data()));
-    server = std::make_unique<sandbox::Server>(sandbox::ServerOptions{.port = 0, .seconds = [] { return frameClock->now; }});
+    server = std::make_unique<sandbox::Server>(sandbox::ServerOptions{.port = 0, .seconds = [] { return double(systemClock().milliseconds()) / 1000; }});
     web = std::make_unique<sandbox::Web>(0, server->port());
 }
 void Tour::TearDown() {
@@ -71,11 +56,6 @@ void Tour::stop() {
 void Tour::frame() {
     server->step();
     application().step(frameSeconds);
-    frameClock->now += frameSeconds;
-    while (openRequests()) {                            // the scripts answer on threads of their own
-        std::this_thread::yield();
-        serveRequests();
-    }
 }
 void Tour::wait(double seconds) { for (double left = seconds; left > 0; left -= frameSeconds) frame(); }
 bool Tour::waitFor(const std::function<bool()>& what, double seconds) {
