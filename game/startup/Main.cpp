@@ -3,11 +3,11 @@
 #include "engine/controls/PopUps.h"
 #include "engine/core/Bytes.h"
 #include "engine/core/Settings.h"
-#include "engine/core/Text.h"
 #include "engine/device/Native.h"
 #include "game/framework/Assets.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/ConverURL.h"
+#include "game/framework/DeviceType.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/QorSession.h"
@@ -83,8 +83,7 @@ void Main::keyDown(Key& key) {
     if (key.code == Key::back && !constants().iOS) services().askToExit.raise();
     if (key.code == Key::back || key.code == Key::exit || key.code == Key::menu || key.code == Key::search) key.handled = true;
     if (key.ctrl) services().shortcut.raise(char(key.code), key.shift);
-    auto& info = application().device();
-    if (key.code == 'G' && key.ctrl && key.shift && deviceKind(info.system, info.density) == DeviceKind::desktop) dialogs().open("GmView");
+    if (key.code == 'G' && key.ctrl && key.shift && isDesktop()) dialogs().open("GmView");
 }
 
 void Game::start() {
@@ -119,14 +118,4 @@ void Game::decompress(std::string_view pack) {
             else logDebug("Cannot create atlas: texture '{}' is missing.", name);
         }
     }
-}
-
-DeviceKind deviceKind(std::string_view system, double density) {
-    static constexpr std::pair<const char*, DeviceKind> kinds[] = {
-        {"ipad3", DeviceKind::ipad3}, {"ipad2", DeviceKind::ipad2}, {"ipad", DeviceKind::ipad}, {"iphone", DeviceKind::iphone4},
-        {"itouch", DeviceKind::itouch}, {"mac", DeviceKind::desktop}, {"windows", DeviceKind::desktop}, {"linux", DeviceKind::desktop}};
-    auto lower = lowerCase(system);
-    for (auto& [word, kind] : kinds)
-        if (lower.find(word) != lower.npos) return kind == DeviceKind::iphone4 && density <= 300 ? DeviceKind::iphone3 : kind;
-    return DeviceKind::misc;
 }

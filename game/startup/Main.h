@@ -23,6 +23,3 @@ public:
     void start();
     static void decompress(std::string_view pack);      // a resource pack: members by name, an atlas after its texture
 };
-
-enum class DeviceKind { ipad3, ipad2, ipad, iphone4, iphone3, itouch, desktop, misc };
-DeviceKind deviceKind(std::string_view system, double density);

@@ -4,11 +4,9 @@
 #include "engine/controls/TextInput.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
-#include "engine/network/Http.h"
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
-#include <thread>
 
 namespace {
 
@@ -22,7 +20,7 @@ const char* content() {
 }
 
 void Tour::SetUp() {
-    setClock(std::make_unique<SteppedClock>(1'790'000'000'000));        // moves with the frames
+    setClock(std::make_unique<SteppedClock>());
     auto folder = std::filesystem::temp_directory_path() / "tour-XXXXXX";
     storage = folder.string();
     ASSERT_TRUE(mkdtemp(storage.data()));
@@ -58,10 +56,6 @@ void Tour::stop() {
 void Tour::frame() {
     server->step();
     application().step(frameSeconds);
-    while (openRequests()) {                            // the scripts answer on threads of their own
-        std::this_thread::yield();
-        serveRequests();
-    }
 }
 void Tour::wait(double seconds) { for (double left = seconds; left > 0; left -= frameSeconds) frame(); }
 bool Tour::waitFor(const std::function<bool()>& what, double seconds) {

@@ -7,8 +7,8 @@
 #include "sandbox/server/Web.h"
 #include <gtest/gtest.h>
 
-// A walk through the running client: headless with its real renderer, against the sandbox server, on a clock of its own that
-// waits for web replies. A step does what a player does, with real touches, and looks at what he would see.
+// A walk through the running client: headless with its real renderer, against the sandbox server, on the stepped
+// clock, which waits for web replies. A step does what a player does, with real touches, and looks at what he would see.
 // TOUR_PICTURES names a folder to save the pictures in.
 class Tour : public testing::Test {
 protected:
