@@ -2,6 +2,7 @@
 #include "engine/core/Signal.h"
 #include "engine/core/Value.h"
 #include "engine/display/Texture.h"
+#include <deque>
 #include <map>
 #include <pugixml.hpp>
 #include <set>
@@ -29,10 +30,10 @@ public:
     // Tells the progress from 0 to 1, between frames; 1 exactly once, after all is in: for an empty queue too, and for each of
     // several callers. Nobody is told after his owner's or the manager's end.
     void loadQueue(Callback<double> progress);
-    bool isLoading() const { return loading; }
+    bool isLoading() const { return !waiting.empty(); }
 
     Ref<Texture> getTexture(std::string_view name) const;               // single ones first, then the regions of all atlases
-    std::vector<Ref<Texture>> getTextures(std::string_view prefix) const;
+    std::vector<Ref<Texture>> getTextures(std::string_view prefix) const;       // in name order
     Ref<TextureAtlas> getTextureAtlas(std::string_view name) const;
     Ref<Xml> getXml(std::string_view name) const;
     Value getObject(std::string_view name) const;                       // a pre-built set, decoded
@@ -40,6 +41,7 @@ public:
     void addTexture(std::string name, Ref<Texture> v);
     void addTextureAtlas(std::string name, Ref<TextureAtlas> v);
     void addXml(std::string name, Ref<Xml> v);
+    void addObject(std::string name, Value v);
     void addByteArray(std::string name, std::string bytes);
     void removeTexture(std::string_view name);
     void removeTextureAtlas(std::string_view name);
@@ -51,16 +53,22 @@ public:
 
 protected:
     struct Source { std::string name, path; bool stored = false; };     // stored: from the storage folder, not the application's
-    std::vector<Source> queue;
+    std::deque<Source> queue;
     std::string keep(const Source& source);
 
 private:
+    struct Waiting { Callback<double> progress; double told = 0; };
+    void loadSoon();
     void loadNext();
-    void loadOne(const Source& source);
-    bool loading = false;
+    void load(const Source& source);
+    void joinAtlases();
+    void tell();
+    std::vector<Waiting> waiting;
+    bool soon = false;
+    size_t loaded = 0;                                                  // files since the queue was last empty
     std::map<std::string, Ref<Texture>, std::less<>> textures;
     std::map<std::string, Ref<TextureAtlas>, std::less<>> atlases;
-    std::map<std::string, Ref<Xml>, std::less<>> documents;
+    std::map<std::string, Ref<Xml>, std::less<>> documents, regions;    // regions: of atlases whose texture may still come
     std::map<std::string, Value, std::less<>> objects;
     std::map<std::string, std::string, std::less<>> bytes;
 };

@@ -1,5 +1,6 @@
 #pragma once
-#include "engine/core/Value.h"
+#include "engine/core/Class.h"
+#include "engine/core/Fields.h"
 #include <string>
 #include <string_view>
 
@@ -14,7 +15,18 @@ public:
 };
 
 // The compact object encoding of tables, animation sets and the local record: whole numbers, reals, texts, flags, lists,
-// plain objects, and registered records (their class name stands in CLASS; members by field name) with references.
-// A typed vector arrives as a list. Broken input throws.
+// plain objects, and records that have an ALIAS, member by field name. What stands in it twice is written once.
+// Typed vectors arrive as lists, byte arrays as texts, dates as their milliseconds, an object of a class that nobody
+// knows as a plain one. Broken input throws, and so does an object that holds itself.
 Value decodeObject(std::string_view bytes, size_t* used = nullptr);
 std::string encodeObject(const Value& value);
+
+// Beside a record that stands in encoded data under a name of its own: ALIAS(Timeline, "spriter.core.Timeline").
+// Only these are made from data, which may come from outside.
+struct Alias {
+    Alias(const char* name, std::type_index type, Ref<Record> (*make)());
+    const char* name;
+    std::type_index type;
+    Ref<Record> (*make)();
+};
+#define ALIAS(T, name) static const Alias alias_##T(name, typeid(T), [] { return Ref<Record>(create<T>()); });

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/device/Timer.h"
 #include "engine/display/Stage.h"
 #include <functional>
 #include <vector>
@@ -63,21 +64,3 @@ private:
     bool resting = true, leaving = false, active = true;
 };
 inline Application& application() { return instance<Application>(); }
-
-// Repeats apart from the frames, in real milliseconds. Ends with its owner.
-class Timer : public Object {
-public:
-    explicit Timer(int milliseconds, int repeats = 0) : delay(milliseconds), repeats(repeats) {}
-    void start();                                       // a running one keeps its phase
-    void stop();
-    void reset();                                       // count 0, stopped
-    bool running() const { return active; }
-    int count() const { return ticks; }
-    Signal<> onTick, onComplete;
-private:
-    friend void serveTimers();
-    int delay, repeats, ticks = 0;
-    std::int64_t due = 0;
-    bool active = false;
-};
-void serveTimers();

@@ -2,6 +2,8 @@
 #include "engine/core/Signal.h"
 #include "engine/core/Value.h"
 #include "engine/display/Geometry.h"
+#include <deque>
+#include <optional>
 
 // What the system below offers, one small interface each. On a desktop they have working stand-ins.
 
@@ -9,20 +11,21 @@
 struct NativeAlert { std::string title, message, first, second; Callback<> onFirst, onSecond; };
 void showAlert(NativeAlert what);
 
-struct NetworkState { bool connected = true, wifi = true; };
+struct NetworkState { bool connected = true, wifi = true; };            // wifi: no costs by the megabyte
 NetworkState networkState();
 bool openInBrowser(const std::string& url);             // http and https only
 
-// A page inside the app, above everything, in device pixels.
+// A page inside the app, above everything, in device pixels. A desktop shows it in the system's browser.
 class WebView : public Object {
 public:
     static Ref<WebView> open(Box where, const std::string& url);
     Signal<const std::string&> onLocation;
 };
 
+// A token by which a server reaches this device.
 class PushNotifications : public Object {
 public:
-    void subscribe();
+    void subscribe();                                   // the token follows, and again whenever it changes
     Signal<const std::string&> onToken;
 };
 
@@ -35,4 +38,19 @@ public:
     static Ref<Extension> create(std::string_view id, std::string_view context = "");
     using Factory = Ref<Extension> (*)(std::string_view context);
     static void provide(std::string id, Factory factory);
+protected:
+    void answer(std::string code, std::string level);   // in the next turn
+};
+
+// The system as a tour or test sees and sets it. Without a screen nothing leaves the program: what it would have shown stands here.
+class System : public Object {
+public:
+    std::deque<NativeAlert> alerts;                     // open ones, the one in front first
+    void answerAlert(bool first = true);                // as its button does
+    bool open(const std::string& what);                 // an address or a file, by whatever program the player has for it
+    std::vector<std::string> opened;
+    std::optional<NetworkState> network;                // in place of the real one
+    static bool hasScreen();
+private:
+    std::vector<int> helpers;                           // started, to be waited for
 };

@@ -1,0 +1,92 @@
+#include "engine/assets/Files.h"
+#include "engine/core/Log.h"
+#include "engine/core/Settings.h"
+#include "engine/device/Native.h"
+#include "engine/network/Http.h"
+#include <SDL.h>
+#include <openssl/evp.h>
+#include <openssl/pem.h>
+
+// The native extensions of the phones, as far as a desktop can do their work.
+namespace {
+struct Provided { Provided(const char* id, Extension::Factory make) { Extension::provide(id, make); } };
+template <class T> Ref<Extension> make(std::string_view) { return create<T>(); }
+
+#ifdef DEVELOPMENT
+// Says yes to everyone: one account, and every purchase is paid.
+class Store : public Extension {
+public:
+    Value call(std::string_view function, const Value::List&) override {
+        const std::string code = "com.vekra.plumix.ane.func.";
+        if (function == "INIT") answer(code + "Init", "InitSuccess&1");
+        if (function == "LOGIN") answer(code + "Login", "LoginSuccess&token&dev1&Dev");
+        if (function == "PAYMENT") answer(code + "Pay", "PaySuccess&order" + std::to_string(++orders));
+        return {};
+    }
+private:
+    int orders = 0;
+};
+const Provided store("com.vekra.plumo.ane.platform.VekraAne", make<Store>);
+#endif
+
+// Fetches a new package of the app and hands it to the system to install. It takes only what its maker has signed: beside
+// the package lies "….sig" with an Ed25519 signature, and the setting "updateKey" holds the public key as PEM text.
+class Updater : public Extension {
+public:
+    Value call(std::string_view function, const Value::List& arguments) override {
+        if (function != "INIT") return {};
+        url = arguments.at(0).text(), name = arguments.at(1).text();
+        if (!settings().has("updateKey")) {             // nobody vouches for the package: the player decides in the browser
+            if (!openInBrowser(url)) fail("no web address");
+            return {};
+        }
+        request({.url = url + ".sig"}, {this, &Updater::signatureCame});
+        return {};
+    }
+private:
+    void signatureCame(const HttpReply& reply) {
+        if (!reply.ok) return fail(reply.error);
+        signature = reply.body;
+        request({.url = url}, {this, &Updater::packageCame}, {this, &Updater::progressed});
+    }
+    void progressed(double soFar, double total) {
+        onStatus.raise("com.vekra.test.ane.func.UpdateManager", fmt::format("UpdatePross&{:.0f}&{:.0f}", soFar, total));
+    }
+    void packageCame(const HttpReply& reply) {
+        if (!reply.ok) return fail(reply.error);
+        if (!isSigned(reply.body)) return fail("its signature does not match");
+        auto file = "packages/" + name.substr(0, name.find('?'));
+        if (!storageFolder().write(file, reply.body)) return fail("it cannot be stored");
+        instance<System>().open(storageFolder().path() + "/" + file);
+    }
+    bool isSigned(const std::string& package) const {
+        auto key = settings().text("updateKey");
+        std::unique_ptr<BIO, decltype(&BIO_free)> text(BIO_new_mem_buf(key.data(), int(key.size())), BIO_free);
+        std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)> maker(PEM_read_bio_PUBKEY(text.get(), nullptr, nullptr, nullptr), EVP_PKEY_free);
+        std::unique_ptr<EVP_MD_CTX, decltype(&EVP_MD_CTX_free)> check(EVP_MD_CTX_new(), EVP_MD_CTX_free);
+        auto raw = [](const std::string& s) { return reinterpret_cast<const unsigned char*>(s.data()); };
+        return maker && EVP_DigestVerifyInit(check.get(), nullptr, nullptr, nullptr, maker.get()) == 1
+            && EVP_DigestVerify(check.get(), raw(signature), signature.size(), raw(package), package.size()) == 1;
+    }
+    void fail(const std::string& why) {
+        logWarning("The update is not taken: {}", why);
+        answer("com.vekra.test.ane.func", "UpdateFial");
+    }
+    std::string url, name, signature;
+};
+const Provided updater("com.vekra.test.ane.platform.VekraAne", make<Updater>);
+
+// Puts what is to be shared on the clipboard, for the player to paste where he likes. The setting "shareExtension" names the
+// real one on a phone; here it is "share".
+class Share : public Extension {
+public:
+    Value call(std::string_view function, const Value::List& arguments) override {
+        if (function != "shareQuillet") return {};
+        auto text = arguments.at(1).text() + " " + arguments.at(2).text();
+        if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_SetClipboardText(text.c_str());
+        answer("onRespResult", "");
+        return {};
+    }
+};
+const Provided share("share", make<Share>);
+}  // namespace

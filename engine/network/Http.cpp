@@ -1,0 +1,122 @@
+#include "engine/network/Http.h"
+#include <curl/curl.h>
+#include <list>
+
+namespace {
+constexpr size_t longest = 1u << 30;                    // of a reply
+
+struct Transfer {
+    HttpRequest what;
+    Callback<const HttpReply&> then;
+    Callback<double, double> progress;
+    HttpReply reply;
+    CURL* handle = nullptr;
+    double told = 0;
+    bool over = false;
+
+    bool orphaned() const { return then && then.owner.ended(); }
+    void finish(CURLcode result) {
+        long status = 0;
+        curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
+        reply.status = int(status);
+        reply.ok = result == CURLE_OK && status < 400;
+        if (result != CURLE_OK) reply.error = curl_easy_strerror(result);
+        else if (!reply.ok) reply.error = "status " + std::to_string(status);
+        over = true;
+    }
+    void tellProgress() {
+        curl_off_t soFar = 0, total = 0;
+        curl_easy_getinfo(handle, CURLINFO_SIZE_DOWNLOAD_T, &soFar);
+        curl_easy_getinfo(handle, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &total);
+        if (!progress || progress.owner.ended() || double(soFar) == told) return;
+        told = double(soFar);
+        Turn::run("web progress", [&] { progress(told, double(std::max<curl_off_t>(total, 0))); });
+    }
+};
+
+size_t receive(char* bytes, size_t one, size_t count, void* transfer) {
+    auto& body = static_cast<Transfer*>(transfer)->reply.body;
+    if (body.size() + one * count > longest) return 0;
+    body.append(bytes, one * count);
+    return one * count;
+}
+
+class Requests : public Object {
+public:
+    Requests() : multi(curl_multi_init()) {}
+    ~Requests() override {
+        for (auto& t : transfers) release(*t);
+        curl_multi_cleanup(multi);
+    }
+    void add(std::shared_ptr<Transfer> t) {
+        transfers.push_back(t);
+        if (!isWebAddress(t->what.url)) { t->reply.error = "not a web address", t->over = true; return; }
+        std::string fields;
+        for (auto& [name, value] : t->what.fields) fields += (fields.empty() ? "" : "&") + percentEncoded(name) + "=" + percentEncoded(value);
+        auto url = t->what.url;
+        if (!t->what.post && !fields.empty()) url += (url.find('?') == url.npos ? "?" : "&") + fields;
+
+        auto* c = t->handle = curl_easy_init();
+        curl_easy_setopt(c, CURLOPT_URL, url.c_str());
+        if (t->what.post) curl_easy_setopt(c, CURLOPT_POSTFIELDSIZE, long(fields.size())), curl_easy_setopt(c, CURLOPT_COPYPOSTFIELDS, fields.c_str());
+        bool secure = curl_strnequal(url.c_str(), "https", 5);
+        curl_easy_setopt(c, CURLOPT_PROTOCOLS_STR, "http,https");
+        curl_easy_setopt(c, CURLOPT_REDIR_PROTOCOLS_STR, secure ? "https" : "http,https");
+        curl_easy_setopt(c, CURLOPT_FOLLOWLOCATION, 1L);
+        curl_easy_setopt(c, CURLOPT_MAXREDIRS, 10L);
+        curl_easy_setopt(c, CURLOPT_NOSIGNAL, 1L);
+        curl_easy_setopt(c, CURLOPT_TIMEOUT_MS, long(t->what.timeoutSeconds * 1000));
+        curl_easy_setopt(c, CURLOPT_WRITEFUNCTION, receive);
+        curl_easy_setopt(c, CURLOPT_WRITEDATA, t.get());
+        curl_easy_setopt(c, CURLOPT_PRIVATE, t.get());
+        curl_multi_add_handle(multi, c);
+    }
+    void serve() {
+        int running = 0, left = 0;
+        curl_multi_perform(multi, &running);
+        while (auto* message = curl_multi_info_read(multi, &left)) {
+            Transfer* t = nullptr;
+            curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &t);
+            if (message->msg == CURLMSG_DONE) t->finish(message->data.result);
+        }
+        for (auto& t : std::vector(transfers.begin(), transfers.end())) {       // a callback may send the next one
+            if (t->handle && !t->orphaned()) t->tellProgress();
+            if (!t->over && !t->orphaned()) continue;
+            release(*t);
+            transfers.remove(t);
+            if (t->then && !t->orphaned()) Turn::run("web reply", [&] { t->then(t->reply); });
+        }
+    }
+    size_t size() const { return transfers.size(); }
+
+private:
+    void release(Transfer& t) {
+        if (!t.handle) return;
+        curl_multi_remove_handle(multi, t.handle);
+        curl_easy_cleanup(std::exchange(t.handle, nullptr));
+    }
+    CURLM* multi;
+    std::list<std::shared_ptr<Transfer>> transfers;
+};
+}  // namespace
+
+void request(HttpRequest what, Callback<const HttpReply&> then, Callback<double, double> progress) {
+    auto transfer = std::make_shared<Transfer>();
+    transfer->what = std::move(what), transfer->then = std::move(then), transfer->progress = std::move(progress);
+    instance<Requests>().add(std::move(transfer));
+}
+int openRequests() { return int(instance<Requests>().size()); }
+void serveRequests() {
+    Turn turn;
+    instance<Requests>().serve();
+}
+std::string percentEncoded(std::string_view text) {
+    if (text.empty()) return "";
+    std::unique_ptr<char, decltype(&curl_free)> encoded(curl_easy_escape(nullptr, text.data(), int(text.size())), curl_free);
+    return encoded ? encoded.get() : "";
+}
+bool isWebAddress(std::string_view url) {
+    for (std::string_view scheme : {"http://", "https://"})
+        if (url.size() > scheme.size() && curl_strnequal(url.data(), scheme.data(), scheme.size())) return true;
+    return false;
+}

@@ -1,0 +1,191 @@
+#include "engine/core/Clock.h"
+#include "engine/network/Http.h"
+#include "engine/network/Socket.h"
+#include <arpa/inet.h>
+#include <gtest/gtest.h>
+#include <httplib.h>
+#include <sys/socket.h>
+#include <thread>
+#include <unistd.h>
+
+namespace {
+// The other side, in plain calls that wait.
+class Peer {
+public:
+    Peer() {
+        sockaddr_in address{AF_INET, 0, {htonl(INADDR_LOOPBACK)}, {}};
+        socklen_t size = sizeof address;
+        bind(listener, reinterpret_cast<sockaddr*>(&address), size), listen(listener, 4);
+        getsockname(listener, reinterpret_cast<sockaddr*>(&address), &size);
+        port = ntohs(address.sin_port);
+    }
+    ~Peer() { hangUp(), close(listener); }
+    void answer() { hangUp(), line = accept(listener, nullptr, nullptr); }
+    void hangUp() { if (line >= 0) close(std::exchange(line, -1)); }
+    void say(std::string_view words) { ASSERT_EQ(send(line, words.data(), words.size(), 0), ssize_t(words.size())); }
+    std::string hear(size_t bytes) {
+        std::string words(bytes, 0);
+        words.resize(size_t(std::max<ssize_t>(0, recv(line, words.data(), bytes, MSG_WAITALL))));
+        return words;
+    }
+    int listener = socket(AF_INET, SOCK_STREAM, 0), line = -1, port = 0;
+};
+
+// Writes down what a connection tells.
+class Diary : public Object {
+public:
+    explicit Diary(Socket& of) : socket(of) {
+        of.onConnect.add({this, [this] { told += "connected "; }});
+        of.onData.add({this, [this] { told += "\"" + socket.readAll() + "\" "; }});
+        of.onClose.add({this, [this] { told += "closed "; }});
+        of.onError.add({this, [this](const std::string&) { told += "failed "; }});
+    }
+    std::string until(std::string_view end) {           // serves until it stands there
+        for (int i = 0; i < 5000 && told.find(end) == told.npos; ++i) serveSockets(), usleep(1000);
+        return std::exchange(told, "");
+    }
+    Socket& socket;
+    std::string told;
+};
+
+class SlowClock : public Clock {
+public:
+    explicit SlowClock(std::int64_t& now) : now(now) {}
+    std::int64_t milliseconds() override { return now; }
+    std::int64_t& now;
+};
+}  // namespace
+
+TEST(Socket, tellsWhatHappenedInOrder) {
+    Peer peer;
+    Socket socket;
+    Diary diary(socket);
+    socket.connect("127.0.0.1", peer.port);
+    EXPECT_FALSE(socket.connected());
+    EXPECT_THROW(socket.write("too early"), Missing);
+    peer.answer();
+    EXPECT_EQ(diary.until("connected"), "connected ");
+
+    Object echo;                                        // writes from inside the data event
+    socket.onData.add({&echo, [&] { socket.write("heard"); }}, true);
+    peer.say("hello");
+    EXPECT_EQ(diary.until("hello"), "\"hello\" ");
+    EXPECT_EQ(peer.hear(5), "heard");
+
+    peer.say("last words");
+    peer.hangUp();
+    EXPECT_EQ(diary.until("closed"), "\"last words\" closed ");
+    EXPECT_FALSE(socket.connected());
+}
+
+TEST(Socket, keepsQuietAboutWhatItEndedItself) {
+    Peer first, second;
+    Socket socket;
+    Diary diary(socket);
+    socket.connect("127.0.0.1", first.port);
+    first.answer();
+    diary.until("connected");
+    first.say("old");
+    socket.connect("127.0.0.1", second.port);           // what the first one still says reaches nobody
+    second.answer();
+    first.hangUp();
+    second.say("new");
+    EXPECT_EQ(diary.until("new"), "connected \"new\" ");
+
+    Object closer;
+    socket.onData.add({&closer, [&] { socket.close(); }});
+    second.say("bye");
+    second.hangUp();
+    EXPECT_EQ(diary.until("bye"), "\"bye\" ");
+    for (int i = 0; i < 20; ++i) serveSockets();
+    EXPECT_EQ(diary.told, "");
+}
+
+TEST(Socket, givesUp) {
+    std::int64_t now = 1;
+    Socket socket;
+    Diary diary(socket);
+    int nobody = Peer().port;
+    socket.connect("127.0.0.1", nobody);
+    EXPECT_EQ(diary.until("failed"), "failed ");
+    socket.connect("no.such.host.invalid", 1);
+    setClock(std::make_unique<SlowClock>(now));
+    socket.connect("10.255.255.1", 1);                  // nobody answers there
+    serveSockets();
+    now += 4999, serveSockets();
+    auto early = diary.told;
+    now += 1, serveSockets();
+    setClock(nullptr);
+    EXPECT_EQ(diary.told, "failed ") << (early.empty() ? "" : "the machine has no network");
+}
+
+TEST(Socket, movesManyBytes) {
+    Peer peer;
+    Socket socket;
+    socket.connect("127.0.0.1", peer.port);
+    peer.answer();
+    while (!socket.connected()) serveSockets();
+    std::string much(8 << 20, 0), heard, back;
+    for (size_t i = 0; i < much.size(); ++i) much[i] = char(i * 7 >> 3);
+    std::thread other([&] { heard = peer.hear(much.size()), peer.say(much); });
+    socket.write(much);
+    while (back.size() < much.size()) serveSockets(), back += socket.readAll();
+    other.join();
+    EXPECT_TRUE(heard == much && back == much);
+}
+
+namespace {
+class Web : public testing::Test {
+protected:
+    Web() {
+        server.Get("/echo", [](auto& in, auto& out) { for (auto& [name, value] : in.params) out.body += name + "=" + value + ";"; });
+        server.Post("/echo", [](auto& in, auto& out) { for (auto& [name, value] : in.params) out.body += name + "=" + value + ";"; });
+        server.Get("/broken", [](auto&, auto& out) { out.status = 500, out.body = "page"; });
+        server.Get("/moved", [](auto&, auto& out) { out.set_redirect("/echo?a=1"); });
+        server.Get("/file", [](auto&, auto& out) { out.set_redirect("file:///etc/hostname"); });
+        server.Get("/short", [](auto&, auto& out) {
+            out.set_content_provider(100, "text/plain", [](size_t, size_t, auto& sink) { sink.write("part", 4); return false; });
+        });
+        server.Get("/slow", [](auto&, auto&) { usleep(300000); });
+        port = server.bind_to_any_port("127.0.0.1");
+        thread = std::thread([this] { server.listen_after_bind(); });
+    }
+    ~Web() override { server.stop(), thread.join(); }
+    std::string url(const std::string& path) { return "http://127.0.0.1:" + std::to_string(port) + path; }
+    std::string ask(HttpRequest what) {
+        std::string answer;
+        request(std::move(what), {&me, [&](const HttpReply& r) { answer += (r.ok ? "ok " : "failed ") + std::to_string(r.status) + " " + r.body; }});
+        EXPECT_EQ(answer, "");                          // never inside the call
+        while (openRequests()) serveRequests(), usleep(500);
+        return answer;
+    }
+    Object me;
+    httplib::Server server;
+    std::thread thread;
+    int port = 0;
+};
+}  // namespace
+
+TEST_F(Web, answersEachRequestOnce) {
+    EXPECT_EQ(ask({url("/echo"), {{"a&b", "1=2 \u82f1"}, {"c", ""}}}), "ok 200 a&b=1=2 \u82f1;c=;");
+    EXPECT_EQ(ask({url("/echo"), {{"pass", "x+y%20"}}, true}), "ok 200 pass=x+y%20;");
+    EXPECT_EQ(ask({url("/moved")}), "ok 200 a=1;");
+    EXPECT_EQ(ask({url("/broken")}), "failed 500 page");
+    EXPECT_EQ(ask({url("/none")}), "failed 404 ");
+    EXPECT_EQ(ask({url("/file")}), "failed 302 ");
+    EXPECT_EQ(ask({url("/short")}), "failed 200 part");
+    EXPECT_EQ(ask({url("/slow"), {}, false, 0.05}), "failed 0 ");
+    EXPECT_EQ(ask({"file:///etc/hostname"}), "failed 0 ");
+    EXPECT_EQ(ask({"http://127.0.0.1:1/"}), "failed 0 ");
+}
+
+TEST_F(Web, tellsNobodyWhoIsGone) {
+    int answers = 0;
+    auto gone = create<Object>();
+    request({url("/echo")}, {gone.get(), [&](const HttpReply&) { ++answers; }});
+    request({url("/echo")}, {});                        // sent and forgotten
+    request({url("/echo")}, {&me, [&](const HttpReply&) { ++answers; request({url("/echo")}, {&me, [&](const HttpReply&) { ++answers; }}); }});
+    gone->dispose();
+    while (openRequests()) serveRequests(), usleep(500);
+    EXPECT_EQ(answers, 2);
+}
