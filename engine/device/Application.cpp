@@ -2,19 +2,15 @@
 #include "engine/core/Log.h"
 #include "engine/controls/TextInput.h"
 #include "engine/device/Application.h"
+#include "engine/device/Sound.h"
+#include "engine/device/Timer.h"
 #include "engine/display/Button.h"
 #include "engine/display/Juggler.h"
 #include "engine/display/Painter.h"
+#include "engine/network/Http.h"
+#include "engine/network/Socket.h"
 #include <png.h>
 #include <SDL2/SDL.h>
-
-// What is served between frames and lies in other files; those that are not there yet are left out.
-[[gnu::weak]] void serveSockets();
-[[gnu::weak]] void serveRequests();
-[[gnu::weak]] int openRequests();
-[[gnu::weak]] void serveSounds();
-[[gnu::weak]] void serveTimers();
-[[gnu::weak]] void layOut();
 
 namespace {
 [[noreturn]] void failed(const char* what) { throw std::runtime_error(std::string(what) + ": " + SDL_GetError()); }
@@ -86,27 +82,30 @@ struct Application::Window {
 };
 
 Application::Application() = default;
-Application::~Application() = default;
+Application::~Application() { if (!options.window) setClock(nullptr); }
 
-void Application::open(const Options& options) {
-    if (!options.window && !dynamic_cast<SteppedClock*>(&systemClock())) setClock(std::make_unique<SteppedClock>());
+void Application::open(const Options& wanted) {
+    options = wanted;
     window = nullptr;                                   // one GPU context at a time
-    window = std::make_unique<Window>(options);
-    auto size = window->size();
     info.system = SDL_GetPlatform();
-    info.width = int(size.x), info.height = int(size.y);
-    float dpi = 0;
-    if (!SDL_GetDisplayDPI(0, nullptr, &dpi, nullptr) && dpi > 0) info.density = dpi;
-    screen = create<Stage>(size.x, size.y);
+    info.width = options.width, info.height = options.height;
+    if (options.window) {
+        auto size = shown().size();
+        info.width = int(size.x), info.height = int(size.y);
+        float dpi = 0;
+        if (!SDL_GetDisplayDPI(0, nullptr, &dpi, nullptr) && dpi > 0) info.density = dpi;
+    } else if (!dynamic_cast<SteppedClock*>(&systemClock())) setClock(std::make_unique<SteppedClock>());
+    screen = create<Stage>(info.width, info.height);
 }
 void Application::dispose() {
     if (screen) screen->dispose(), screen = nullptr;
     Object::dispose();
 }
-Painter& Application::painter() {
-    if (!window) missing("an open window");
-    return *window->painter;
+Application::Window& Application::shown() {
+    if (!window) window = std::make_unique<Window>(options);
+    return *window;
 }
+Painter& Application::painter() { return *shown().painter; }
 
 void Application::start() { resting = false; }
 void Application::stop() { resting = true; }
@@ -129,7 +128,7 @@ void Application::run() {
 void Application::step(double seconds) {
     if (auto* clock = dynamic_cast<SteppedClock*>(&systemClock())) {
         clock->advance(seconds);
-        for (auto end = SDL_GetTicks64() + 5000; openRequests && openRequests() && SDL_GetTicks64() < end; SDL_Delay(1)) serveRequests();
+        for (auto end = SDL_GetTicks64() + 5000; openRequests() && SDL_GetTicks64() < end; SDL_Delay(1)) serveRequests();
     }
     serve();
     handleEvents(0);
@@ -138,24 +137,24 @@ void Application::step(double seconds) {
 
 // What has arrived comes before the timers, so that a reply that is there already never counts as late.
 void Application::serve() {
-    if (serveSockets) serveSockets();
-    if (serveRequests) serveRequests();
-    if (serveSounds) serveSounds();
-    if (serveTimers) serveTimers();
+    serveSockets();
+    serveRequests();
+    serveSounds();
+    serveTimers();
 }
 
 void Application::frame(double seconds) {
     juggler().advanceTime(seconds);
-    if (layOut) layOut();
+    layOut();
+    if (!options.window) return;
     draw();
-    if (window) SDL_GL_SwapWindow(window->frame);
+    SDL_GL_SwapWindow(shown().frame);
 }
 void Application::draw() {
-    if (!window || !screen) return;
-    Turn::run("drawing", [&] { window->painter->paint(*screen, int(screen->stageWidth()), int(screen->stageHeight()), screen->colour); });
+    Turn::run("drawing", [&] { painter().paint(*screen, int(screen->stageWidth()), int(screen->stageHeight()), screen->colour); });
 }
 std::string Application::picture() {
-    if (layOut) layOut();
+    layOut();
     draw();
     return png(int(screen->stageWidth()), int(screen->stageHeight()), painter().pixels());
 }
