@@ -1,5 +1,6 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "engine/controls/Scroller.h"
 #include "engine/controls/TextInput.h"
 #include "engine/device/Application.h"
 #include "engine/device/Sound.h"
