@@ -102,7 +102,8 @@ Atlas::Packed Atlas::packed(const std::string& name) const {
             put("x", x), put("y", y), put("width", part->width), put("height", part->height);
             const Picture& whole = part->picture;
             if (part->width == whole.width && part->height == whole.height) continue;
-            put("frameX", -part->left), put("frameY", -part->top), put("frameWidth", whole.width), put("frameHeight", whole.height);
+            put("frameX", -part->left), put("frameY", -part->top), put("frameWidth", whole.width),
+                put("frameHeight", whole.height);
         }
     }
     std::ostringstream text;
