@@ -8,6 +8,8 @@ class Services : public Object {
 public:
     std::function<void(std::string_view)> showTip;      // a text id, or the text itself
     std::function<void(Ref<Record>)> sendData;
+    std::function<void(int key)> readRoleInfo = [](int) {};             // texts that the server keeps for the client
+    std::function<void(int key, std::string value)> saveRoleInfo = [](int, std::string) {};
     std::function<void()> removeLoader;                 // the waiting overlay goes
     std::function<void()> closeChat;                    // the city's chat host makes room for a dialog
     std::function<bool()> isShowCityIcon = [] { return false; };
