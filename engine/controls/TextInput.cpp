@@ -1,6 +1,7 @@
 #include "engine/controls/TextInput.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Text.h"
+#include "engine/device/Application.h"
 #include "engine/display/Painter.h"
 #include <SDL.h>
 
@@ -170,22 +171,22 @@ void TextInput::key(int code, bool ctrl, bool shift) {
     case SDLK_END: return move(std::min(written.find('\n', caret), written.size()), shift);
     case SDLK_BACKSPACE: return erase(-1);
     case SDLK_DELETE: return erase(1);
-    case SDLK_ESCAPE: return setFocus(false);
+    case Key::back: return setFocus(false);
     case SDLK_TAB: if (next) next->setFocus(true); return;
     case SDLK_RETURN: case SDLK_KP_ENTER:
         if (lines()) return typed("\n");
         return raise("enter");
     }
     if (!ctrl) return;
-    if (code == SDLK_a) return selectAll();
-    if (code == SDLK_v) {
+    if (code == 'A') return selectAll();
+    if (code == 'V') {
         char* text = SDL_GetClipboardText();
         if (text) typed(text);
         SDL_free(text);
     }
-    if ((code == SDLK_c || code == SDLK_x) && from != to && !password) {
+    if ((code == 'C' || code == 'X') && from != to && !password) {
         SDL_SetClipboardText(selectedText().c_str());
-        if (code == SDLK_x && editable) replace("");
+        if (code == 'X' && editable) replace("");
     }
 }
 

@@ -30,7 +30,7 @@ public:
     std::string selectedText() const;
     void setEditable(bool v);
 
-    // From the window, for the input that has the focus. Key codes are SDL's.
+    // From the window, for the input that has the focus. Key codes are those of `Key`, the others SDL's.
     static TextInput* withFocus();
     void typed(std::string_view text);
     void composing(std::string_view text);              // what an input method has not settled yet

@@ -12,6 +12,7 @@ public:
     std::function<void(int key, std::string value)> saveRoleInfo = [](int, std::string) {};
     std::function<void()> removeLoader;                 // the waiting overlay goes
     std::function<void()> closeChat;                    // the city's chat host makes room for a dialog
+    int luckyStarIssue = 1;                             // of the lottery that runs
     std::function<bool()> isShowCityIcon = [] { return false; };
 
     Signal<> activated, deactivated, exiting;           // the application came back, rests, ends

@@ -36,7 +36,7 @@ public:
     // Where it can be won: a point of the map, or one of the two ways through the ladder.
     struct Drop { std::string pvp; Ref<MainLineData> point; };
     std::vector<Drop> getDropLocationList() const;
-    const Property* adds() const { return magicBall(magicIndex); }      // what it raises when it is set into an item
+    const PropertyKind* adds() const { return magicBall(magicIndex); }      // what it raises when it is set into an item
 
     std::string key() const override { return std::to_string(type); }
 };

@@ -8,12 +8,12 @@ struct Properties {
 };
 
 // They are always gone through in this order, which also numbers them for orbs (from 1 on) and names their icons.
-struct Property {
+struct PropertyKind {
     const char* name;
     int Properties::* value;
     const char* icon;
 };
-inline constexpr Property PROPERTY_LIST[] = {
+inline constexpr PropertyKind PROPERTY_LIST[] = {
     {"attack", &Properties::attack, "ui_tongyong_tubiao_gongji"},
     {"hp", &Properties::hp, "ui_tongyong_tubiao_xueliang"},
     {"defend", &Properties::defend, "ui_tongyong_tubiao_fangyu"},
@@ -25,6 +25,6 @@ inline constexpr Property PROPERTY_LIST[] = {
     {"anitCrit", &Properties::anitCrit, "ui_tongyong_tubiao_mianbao"},
     {"toughness", &Properties::toughness, "ui_tongyong_tubiao_renxing"},
 };
-inline const Property* magicBall(int magicIndex) {          // what an orb adds to; null for goods that are no orbs
+inline const PropertyKind* magicBall(int magicIndex) {          // what an orb adds to; null for goods that are no orbs
     return magicIndex >= 1 && magicIndex <= 10 ? &PROPERTY_LIST[magicIndex - 1] : nullptr;
 }

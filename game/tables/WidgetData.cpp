@@ -76,7 +76,7 @@ std::vector<int> WidgetData::getAttribute() const {
     return {values.begin() + 2, values.end()};
 }
 
-int WidgetData::orbPart(const Property& property) const {
+int WidgetData::orbPart(const PropertyKind& property) const {
     for (auto& orb : sockets)
         if (auto row = Goods::goods().getValue(orb->id); row && row->adds() == &property) return orb->value;
     return 0;

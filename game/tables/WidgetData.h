@@ -47,5 +47,5 @@ public:
     int propertyValue() const;                          // what this orb adds at its level
 
 private:
-    int orbPart(const Property& property) const;
+    int orbPart(const PropertyKind& property) const;
 };

@@ -60,9 +60,9 @@ TEST_F(ControlsTest, inputsAreEditedByKeys) {
         {{{SDLK_HOME}, {SDLK_RIGHT, false, true}}, "英雄 hal", "英"},
         {{{SDLK_DELETE}}, "雄 hal", ""},
         {{{SDLK_RIGHT, true, true}}, "雄 hal", "雄"},
-        {{{SDLK_x, true}, {SDLK_END}, {SDLK_v, true}}, " hal雄", ""},
+        {{{'X', true}, {SDLK_END}, {'V', true}}, " hal雄", ""},
         {{{SDLK_LEFT, true, true}}, " hal雄", "hal雄"},
-        {{{SDLK_RIGHT}, {SDLK_a, true}}, " hal雄", " hal雄"},
+        {{{SDLK_RIGHT}, {'A', true}}, " hal雄", " hal雄"},
         {{{SDLK_DELETE}, {SDLK_DELETE}, {SDLK_BACKSPACE}, {SDLK_LEFT}}, "", ""},
     };
     for (auto& c : cases) {
