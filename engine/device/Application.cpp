@@ -90,6 +90,7 @@ Application::~Application() = default;
 
 void Application::open(const Options& options) {
     if (!options.window && !dynamic_cast<SteppedClock*>(&systemClock())) setClock(std::make_unique<SteppedClock>());
+    window = nullptr;                                   // one GPU context at a time
     window = std::make_unique<Window>(options);
     auto size = window->size();
     info.system = SDL_GetPlatform();
@@ -198,9 +199,11 @@ void Application::handleEvents(int wait) {
                 break;
             }
             case SDL_KEYDOWN: {
-                Key key{codeOf(e.key.keysym.sym), (e.key.keysym.mod & KMOD_CTRL) != 0, (e.key.keysym.mod & KMOD_SHIFT) != 0};
-                onKeyDown.raise(key);
-                if (auto* input = TextInput::withFocus(); input && !key.handled) input->key(key.code, key.ctrl, key.shift);
+                auto sym = e.key.keysym.sym;
+                Key key{codeOf(sym), (e.key.keysym.mod & KMOD_CTRL) != 0, (e.key.keysym.mod & KMOD_SHIFT) != 0};
+                auto* input = TextInput::withFocus();
+                if (!input || sym != SDLK_ESCAPE) onKeyDown.raise(key);         // it leaves the input, not the screen
+                if (input && !key.handled) input->key(sym, key.ctrl, key.shift);
                 break;
             }
             case SDL_TEXTINPUT: if (auto* input = TextInput::withFocus()) input->typed(e.text.text); break;

@@ -16,15 +16,6 @@ bool System::hasScreen() {
     auto* driver = SDL_GetCurrentVideoDriver();
     return driver && std::string_view(driver) != "offscreen" && std::string_view(driver) != "dummy";
 }
-void System::answerAlert(bool first) {
-    if (alerts.empty()) missing("an open alert");
-    auto alert = std::move(alerts.front());
-    alerts.pop_front();
-    auto& then = first ? alert.onFirst : alert.onSecond;
-    if (then && !then.owner.ended()) Turn::run("alert", [&] { then(); });
-}
-void showAlert(NativeAlert what) { instance<System>().alerts.push_back(std::move(what)); }
-
 // A cable costs no more than a wireless network; only a phone's modem does.
 NetworkState networkState() {
     if (auto& set = instance<System>().network) return *set;

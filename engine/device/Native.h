@@ -7,7 +7,8 @@
 
 // What the system below offers, one small interface each. On a desktop they have working stand-ins.
 
-// A dialog of the system's own: works before any texture is loaded. An empty second label gives one button.
+// A dialog above everything, which works before any texture is loaded. An empty second label gives one button. Several wait
+// for each other.
 struct NativeAlert { std::string title, message, first, second; Callback<> onFirst, onSecond; };
 void showAlert(NativeAlert what);
 
@@ -45,12 +46,15 @@ protected:
 // The system as a tour or test sees and sets it. Without a screen nothing leaves the program: what it would have shown stands here.
 class System : public Object {
 public:
-    std::deque<NativeAlert> alerts;                     // open ones, the one in front first
+    std::deque<NativeAlert> alerts;                     // the one that shows first, then those that wait
     void answerAlert(bool first = true);                // as its button does
     bool open(const std::string& what);                 // an address or a file, by whatever program the player has for it
     std::vector<std::string> opened;
     std::optional<NetworkState> network;                // in place of the real one
     static bool hasScreen();
 private:
+    friend void showAlert(NativeAlert what);
+    void showNextAlert();
+    Ref<Object> alertView;
     std::vector<int> helpers;                           // started, to be waited for
 };

@@ -54,7 +54,11 @@ void Button::press(bool v) { if (std::exchange(pressed, v) != v) show(); }
 void Button::show() {
     picture->setTexture(pressed && down ? down : up);
     double w = picture->width(), h = picture->height(), scale = pressed && !down ? 0.9 : 1;
-    if (caption) caption->setSize(w, h);
+    if (caption) {
+        double edge = std::min(8.0, w / 16);
+        caption->setX(edge), caption->setSize(w - 2 * edge, h);
+        caption->setWrap(h > w);                        // an upright one reads downwards
+    }
     contents->setScale(scale);
     contents->setPlace(w * (1 - scale) / 2, h * (1 - scale) / 2);
 }

@@ -17,27 +17,29 @@ constexpr const char* placing = R"(
         from = at, shade = colour;
         gl_Position = vec4(place.x * 2.0 / screen.x - 1.0, 1.0 - place.y * 2.0 / screen.y, 0.0, 1.0);
     })";
-// A plain colour comes with a place left of the page.
-constexpr const char* picturing = R"(
+// Only what a batch needs is computed for its pixels. A plain colour comes with a place left of the page.
+constexpr const char* colouring = R"(
     precision mediump float;
     varying highp vec2 from;
     varying vec4 shade;
     uniform sampler2D page;
-    uniform float multiplied;
-    vec4 picture() {
-        vec4 c = texture2D(page, from);
-        c.rgb *= mix(c.a, 1.0, multiplied);
-        return mix(c, vec4(1.0), step(from.x, -0.5)) * shade;
-    })";
-constexpr const char* asItIs = "void main() { gl_FragColor = picture(); }";
-constexpr const char* throughMatrix = R"(
     uniform mat4 factors;
     uniform vec4 offsets;
     void main() {
-        vec4 c = picture();
+        vec4 c = texture2D(page, from);
+    #ifdef MULTIPLY
+        c.rgb *= c.a;
+    #endif
+    #ifdef PLAIN
+        c = mix(c, vec4(1.0), step(from.x, -0.5));
+    #endif
+        c *= shade;
+    #ifdef FILTER
         c.rgb /= max(c.a, 0.001);
         c = clamp(factors * c + offsets * step(0.002, c.a), 0.0, 1.0);
-        gl_FragColor = vec4(c.rgb * c.a, c.a);
+        c.rgb *= c.a;
+    #endif
+        gl_FragColor = c;
     })";
 
 GLuint compile(GLenum kind, const std::string& text) {
@@ -54,9 +56,14 @@ GLuint compile(GLenum kind, const std::string& text) {
 }
 }
 
-Painter::Gpu::Program Painter::Gpu::build(const char* colouring) {
-    Program p{glCreateProgram()};
-    for (auto shader : {compile(GL_VERTEX_SHADER, placing), compile(GL_FRAGMENT_SHADER, std::string(picturing) + colouring)})
+const Painter::Gpu::Program& Painter::Gpu::program(int needs) {
+    Program& p = programs[needs];
+    if (p.id) return p;
+    p.id = glCreateProgram();
+    std::string wanted;
+    for (auto [need, name] : {std::pair(multiply, "MULTIPLY"), {plain, "PLAIN"}, {filter, "FILTER"}})
+        if (needs & need) wanted += std::string("#define ") + name + "\n";
+    for (auto shader : {compile(GL_VERTEX_SHADER, placing), compile(GL_FRAGMENT_SHADER, wanted + colouring)})
         glAttachShader(p.id, shader), glDeleteShader(shader);
     for (auto name : {"place", "at", "colour"}) glBindAttribLocation(p.id, name[0] == 'p' ? 0 : name[0] == 'a' ? 1 : 2, name);
     glLinkProgram(p.id);
@@ -68,11 +75,11 @@ Painter::Gpu::Program Painter::Gpu::build(const char* colouring) {
         throw std::runtime_error(std::string("the shaders do not fit each other: ") + why);
     }
     auto place = [&](const char* name) { return glGetUniformLocation(p.id, name); };
-    p.screen = place("screen"), p.multiplied = place("multiplied"), p.factors = place("factors"), p.offsets = place("offsets");
+    p.screen = place("screen"), p.factors = place("factors"), p.offsets = place("offsets");
     return p;
 }
 
-Painter::Gpu::Gpu() : plain(build(asItIs)), filtered(build(throughMatrix)) {
+Painter::Gpu::Gpu() {
     auto* extensions = reinterpret_cast<const char*>(glGetString(GL_EXTENSIONS));
     hasBlocks = extensions && std::strstr(extensions, "GL_EXT_texture_compression_s3tc");
     std::vector<std::uint16_t> indices;
@@ -87,7 +94,7 @@ Painter::Gpu::Gpu() : plain(build(asItIs)), filtered(build(throughMatrix)) {
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
 }
 Painter::Gpu::~Gpu() {
-    glDeleteProgram(plain.id), glDeleteProgram(filtered.id);
+    for (auto& p : programs) glDeleteProgram(p.id);
     glDeleteBuffers(2, buffers);
 }
 
@@ -125,16 +132,15 @@ void Painter::Gpu::show(Page& page, bool smooth) {
     for (auto way : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER}) glTexParameteri(GL_TEXTURE_2D, GLenum(way), smooth ? GL_LINEAR : GL_NEAREST);
 }
 
-void Painter::Gpu::use(const ColourMatrix* filter, bool multiplied, Box screen) {
-    auto& program = filter ? filtered : plain;
+void Painter::Gpu::use(int needs, const ColourMatrix* matrix, Box screen) {
+    auto& program = this->program(needs | (matrix ? filter : 0));
     glUseProgram(program.id);
     glUniform2f(program.screen, float(screen.w), float(screen.h));
-    glUniform1f(program.multiplied, multiplied ? 1 : 0);
-    if (!filter) return;
+    if (!matrix) return;
     float factors[16], offsets[4];
     for (size_t row = 0; row < 4; ++row) {
-        for (size_t column = 0; column < 4; ++column) factors[column * 4 + row] = float((*filter)[row * 5 + column]);
-        offsets[row] = float((*filter)[row * 5 + 4] / 255);
+        for (size_t column = 0; column < 4; ++column) factors[column * 4 + row] = float((*matrix)[row * 5 + column]);
+        offsets[row] = float((*matrix)[row * 5 + 4] / 255);
     }
     glUniformMatrix4fv(program.factors, 1, GL_FALSE, factors);
     glUniform4fv(program.offsets, 1, offsets);

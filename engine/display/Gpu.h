@@ -8,14 +8,15 @@ struct Painter::Gpu {
     ~Gpu();
     void load(const std::vector<Vertex>& vertices);
     void show(Page& page, bool smooth);                 // makes it the texture to draw from
-    void use(const ColourMatrix* filter, bool multiplied, Box screen);
+    enum Need { multiply = 1, plain = 2, filter = 4 };  // alpha is not in the colours yet; there are plain colours; a colour matrix
+    void use(int needs, const ColourMatrix* matrix, Box screen);
     void quads(int first, int count);
 
 private:
-    struct Program { unsigned id = 0; int screen = -1, multiplied = -1, factors = -1, offsets = -1; };
-    static Program build(const char* colouring);
+    struct Program { unsigned id = 0; int screen = -1, factors = -1, offsets = -1; };
+    const Program& program(int needs);
     void upload(Page& page);
-    Program plain, filtered;
+    Program programs[8];
     unsigned buffers[2] = {};
     bool hasBlocks = false;
     // Pages that ended leave their texture here to be deleted; pages of another context know another bin.

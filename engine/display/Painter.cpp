@@ -36,7 +36,8 @@ void Painter::paint(DisplayObject& root, int width, int height, unsigned colour)
     glViewport(0, 0, width, height);
     glDisable(GL_SCISSOR_TEST);
     glClearColor(float(colour >> 16 & 255) / 255, float(colour >> 8 & 255) / 255, float(colour & 255) / 255, 1);
-    glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+    bool marks = std::any_of(batches.begin(), batches.end(), [](auto& b) { return b.kind == Batch::mark; });
+    glClear(GL_COLOR_BUFFER_BIT | (marks ? GL_STENCIL_BUFFER_BIT : 0));
     send();
 }
 
@@ -86,6 +87,14 @@ void Painter::fill(Box area, unsigned colour) {
     quad(nullptr, corners, colour, true);
 }
 
+void Painter::letter(const std::shared_ptr<Page>& page, Box part, Box to, unsigned colour, bool inPixels) {
+    Matrix m = inPixels ? Matrix{} : now.matrix;
+    double pw = page->width, ph = page->height, l = part.x / pw, r = part.right() / pw, t = part.y / ph, b = part.bottom() / ph;
+    Corner corners[4] = {{m * Point{to.x, to.y}, l, t}, {m * Point{to.right(), to.y}, r, t},
+                         {m * Point{to.x, to.bottom()}, l, b}, {m * Point{to.right(), to.bottom()}, r, b}};
+    quad(page, corners, colour, true);
+}
+
 void Painter::quad(const std::shared_ptr<Page>& page, Corner (&c)[4], unsigned tint, bool smooth) {
     Box place = around(c[0].at, c[1].at, c[2].at, c[3].at), limit = clips.empty() ? screen : clips.back().box;
     Box seen = place.cut(limit), scissor;
@@ -107,9 +116,10 @@ void Painter::quad(const std::shared_ptr<Page>& page, Corner (&c)[4], unsigned t
                (!page || !b.page || (b.page == page && b.smooth == smooth));
     };
     if (batches.empty() || !fits(batches.back()))
-        batches.push_back({Batch::pictures, nullptr, true, now.filter, turnedClips, scissor, int(vertices.size() / 4), 0});
+        batches.push_back({Batch::pictures, nullptr, true, false, now.filter, turnedClips, scissor, int(vertices.size() / 4), 0});
     auto& batch = batches.back();
     if (page && !batch.page) batch.page = page, batch.smooth = smooth;
+    batch.plain |= !page;
     ++batch.count;
 
     std::uint8_t colour[4];
@@ -149,7 +159,7 @@ void Painter::unclip() {
     clips.pop_back();
 }
 void Painter::markClip(const Clip& clip, Batch::Kind kind) {
-    batches.push_back({kind, nullptr, true, 0, turnedClips, {}, int(vertices.size() / 4), 1});
+    batches.push_back({kind, nullptr, true, true, 0, turnedClips, {}, int(vertices.size() / 4), 1});
     add(clip.area, ~0u);
 }
 
@@ -160,7 +170,7 @@ void Painter::send() {
     bool cutting = false, marking = false;
     for (auto& b : batches) {
         if (b.page) gpu->show(*b.page, b.smooth);
-        gpu->use(b.filter ? &filters[size_t(b.filter - 1)] : nullptr, !b.page || b.page->multiplied, screen);
+        gpu->use((b.plain ? Gpu::plain : 0) | (b.page && !b.page->multiplied ? Gpu::multiply : 0), b.filter ? &filters[size_t(b.filter - 1)] : nullptr, screen);
 
         if (bool cut = !b.scissor.empty(); cut || cutting) {
             cutting = cut;

@@ -20,6 +20,7 @@ public:
     void picture(const Texture& texture, Box to, unsigned tint = 0xFFFFFF, bool smooth = true);
     void picture(const Texture& texture, Box from, Box to, unsigned tint = 0xFFFFFF, bool smooth = true);     // a part, in its pixels
     void fill(Box area, unsigned colour);
+    void letter(const std::shared_ptr<Page>& page, Box part, Box to, unsigned colour, bool inPixels);   // `to`: else in the own space
     bool clip(Box area);                                // limits what follows, up to `unclip`; false: nothing would be seen, no `unclip`
     void unclip();
     const Matrix& matrix() const { return now.matrix; } // to the screen's pixels
@@ -33,7 +34,7 @@ private:
     struct Batch {
         enum Kind { pictures, mark, unmark } kind = pictures;   // the latter two write a turned clip into the stencil
         std::shared_ptr<Page> page;                     // none yet: plain colours take any
-        bool smooth = true;
+        bool smooth = true, plain = false;              // `plain`: there are plain colours in it
         int filter = 0, turned = 0;                     // 0: none; how many turned clips it must lie in
         Box scissor;                                    // empty: none
         int first = 0, count = 0;                       // in quads

@@ -18,7 +18,7 @@ struct TextFormat {
 class TextField : public DisplayObject {
 public:
     TextField(double w, double h, std::string text = "", TextFormat format = {});
-    const std::string& text() const { return shown; }
+    const std::string& text() const { return shown; }   // without markup
     void setText(std::string_view v);
     // With markup: FONT (COLOR, SIZE, FACE) and B, nested, in either case; entities; unknown tags are dropped, their text kept.
     void setHtml(std::string_view v);
@@ -37,13 +37,14 @@ public:
     void setWidth(double v) override;                   // the box, not a scale
     void setHeight(double v) override;
     Box content() const override { return {0, 0, box.x, box.y}; }
-    Box textBounds() const;                             // of the laid-out glyphs, in the own space; valid at once
+    Box textBounds() const;                             // of the laid-out lines, in the own space; valid at once
     Box caretBox(size_t byte) const;                    // where a caret before this byte stands, of no width
     size_t byteAt(Point p) const;                       // the nearest place for a caret
     void draw(Painter&) override;
 
 private:
-    struct Laid;                                        // the layout and its texture
+    struct Laid;                                        // the letters in their places
+    const Laid& lay() const;
     void change();
     Point box;
     std::string shown, markup;
@@ -51,6 +52,7 @@ private:
     Align across = Align::center;
     VAlign down = VAlign::center;
     bool autoScale = false, wrap = true;
+    bool html = false;
     int first = -1;
     mutable std::shared_ptr<Laid> laid;
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <bit>
 #include <cstdint>
+#include <map>
 #include <pugixml.hpp>
 #include <sstream>
 #include <stdexcept>
@@ -48,18 +49,34 @@ void Atlas::add(std::string name, const Picture& picture, Margins margins) {
     parts.push_back({std::move(name), picture, left, top, right - left, foot - top, margins});
 }
 
+std::string Atlas::pixelsOf(const Part& part) {
+    std::string pixels = std::to_string(part.width) + (part.margins == Margins::kept ? "kept" : "");
+    cairo_surface_flush(part.picture.surface());
+    const int stride = cairo_image_surface_get_stride(part.picture.surface());
+    auto* first = reinterpret_cast<const char*>(cairo_image_surface_get_data(part.picture.surface()));
+    for (int y = 0; y < part.height; ++y) pixels.append(first + size_t(part.top + y) * stride + part.left * 4, part.width * 4);
+    return pixels;
+}
+
 Atlas::Packed Atlas::packed(const std::string& name) const {
-    std::vector<const Part*> order;
-    for (const Part& part : parts) order.push_back(&part);
-    std::stable_sort(order.begin(), order.end(), [](auto* a, auto* b) { return a->height > b->height; });
+    std::vector<std::vector<const Part*>> alike;         // what looks the same lies in the same place
+    std::map<std::string, size_t> known;
+    for (const Part& part : parts) {
+        auto [at, isNew] = known.try_emplace(pixelsOf(part), alike.size());
+        if (isNew) alike.emplace_back();
+        alike[at->second].push_back(&part);
+    }
+    std::stable_sort(alike.begin(), alike.end(), [](auto& a, auto& b) { return a[0]->height > b[0]->height; });
     std::vector<std::pair<int, int>> sizes;
-    for (const Part* part : order) sizes.emplace_back(part->width, part->height);
+    for (auto& same : alike) sizes.emplace_back(same[0]->width, same[0]->height);
 
     int width = 0, height = 0;
     std::vector<Spot> spots, trial;
     for (int w = 16; w <= LARGEST; w *= 2) {
         int needed = layOut(sizes, w, trial), h = std::bit_ceil(unsigned(needed));
-        if (needed > LARGEST || (width && w * h >= width * height)) continue;
+        // the smallest, and of equals the one nearest to a square
+        auto worth = [](int across, int down) { return std::pair(across * down, std::max(across, down)); };
+        if (needed > LARGEST || (width && worth(w, h) >= worth(width, height))) continue;
         width = w, height = h, spots = trial;
     }
     if (!width) throw std::runtime_error(name + ": too much for one texture");
@@ -68,20 +85,23 @@ Atlas::Packed Atlas::packed(const std::string& name) const {
     pugi::xml_document list;
     pugi::xml_node root = list.append_child("TextureAtlas");
     root.append_attribute("imagePath") = (name + ".png").c_str();
-    for (size_t i = 0; i < order.size(); ++i) {
-        const auto& [part, picture, left, top, w, h, margins] = *order[i];
+    for (size_t i = 0; i < alike.size(); ++i) {
+        const Part& first = *alike[i][0];
         auto [x, y] = spots[i];
-        cairo_set_source_surface(sheet, picture.surface(), x - left, y - top);
-        const int edge = margins == Margins::kept;
+        cairo_set_source_surface(sheet, first.picture.surface(), x - first.left, y - first.top);
+        const int edge = first.margins == Margins::kept;
         if (edge) cairo_pattern_set_extend(cairo_get_source(sheet), CAIRO_EXTEND_PAD);
-        cairo_rectangle(sheet, x - edge, y - edge, w + 2 * edge, h + 2 * edge);
+        cairo_rectangle(sheet, x - edge, y - edge, first.width + 2 * edge, first.height + 2 * edge);
         cairo_fill(sheet);
-        pugi::xml_node place = root.append_child("SubTexture");
-        place.append_attribute("name") = part.c_str();
-        auto put = [&](const char* key, int value) { place.append_attribute(key) = value; };
-        put("x", x), put("y", y), put("width", w), put("height", h);
-        if (w != picture.width || h != picture.height)
-            put("frameX", -left), put("frameY", -top), put("frameWidth", picture.width), put("frameHeight", picture.height);
+        for (const Part* part : alike[i]) {
+            pugi::xml_node place = root.append_child("SubTexture");
+            place.append_attribute("name") = part->name.c_str();
+            auto put = [&](const char* key, int value) { place.append_attribute(key) = value; };
+            put("x", x), put("y", y), put("width", part->width), put("height", part->height);
+            const Picture& whole = part->picture;
+            if (part->width == whole.width && part->height == whole.height) continue;
+            put("frameX", -part->left), put("frameY", -part->top), put("frameWidth", whole.width), put("frameHeight", whole.height);
+        }
     }
     std::ostringstream text;
     list.save(text, " ");

@@ -21,5 +21,6 @@ public:
 
 private:
     struct Part { std::string name; Picture picture; int left, top, width, height; Margins margins; };
+    static std::string pixelsOf(const Part& part);
     std::vector<Part> parts;
 };

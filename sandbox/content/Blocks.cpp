@@ -1,5 +1,7 @@
 #include "sandbox/content/Blocks.h"
 
+#include "sandbox/tables/Amf3.h"
+
 #include <algorithm>
 #include <array>
 #include <bit>
@@ -30,7 +32,7 @@ std::string alphasOf(const Block& block) {
     const int first = high->a, second = low->a;
     std::uint64_t choices = 0;
     for (int i = 0; i < 16 && first > second; ++i) {
-        const int step = ((first - block[i].a) * 7 + (first - second) / 2) / (first - second);      // 0 is the first, 7 the second
+        const int step = ((first - block[i].a) * 7 + (first - second) / 2) / (first - second);       // from the first
         choices |= std::uint64_t(step == 0 ? 0 : step == 7 ? 1 : step + 1) << 3 * i;
     }
     return littleEndian(first, 1) + littleEndian(second, 1) + littleEndian(choices, 6);
@@ -47,7 +49,9 @@ std::string coloursOf(const Block& block) {
         if (value < low) low = value, dark = p;
         if (value > high) high = value, bright = p;
     }
-    auto packed = [](const Pixel& p) { return (p.r * 31 + 127) / 255 << 11 | (p.g * 63 + 127) / 255 << 5 | (p.b * 31 + 127) / 255; };
+    auto packed = [](const Pixel& p) {
+        return (p.r * 31 + 127) / 255 << 11 | (p.g * 63 + 127) / 255 << 5 | (p.b * 31 + 127) / 255;
+    };
     std::uint32_t choices = 0;
     for (int i = 0; i < 16 && high > low; ++i) {
         const int value = std::max(low, brightness(block[i])), step = ((high - value) * 3 + (high - low) / 2) / (high - low);
@@ -57,12 +61,6 @@ std::string coloursOf(const Block& block) {
 }
 
 }  // namespace
-
-std::string bigEndian(size_t value, int bytes) {
-    std::string text;
-    while (bytes--) text += char(value >> 8 * bytes);
-    return text;
-}
 
 std::string blocksOf(const Picture& picture) {
     cairo_surface_flush(picture.surface());
@@ -74,7 +72,8 @@ std::string blocksOf(const Picture& picture) {
             blocks += alphasOf(block) + coloursOf(block);
         }
     constexpr char ALPHA_BLOCKS = 5;
-    const std::string body = std::string{ALPHA_BLOCKS, char(std::countr_zero(unsigned(picture.width))),
-                                         char(std::countr_zero(unsigned(picture.height))), 1} + bigEndian(blocks.size(), 3) + blocks;
+    auto power = [](int size) { return char(std::countr_zero(unsigned(size))); };
+    const std::string head = {ALPHA_BLOCKS, power(picture.width), power(picture.height), 1};
+    const std::string body = head + bigEndian(blocks.size(), 3) + blocks;
     return "ATF" + bigEndian(body.size(), 3) + body;
 }

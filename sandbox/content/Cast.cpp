@@ -14,7 +14,9 @@ namespace {
 const std::string ASSETS = "assets_zarnet/";
 using Tasks = std::vector<std::function<void()>>;
 
-void writeFolder(const Output& out, const std::string& folder, const Film& film) { write(out, ASSETS + folder + "/" + film.name, film); }
+void writeFolder(const Output& out, const std::string& folder, const Film& film) {
+    write(out, ASSETS + folder + "/" + film.name, film);
+}
 
 // ---- fighters ----
 
@@ -68,7 +70,8 @@ void addWeapons(const Output& out, Tasks& tasks) {
 // ---- people of the town and of the loading screens ----
 
 // A figure that does only some of what it can, under names of their own.
-Film acting(const Hero& hero, const std::string& name, double size, const std::map<std::string, std::string>& names, double x = 0, double y = 0) {
+Film acting(const Hero& hero, const std::string& name, double size, const std::map<std::string, std::string>& names, double x = 0,
+            double y = 0) {
     Film whole = film(figure(hero), name, size);
     std::vector<Motion> motions;
     for (Motion& motion : whole.motions)
@@ -82,31 +85,42 @@ Film acting(const Hero& hero, const std::string& name, double size, const std::m
     return whole;
 }
 
+// Words in a bubble whose tip is at 0, 0.
+void bubble(Pen pen, const std::string& words) {
+    const double half = textWidth(pen, words, 20) / 2 + 16;
+    const Shape shape = [=](Pen p) {
+        cairo_move_to(p, 0, 0);
+        cairo_line_to(p, -8, -14);
+        cairo_arc(p, 10 - half, -24, 10, TURN / 4, TURN / 2);
+        cairo_arc(p, 10 - half, -46, 10, TURN / 2, TURN * 3 / 4);
+        cairo_arc(p, half - 10, -46, 10, -TURN / 4, 0);
+        cairo_arc(p, half - 10, -24, 10, 0, TURN / 4);
+        cairo_line_to(p, 8, -14);
+        cairo_close_path(p);
+    };
+    shadow(pen, shape, 3, 0, 2, .45);
+    cut(pen, shape, "#fff6dc", 2, 0, 1);
+    text(pen, words, 0, -35, 20, {.colour = {TEXT_ON_PARCHMENT}});
+}
+
 // The guard at the gate stands still and now and then says something.
 Film guard() {
-    const char* const words[] = {"欢迎来到绿溪镇！", "城外的怪物越来越多了……", "往右走就能开始冒险！", "酒馆里来了新的英雄。", "装备记得常去铁匠铺强化！"};
+    const char* const speeches[] = {"欢迎来到绿溪镇！", "城外的怪物越来越多了……", "往右走就能开始冒险！", "酒馆里来了新的英雄。", "装备记得常去铁匠铺强化！"};
     Film film = acting(HEROES.at(100), "effect_weibing", .62, {{"idle", "idle"}});
     const Motion still = film.motions[0];
     film.motions[0].loops = false;
     for (int i = 0; i < 5; ++i) {
         const std::string piece = "words" + std::to_string(i + 1);
-        film.pieces[piece] = {[text_ = std::string(words[i])](Pen pen) {
-            const double width = textWidth(pen, text_, 20) + 32;
-            const Shape bubble = curve({{-width / 2, -40}, {-width / 2 + 10, -50}, {width / 2 - 10, -50}, {width / 2, -40}, {width / 2, -16},
-                                        {width / 2 - 10, -6}, {10, -6, true}, {-2, 8, true}, {-6, -6, true}, {-width / 2 + 10, -6}, {-width / 2, -16}});
-            shadow(pen, bubble, 3, 0, 2, .45);
-            cut(pen, bubble, "#fff6dc", 2, 0, 1);
-            text(pen, text_, 0, -28, 20, {.colour = {TEXT_ON_PARCHMENT}});
-        }};
+        film.pieces[piece] = {[speech = speeches[i]](Pen pen) { bubble(pen, speech); }};
         Motion speech = {"word" + std::to_string(i + 1), 2800, false, still.tracks};
         for (Track& track : speech.tracks)              // breathes twice while it speaks
             for (size_t key = 0, count = track.size(); key < count; ++key)
                 if (track[key].time) track.push_back(track[key]), track.back().time += still.length;
-        Track bubble;
+        Track words;
         for (auto [time, size, alpha] : {std::tuple(0, .3, 0.), {120, 1.08, 1.}, {180, 1., 1.}, {2600, 1., 1.}, {2800, 1., 0.}})
-            bubble.push_back({.time = time, .x = -6, .y = -122, .scaleX = size, .scaleY = size, .alpha = alpha});
-        bubble[0].piece = piece;
-        speech.tracks.push_back(bubble);
+            words.push_back({.time = time, .x = -6, .y = -122, .scaleX = size, .scaleY = size, .alpha = alpha});
+        words[0].piece = piece;
+        speech.tracks.push_back(words);
         film.motions.push_back(std::move(speech));
     }
     return film;
@@ -114,7 +128,9 @@ Film guard() {
 
 void addPeople(const Output& out, Tasks& tasks) {
     tasks.push_back([&out] { writeFolder(out, "effect", guard()); });
-    tasks.push_back([&out] { writeFolder(out, "effect", acting(HEROES.at(101), "role_100", .6, {{"idle", "idle"}}, 790, 612)); });
+    tasks.push_back([&out] {        // the city takes her ready-made, standing where she belongs
+        write(out, ASSETS + "effect/role_100", acting(HEROES.at(101), "role_100", .6, {{"idle", "idle"}}, 790, 612), true);
+    });
     tasks.push_back([&out] { writeFolder(out, "fight", acting(HEROES.at(30013), "loader", .9, {{"move", "loader"}})); });
     tasks.push_back([&out] {
         writeFolder(out, "effect", acting(HEROES.at(30031), "effect_Newbieguide", 1.25, {{"idle", "effect_Newbieguide"}}, 90, 90));
@@ -124,8 +140,10 @@ void addPeople(const Output& out, Tasks& tasks) {
 void addEffects(const Output& out, Tasks& tasks) {
     for (const Film& film : skillEffects()) tasks.push_back([&out, film] { writeFolder(out, "skill", film); });
     for (const Film& film : screenEffects()) {
-        if (film.name == "progressbar_home") tasks.push_back([&out, film] { out.file("embedded/progressbar_data.dat", packOf(film)); });
-        else tasks.push_back([&out, film] { writeFolder(out, film.name == "loadingzhouyou" ? "fight" : "effect", film); });
+        tasks.push_back([&out, film] {
+            if (film.name == "progressbar_home") out.file("embedded/progressbar_data.dat", packOf(film));
+            else writeFolder(out, film.name == "loadingzhouyou" ? "fight" : "effect", film);
+        });
     }
 }
 

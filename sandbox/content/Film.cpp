@@ -2,6 +2,8 @@
 
 #include "sandbox/content/Atlas.h"
 #include "sandbox/content/Blocks.h"
+#include "sandbox/content/ReadyMade.h"
+#include "sandbox/tables/Amf3.h"
 
 #include <algorithm>
 #include <cmath>
@@ -39,8 +41,8 @@ std::map<std::string, Frame> framesOf(const Film& film) {
 // Leaves out the keys that lie on the way between their neighbours anyway.
 Track thinned(const Track& track) {
     struct Value { double Key::*value, tolerance; };
-    static constexpr Value VALUES[] = {{&Key::x, .12}, {&Key::y, .12}, {&Key::turn, .25}, {&Key::scaleX, .004}, {&Key::scaleY, .004},
-                                       {&Key::alpha, .01}};
+    static constexpr Value VALUES[] = {{&Key::x, .12}, {&Key::y, .12}, {&Key::turn, .25},
+                                       {&Key::scaleX, .004}, {&Key::scaleY, .004}, {&Key::alpha, .01}};
     Track kept;
     for (size_t i = 0, from = 0; i < track.size(); ++i) {
         auto onTheWay = [&](const Key& key) {
@@ -92,12 +94,18 @@ Picture drawn(const Drawing& draw, const Frame& frame, double detail) {
 
 namespace {
 
-struct Reel { Atlas atlas; std::string motions; };
+struct Reel { Atlas atlas; pugi::xml_document motions; };
+
+std::string textOf(const pugi::xml_document& document) {
+    std::ostringstream text;
+    document.save(text, "");
+    return text.str();
+}
 
 Reel reelOf(const Film& film) {
     const std::map<std::string, Frame> frames = framesOf(film);
-    Atlas atlas;
-    pugi::xml_document document;
+    Reel reel;
+    auto& [atlas, document] = reel;
     pugi::xml_node root = document.append_child("spriter_data"), files = add(root, "folder", 0), entity = add(root, "entity", 0);
     std::map<std::string, int> numbers;
     for (const auto& [name, piece] : film.pieces) {
@@ -160,24 +168,24 @@ Reel reelOf(const Film& film) {
             }
         }
     }
-    std::ostringstream text;
-    document.save(text, "");
-    return {std::move(atlas), text.str()};
+    return reel;
 }
 
 }  // namespace
 
-void write(const Output& out, const std::string& folder, const Film& film) {
+void write(const Output& out, const std::string& folder, const Film& film, bool ready) {
     auto [atlas, motions] = reelOf(film);
-    atlas.write(out, folder + "/" + film.name);
-    out.file(folder + "/" + film.name + ".scml", motions);
+    const std::string path = folder + "/" + film.name;
+    atlas.write(out, path);
+    if (ready) out.file(path + ".axs", readyMade(motions.document_element()));
+    else out.file(path + ".scml", textOf(motions));
 }
 
 std::string packOf(const Film& film) {
     auto [atlas, motions] = reelOf(film);
     auto [sheet, places] = atlas.packed(film.name);
     std::string pack;
-    for (const auto& [ending, bytes] : {std::pair(".atf", blocksOf(sheet)), {".xml", places}, {".scml", motions}}) {
+    for (const auto& [ending, bytes] : {std::pair(".atf", blocksOf(sheet)), {".xml", places}, {".scml", textOf(motions)}}) {
         const std::string name = film.name + ending;
         pack += bigEndian(name.size(), 2) + name + bigEndian(bytes.size(), 4) + bytes;
     }

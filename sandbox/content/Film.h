@@ -37,8 +37,8 @@ struct Film {
     int reach = 200;            // farthest that a piece is drawn from its pivot
 };
 
-// Writes folder/name.png, .xml (the places of the pieces) and .scml (their motions).
-void write(const Output& out, const std::string& folder, const Film& film);
+// Writes folder/name.png, .xml (the places of the pieces) and .scml (their motions), or .axs with the motions ready-made.
+void write(const Output& out, const std::string& folder, const Film& film, bool ready = false);
 // The pack of a film that the client carries in itself, for what it shows before it has loaded anything.
 std::string packOf(const Film& film);
 

@@ -32,7 +32,7 @@ void dagger(Pen pen, Colour, int grade) {
 void axe(Pen pen, Colour, int grade) {
     auto& [metal, trim, gem, _] = finish(grade);
     halo(pen, grade);
-    Placed here(pen, {-13, 18, 1, .64});
+    Placed here(pen, grade >= 3 ? Place{-15, 18, .86, .64} : Place{-13, 18, 1, .64});
     draw(pen, Axe{.blade = metal, .hilt = trim, .gem = gem, .length = 50, .twoSided = grade >= 3});
 }
 

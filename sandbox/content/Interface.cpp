@@ -3,6 +3,7 @@
 #include "sandbox/content/Atlas.h"
 #include "sandbox/content/Catalogue.h"
 #include "sandbox/content/Embedded.h"
+#include "sandbox/content/Things.h"
 #include "sandbox/content/Title.h"
 #include "sandbox/content/Work.h"
 
@@ -18,7 +19,8 @@ void makeTitle(const Output& output) {
 
 void makeInterface(const Output& output) {
     std::vector<std::function<void()>> tasks{[&] { makeEmbedded(output); }, [&] { makeTitle(output); }};
-    const auto sheets = catalogue();
+    auto sheets = catalogue();
+    for (auto& sheet : thingSheets()) sheets.push_back(sheet);
     for (auto& sheet : sheets) {
         tasks.push_back([&] {
             Atlas atlas;

@@ -475,7 +475,8 @@ void groundShadow(Pen pen, double x, double y, double radius, double flatness, c
 // ---- type ----
 
 double textWidth(Pen pen, const std::string& words, double size, const Type& type) {
-    cairo_select_font_face(pen, type.font, CAIRO_FONT_SLANT_NORMAL, type.bold ? CAIRO_FONT_WEIGHT_BOLD : CAIRO_FONT_WEIGHT_NORMAL);
+    const cairo_font_weight_t weight = type.bold ? CAIRO_FONT_WEIGHT_BOLD : CAIRO_FONT_WEIGHT_NORMAL;
+    cairo_select_font_face(pen, type.font, CAIRO_FONT_SLANT_NORMAL, weight);
     cairo_set_font_size(pen, size);
     cairo_text_extents_t extents;
     cairo_text_extents(pen, words.c_str(), &extents);

@@ -52,7 +52,9 @@ Pose poseAt(const Puppet& puppet, const Action& action, int time) {
     return between(puppet.poses.at(from), puppet.poses.at(next->second), double(time - start) / (next->first - start));
 }
 
-std::string pieceOf(const Limb& limb, const std::string& mood) { return limb.moods.contains(mood) ? limb.name + "_" + mood : limb.name; }
+std::string pieceOf(const Limb& limb, const std::string& mood) {
+    return limb.moods.contains(mood) ? limb.name + "_" + mood : limb.name;
+}
 
 }  // namespace
 

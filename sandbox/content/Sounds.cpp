@@ -37,6 +37,13 @@ const Voice drum{{{1, 1}}, .002, .11, .1, 0, 1.3, .1, .8};
 const Voice snare{{{1, .3}, {1.7, .2}}, .001, .06, .05, 0, .2, .8, .2};
 const Voice shaker{{}, .004, .022, .02, 0, 0, .5, 0};
 const Voice wood{{{1, 1}, {2.7, .4}}, .001, .022, .02};
+// people without words: an open vowel, a growl, a rattle of bones
+const Voice man{{{1, .6}, {2, .8}, {3, .5}, {4, .7}, {5, .6}, {6, .25}, {8, .12}}, .03, 0, .12, .008, .1, .02, .5};
+const Voice girl{{{1, 1}, {2, .75}, {3, .4}, {4, .16}, {5, .1}}, .025, 0, .1, .01, .12, .015, .4};
+const Voice growl{{{1, .8}, {1.5, .4}, {2, .7}, {3, .6}, {4, .4}, {5, .3}}, .04, 0, .16, .03, .2, .25, .7};
+const Voice bones{{{1, 1}, {2.3, .6}, {3.9, .3}}, .001, .03, .03, 0, .1};
+const Voice breath{{}, .02, .22, .2, 0, 0, .9, .55};
+const Voice wind{{}, .25, .3, .3, 0, 0, .9, .9};
 const Voice rush{{}, .1, .16, .2, 0, 0, .8, .82};
 
 // One token a step: a note such as f#4, notes joined by +, "-" holds the last one on, "." is a rest.
@@ -51,6 +58,7 @@ struct Sound {
     double step;
     bool loops;
     std::vector<Track> tracks;
+    double peak = .8;
 };
 
 double frequency(const std::string& note) {
@@ -185,7 +193,7 @@ std::string record(const Sound& sound) {
     Tape tape(sound.loops ? end : end + .9, sound.loops);
     for (auto& note : notes) tape.play(*note.voice, note.pitch, note.start, note.held, note.volume);
     tape.addHall(sound.loops ? .5 : .3);
-    tape.level(sound.loops ? .6 : .8);
+    tape.level(sound.loops ? .6 : sound.peak);
     return tape.mp3();
 }
 
@@ -216,7 +224,7 @@ std::vector<Sound> sounds() {
           {bass, .4, repeat(broken("Dm C F Dm F C Dm Am", "0 - . 2 - 0", 2), 2)},
           {drum, .5, repeat("a2 . . a2 . a2", 16)},
           {shaker, .12, repeat("a4 . a4 a4 . a4", 16)}}},
-        {"audio/battle_bgm", .205, true,
+        {"battleBgm/battle_bgm", .205, true,
          {{horn, .34, "a4 - c5 e5 - d5 c5 b4  a4 - f4 - a4 c5 - -  b4 - d5 g5 - f5 d5 b4  c5 - b4 - a4 - - - "
                       "e5 - e5 d5 c5 - a4 -  f5 - e5 c5 a4 - c5 -  d5 - b4 - g4 a4 b4 d5  e5 - - g#4 b4 - e5 - "
                       "a5 - - e5 c5 - e5 -  f5 - e5 d5 c5 - a4 -  g5 - - d5 b4 - d5 -  e5 - d5 c5 a4 - - - "
@@ -226,6 +234,35 @@ std::vector<Sound> sounds() {
           {drum, .9, repeat("a2 . . a2 . . a2 .", 16)},
           {snare, .4, repeat(". . a3 . . . a3 .", 15) + ". . a3 . a3 a3 a3 a3"},
           {shaker, .12, repeat("a4", 128)}}},
+        {"battleBgm/battle_forest", .23, true,
+         {{flute, .4, "d5 - f5 a5 - g5 f5 e5  f5 - d5 - a4 - - -  a#4 - d5 f5 - e5 d5 c5  e5 - c5 - a4 - c5 -"
+                      " d5 - f5 a5 - c6 a5 g5  a5 - f5 - d5 - f5 -  g5 - a#5 a5 - g5 f5 e5  d5 - e5 f5 e5 c#5 a4 -"},
+          {harp, .45, broken("Dm Dm A# Am Dm Dm Gm A", "0 3 2 3 4 3 2 3", 3)},
+          {bass, .5, broken("Dm Dm A# Am Dm Dm Gm A", "0 . 0 2 . 0 2 .", 2)},
+          {drum, .7, repeat("a2 . . a2 . . a2 .", 8)},
+          {shaker, .16, repeat(". a4 a4 .", 16)}}},
+        {"battleBgm/battle_cave", .26, true,
+         {{bell, .3, "e5 - - - b4 - - -  g5 - - f#5 - - e5 -  c5 - - - e5 - - -  b4 - - - - - . ."
+                     " e5 - g5 - b5 - - -  a5 - - g5 - - e5 -  c6 - - b5 - g5 - -  f#5 - - - b4 - . ."},
+          {strings, .36, broken("Em Em C B Em Am C B", "0 - - - 1 - 2 -", 3)},
+          {bass, .5, broken("Em Em C B Em Am C B", "0 0 . 0 . 0 0 .", 2)},
+          {drum, .9, repeat("a2 . . . a2 a2 . .", 8)},
+          {wood, .3, repeat(". . c4 . . . c4 e4", 8)}}},
+        {"battleBgm/battle_snow", .22, true,
+         {{bell, .34, "a5 - e5 - c6 - b5 -  a5 - e5 - g5 - - -  f5 - a5 - c6 - d6 -  e6 - d6 b5 g#5 - - -"
+                      " a5 - c6 e6 - d6 c6 -  b5 - g5 - d6 - - -  c6 - a5 - f5 - a5 -  b5 - g#5 - e5 - - -"},
+          {strings, .3, broken("Am C F E Am G F E", "0 - - - 2 - - -", 4)},
+          {harp, .4, broken("Am C F E Am G F E", "0 2 3 2 4 2 3 2", 3)},
+          {bass, .45, broken("Am C F E Am G F E", "0 . 0 . 2 . 0 .", 2)},
+          {drum, .7, repeat("a2 . . a2 . . . .", 8)},
+          {wind, .05, repeat("a4 - - - - - - - . . . . . . . .", 4)}}},
+        {"battleBgm/battle_boss", .18, true,
+         {{horn, .36, "d4 - d4 - f4 - g#4 -  a4 - - g#4 - f4 d4 -  a#4 - a4 - f4 - d4 -  c#4 - - - e4 - a4 -"
+                      " d5 - - c5 - a4 f4 -  g4 - a#4 - d5 - - -  c#5 - a#4 - a4 - g4 -  a4 - - c#5 e5 - a5 -"},
+          {strings, .34, broken("Dm Dm A# A Dm Gm A# A", "0 0 1 0 2 0 1 0", 4)},
+          {bass, .6, broken("Dm Dm A# A Dm Gm A# A", "0 0 0 . 0 0 0 2", 2)},
+          {drum, 1, repeat("a2 . a2 . . a2 a2 .", 8)},
+          {snare, .45, repeat(". . a3 . . . a3 a3", 8)}}},
         {"audio/piaofu", .26, true,
          {{harp, .5, broken("C F C G", "0 2 3 4 5 4 3 2", 4)}, {bell, .2, "g6 - - - e6 - - -  a6 - - - f6 - - -  g6 - - - c7 - - -  d6 - - - b5 - - -"}}},
         {"audio/BGM_Win", .13, false,
@@ -235,9 +272,9 @@ std::vector<Sound> sounds() {
           {drum, .7, "a2 . a2 a2 . . . . a2 a2 . . a2 . . . . . . ."}}},
         {"audio/BGM_Lose", .3, false,
          {{strings, .4, "e4 - d4 - c4 - b3 - a3 - - - -"}, {bass, .4, "a2 - - - f2 - - - a2 - - - -"}, {drum, .4, "a2 . . . . . . . a2 . . . ."}}},
-        {"audio/UI_click", .05, false, {{wood, .6, "e6"}, {harp, .2, "e6"}}},
-        {"audio/openFace", .06, false, {{rush, .3, "a4 -"}, {harp, .5, "c5 g5 c6"}}},
-        {"audio/deal", .07, false, {{bell, .5, "b5 e6 - -"}, {shaker, .2, "a5 a5"}}},
+        {"audio/UI_click", .05, false, {{wood, .6, "e6"}, {harp, .2, "e6"}}, .3},
+        {"audio/openFace", .06, false, {{rush, .3, "a4 -"}, {harp, .5, "c5 g5 c6"}}, .35},
+        {"audio/deal", .07, false, {{bell, .5, "b5 e6 - -"}, {shaker, .2, "a5 a5"}}, .5},
         {"audio/hechengchenggong", .1, false, {{wood, .7, "c4 . ."}, {bell, .5, "c5 . e5 g5 c6 - -"}, {drum, .6, "c3"}}},
         {"audio/qianghuachenggong", .09, false, {{bell, .5, "g5 c6 e6 - g6 - -"}, {harp, .4, "c5 e5 g5 - c6 - -"}}},
         {"audio/qianghuashibai", .14, false, {{horn, .3, "e4 d#4 d4 - -"}, {drum, .5, ". . a2"}}},
@@ -252,6 +289,32 @@ std::vector<Sound> sounds() {
         {"audio/star_1", .1, false, {{bell, .5, "c6 - -"}, {drum, .4, "c3"}}},
         {"audio/star_2", .1, false, {{bell, .5, "e6 - -"}, {drum, .4, "c3"}}},
         {"audio/star_3", .1, false, {{bell, .5, "g6+c7 - - -"}, {drum, .5, "c3"}}},
+
+        {"voice/voice_man", .09, false, {{man, .5, "g3 - d3 - - a3 - - -"}}},
+        {"voice/voice_girl", .08, false, {{girl, .5, "e5 - g5 - c5 - - -"}}},
+        {"voice/voice_dwarf", .11, false, {{man, .5, "c3 - g2 - c3 -"}, {growl, .15, "c3 - - - - -"}}},
+        {"voice/voice_orc", .1, false, {{growl, .5, "e2 - - a2 - - -"}}},
+        {"voice/voice_bones", .06, false, {{bones, .6, "a5 e5 . c6 a5 . e5 g5"}, {breath, .25, "a4 - - - - - - -"}}},
+
+        {"fightaudio/attack_sword", .05, false, {{breath, .5, "a4 ."}, {bell, .16, ". a6"}, {snare, .5, ". a3"}}},
+        {"fightaudio/attack_sabre", .04, false, {{breath, .5, "a4 ."}, {bell, .14, ". d7 a6"}, {snare, .4, ". a3"}}},
+        {"fightaudio/attack_dagger", .035, false, {{breath, .4, "a4 . a4"}, {snare, .4, ". a3 . a3"}}},
+        {"fightaudio/attack_axe", .06, false, {{rush, .4, "a4 ."}, {wood, .7, ". g3"}, {drum, .7, ". a2"}}},
+        {"fightaudio/attack_hammer", .07, false, {{rush, .4, "a4 ."}, {drum, 1, ". f2"}, {snare, .5, ". a2"}}},
+        {"fightaudio/attack_bow", .05, false, {{harp, .4, "a3 ."}, {breath, .5, ". a4 -"}}},
+        {"fightaudio/attack_staff", .06, false, {{bell, .35, "e5 b5 e6 - -"}, {rush, .25, "a4 - -"}}},
+
+        {"skillAudio/skill_sound_arrow", .05, false, {{harp, .4, "a3 . a3 . a3"}, {breath, .5, ". a4 . a4 . a4 -"}}},
+        {"skillAudio/skill_sound_slash", .05, false, {{breath, .6, "a4 . a4 ."}, {snare, .6, ". a3 . a3"}, {bell, .14, ". a6 . d7 -"}}},
+        {"skillAudio/skill_sound_blow", .07, false, {{rush, .5, "a4 - ."}, {drum, 1, ". . f2 . f2"}, {snare, .6, ". . a2"}}},
+        {"skillAudio/skill_sound_fire", .08, false, {{rush, .7, "a4 - a4 - - -"}, {drum, .7, ". . a2"}, {wind, .5, "a4 - - - - -"}}},
+        {"skillAudio/skill_sound_ice", .05, false, {{bell, .4, "e7 b6 g6 e7 d7 b6 - -"}, {snare, .3, ". . . . a4 . a4"}}},
+        {"skillAudio/skill_sound_magic", .07, false, {{bell, .3, "a5 c#6 e6 g6 - -"}, {strings, .3, "a4+d#5 - - - - -"}, {rush, .3, "a4 - -"}}},
+        {"skillAudio/skill_sound_poison", .08, false, {{bass, .5, "e3 d#3 f3 c3 . d#3"}, {breath, .3, "a4 - - - - -"}}},
+        {"skillAudio/skill_sound_heal", .09, false, {{harp, .5, "c5 e5 g5 c6 e6 - -"}, {strings, .25, "c5+g5 - - - - - -"}}},
+        {"skillAudio/skill_sound_bless", .1, false, {{bell, .35, "g5 d6 g6 - - -"}, {strings, .3, "g4+b4+d5 - - - - -"}}},
+        {"skillAudio/skill_sound_shout", .1, false, {{growl, .5, "a2 - d3 - - -"}, {drum, .7, "a2 . a2"}, {horn, .2, ". . d4+a4 - - -"}}},
+        {"skillAudio/skill_sound_great", .1, false, {{drum, 1, "a2 . a2 . f2 -"}, {horn, .35, "a3+e4 - - d4+a4 - - - -"}, {rush, .5, "a4 - - - a4 - -"}, {bell, .2, ". . . . a6 e7 - -"}}},
     };
 }
 }  // namespace

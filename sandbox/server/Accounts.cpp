@@ -9,7 +9,7 @@ void Player::beNew() {
     // A feature without a state announces itself in the city; these are all told already.
     for (int feature = 1; feature <= 21; ++feature)
         features[feature] = 2;
-    signedDays[0] = 2;
+    signedDays[0] = 1;   // the guide claims it
     for (auto [type, count] : {std::pair{101001, 1}, {201, 5}, {101, 5}})
         give(type, count);
     mail.push_back({{"id", 1}, {"from", "@"}, {"content", "欢迎来到银帆港！这点盘缠请收下。"}, {"time", 7 * 86400},
@@ -24,7 +24,7 @@ void Player::beAdvanced() {
                  {"level", 3}, {"herotab", 12}, {"viplev", 3}, {"firstpay", 1}});
     progress = 50;
     honor = 3000;
-    signedDays = {2, 2, 1, 0, 0, 0, 0};
+    signedDays = {2, 2, 2, 0, 0, 0, 0};   // a day to claim would open its dialog in the city
     cards[2].state = cards[3].state = 1;
 
     // A guard, a mage, a healer, a swordsman and an archer, each with all five pieces of equipment.
@@ -38,7 +38,8 @@ void Player::beAdvanced() {
             wear(*this->hero(hero), slot, item);
         }
     }
-    const int goods[][3] = {{101, 105, 30}, {111, 115, 20}, {121, 130, 30}, {201, 204, 10}, {501, 505, 2}, {511, 515, 1}, {561, 565, 1}};
+    const int goods[][3] = {{101, 105, 30}, {111, 115, 20}, {121, 130, 30}, {201, 204, 10},
+                            {501, 505, 2},  {511, 515, 1},  {561, 565, 1}};
     for (auto [first, last, count] : goods)
         for (int type = first; type <= last; ++type)
             give(type, count);

@@ -29,7 +29,8 @@ Json message(const std::vector<Foe>& team) {
 
 void showStanding(Exchange& now) {
     Player& player = now.player();
-    now.reply({{"rank", player.ladderRank}, {"point", player.arenaPoints}, {"honor", player.honor}, {"level", player.arenaLevel}});
+    now.reply({{"rank", player.ladderRank}, {"point", player.arenaPoints}, {"honor", player.honor},
+               {"level", player.arenaLevel}});
 }
 
 void drawRivals(Exchange& now) {
@@ -52,8 +53,9 @@ void showRivals(Exchange& now) {
     Player& player = now.player();
     if (player.rivals.empty())
         drawRivals(now);
-    now.reply({{"number", challengesLeft(player, "arenaFights")}, {"cd", now.secondsLeft("rivals")}, {"chance", player.today["arenaChances"]},
-               {"team1", player.today["box1"]}, {"team2", player.today["box2"]}, {"targets", player.rivals}});
+    now.reply({{"number", challengesLeft(player, "arenaFights")}, {"cd", now.secondsLeft("rivals")},
+               {"chance", player.today["arenaChances"]}, {"team1", player.today["box1"]}, {"team2", player.today["box2"]},
+               {"targets", player.rivals}});
 }
 
 void refreshRivals(Exchange& now) {
@@ -117,15 +119,18 @@ Json whoWon(const Player& player) {
 }
 
 void listBounties(Exchange& now) {
-    now.reply({{"active", {{{"id", 3}, {"name1", robotName(12)}, {"name2", robotName(3)}}, {{"id", 9}, {"name1", robotName(5)}, {"name2", robotName(9)}}}}});
+    now.reply({{"active", {{{"id", 3}, {"name1", robotName(12)}, {"name2", robotName(3)}},
+                           {{"id", 9}, {"name1", robotName(5)}, {"name2", robotName(9)}}}}});
 }
 
 void rankArena(Exchange& now) {
     Json rows = Json::array();
     for (int place = 1; place <= 10; ++place)
-        rows.push_back({{"index", place}, {"id", place}, {"name", robotName(place)}, {"exp", 28 - place}, {"fighting", 9000 - place * 300}});
+        rows.push_back({{"index", place}, {"id", place}, {"name", robotName(place)}, {"exp", 28 - place},
+                        {"fighting", 9000 - place * 300}});
     const Player& player = now.player();
-    rows.push_back({{"index", player.ladderRank}, {"id", player.id}, {"name", player.name()}, {"exp", player.arenaLevel}, {"fighting", player.power()}});
+    rows.push_back({{"index", player.ladderRank}, {"id", player.id}, {"name", player.name()}, {"exp", player.arenaLevel},
+                    {"fighting", player.power()}});
     now.reply({{"lists", rows}});
 }
 
@@ -178,13 +183,15 @@ void showLadder(Exchange& now) {
     for (int place : places) {
         bool own = place == player.ladderRank;
         int robot = place % robots + 1;
-        rows.push_back({{"pos", place}, {"id", place}, {"rid", own ? player.id : robot}, {"name", own ? player.name() : robotName(robot)},
+        rows.push_back({{"pos", place}, {"id", place}, {"rid", own ? player.id : robot},
+                        {"name", own ? player.name() : robotName(robot)},
                         {"picture", own ? player.base["picture"].get<int>() : robot % 9 + 1},
                         {"power", own ? player.power() : std::max(200, 9000 - place * 100)}});
     }
     player.base["level"] = bandOf(player.ladderRank);
-    now.reply({{"rank", player.ladderRank}, {"exp", player.honor}, {"level", player.base["level"]}, {"wars", challengesLeft(player, "pvpFights")},
-               {"chance", player.today["pvpChances"]}, {"cd", 7200}, {"targets", rows}});
+    now.reply({{"rank", player.ladderRank}, {"exp", player.honor}, {"level", player.base["level"]},
+               {"wars", challengesLeft(player, "pvpFights")}, {"chance", player.today["pvpChances"]},
+               {"cd", 7200}, {"targets", rows}});
 }
 
 void challengeOnLadder(Exchange& now) {

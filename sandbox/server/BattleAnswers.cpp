@@ -24,8 +24,8 @@ void addTeam(std::vector<Fight::Fighter>& fighters, const Player& player) {
     for (const Json& hero : player.heroes) {
         Row row = findRow("hero", {{"type", hero["type"]}});
         if (hero["seat"] != 0)
-            fighters.push_back({hero["seat"], player.value(hero, "hp"), player.value(hero, "attack"), player.value(hero, "defend"),
-                                player.power(hero), row.number("job") == healer, skillsOf(row)});
+            fighters.push_back({hero["seat"], player.value(hero, "hp"), player.value(hero, "attack"),
+                                player.value(hero, "defend"), player.power(hero), row.number("job") == healer, skillsOf(row)});
     }
 }
 
@@ -144,8 +144,8 @@ void battle(Exchange& now) {
         player.nightmare[findRow("tollgate", {{"nightmare", id}}).number("id")] |= (1 << stars) - 1;
     Json won = spoils(player);
     now.reply({{"tried", player.have(stamina)}, {"currentCheckPoint", player.base["tollgateid"].get<int>() - 1},
-               {"success", fight.won()}, {"star", stars}, {"battleHeroes", startOf(fighters)}, {"battleCommands", fight.actions()},
-               {"upgrade", upgrade}, {"equip", won["equip"]}, {"props", won["props"]}});
+               {"success", fight.won()}, {"star", stars}, {"battleHeroes", startOf(fighters)},
+               {"battleCommands", fight.actions()}, {"upgrade", upgrade}, {"equip", won["equip"]}, {"props", won["props"]}});
     if (fight.won()) {
         player.give(coins, stage.number("gold"));
         countForGoals(now, id);

@@ -27,7 +27,8 @@ bool Fight::stands(int side) const {
 }
 
 int Fight::fallen(int side) const {
-    return static_cast<int>(std::ranges::count_if(_fighters, [side](auto& fighter) { return fighter.side() == side && fighter.hp <= 0; }));
+    auto lies = [side](const Fighter& fighter) { return fighter.side() == side && fighter.hp <= 0; };
+    return static_cast<int>(std::ranges::count_if(_fighters, lies));
 }
 
 void Fight::act(Fighter& actor) {
@@ -45,7 +46,8 @@ int Fight::choose(Fighter& actor, const std::string& moment) {
         Row row = findRow("skill", {{"id", skill}});
         std::string trigger = row.text("trigger");
         bool great = row.real("type") == 3 || row.real("type") == 6;
-        if (!row || (great || moment == "die") != trigger.starts_with(moment) || aim(actor, row.number("skillEffectPosition", 1)).empty())
+        bool now = great || moment == "die" ? trigger.starts_with(moment) : trigger.empty();
+        if (!row || !now || aim(actor, row.number("skillEffectPosition", target)).empty())
             continue;
         int share = trigger.starts_with("wake") ? atoi(trigger.c_str() + 4) : 100;
         if (great ? actor.hp * 100 <= actor.most * share && actor.used.insert(skill).second : _random(100) < 35)
@@ -85,8 +87,9 @@ void Fight::perform(Fighter& actor, int skill) {
     if (!skill)
         targets.resize(1);
     int buff = 0, turns = 0;
-    if (place == blessing && sscanf(row.text("cmd").c_str(), "set_buff,%d,%d", &buff, &turns) == 2)
-        targets[0]->buffs[buff] = _turn + turns;
+    if (sscanf(row.text("cmd").c_str(), "set_buff,%d,%d", &buff, &turns) == 2)
+        for (Fighter* one : targets)
+            one->buffs[buff] = _turn + turns;
     Json outcomes = Json::array();
     for (Fighter* one : targets) {
         double strength = !skill ? 1 : place == wholeSide || place == column ? 0.8 : 1.5;
@@ -97,7 +100,8 @@ void Fight::perform(Fighter& actor, int skill) {
         else
             outcomes.push_back(hit(actor, *one, strength));
     }
-    _actions.push_back({{"bout", _turn}, {"sponsor", actor.seat}, {"buffid", buffs(actor)}, {"targets", outcomes}, {"skill", skill}});
+    _actions.push_back({{"bout", _turn}, {"sponsor", actor.seat}, {"buffid", buffs(actor)}, {"targets", outcomes},
+                        {"skill", skill}});
 }
 
 Json Fight::hit(const Fighter& actor, Fighter& target, double strength) {

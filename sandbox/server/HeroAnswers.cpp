@@ -129,7 +129,8 @@ void layCards(Exchange& now) {
         player.offer = Json::array();
         for (int place = 1; place <= 3; ++place) {
             int type = anyHero(now), rarity = findRow("hero", {{"type", type}}).number("rarity", 1);
-            player.offer.push_back({{"id", place}, {"type", type}, {"quality", 1 + now.server.random(4)}, {"ravity", std::max(rarity, 1)}});
+            player.offer.push_back({{"id", place}, {"type", type}, {"quality", 1 + now.server.random(4)},
+                                    {"ravity", std::max(rarity, 1)}});
         }
         player.timers["cards"] = now.server.seconds() + refreshSeconds;
     }
@@ -180,7 +181,8 @@ void hire(Exchange& now) {
         return answer(noRoom);
     if (!player.take(kind, offer.number("sellPrice")))
         return answer(kind == coins ? noCoin : noDiamond);
-    Json& hero = player.addHero(offer.number("heroID"), 0, std::max(1, offer.number("quality")), std::max(1, offer.number("level")));
+    Json& hero = player.addHero(offer.number("heroID"), 0, std::max(1, offer.number("quality")),
+                                std::max(1, offer.number("level")));
     for (int star = 0; star < offer.number("star"); ++star)
         player.addStar(hero);
     player.hired.insert(offer.number("id"));

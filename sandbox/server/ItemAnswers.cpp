@@ -108,7 +108,8 @@ void strengthen(Exchange& now) {
     for (auto [stone, count] : stones)
         player.take(stone, count);
 
-    bool works = now.server.random(100) < static_cast<int>(static_cast<int>(chance * goods.real("strenthenSuccessFactor", 1)) / 10);
+    int percent = static_cast<int>(chance * goods.real("strenthenSuccessFactor", 1)) / 10;
+    bool works = now.server.random(100) < percent;
     bool drops = !works && level >= 10;
     auto news = player.news();   // costs only: the client changes the item itself
     if (works || drops)

@@ -119,7 +119,9 @@ void Player::raise(Json& hero, int quality) {
 void Player::addStar(Json& hero) {
     auto percentages = findRow("hero_star", {{"id", hero["type"]}}).groups("star");
     size_t stars = hero["foster"];
-    auto percentage = [&](size_t count) { return count && !percentages.empty() && count <= percentages[0].size() ? percentages[0][count - 1] : 100; };
+    auto percentage = [&](size_t count) {
+        return count && !percentages.empty() && count <= percentages[0].size() ? percentages[0][count - 1] : 100;
+    };
     for (const char* property : properties)
         hero[property] = static_cast<int>(std::ceil(hero[property].get<double>() * percentage(stars + 1) / percentage(stars)));
     hero["foster"] = stars + 1;
@@ -165,7 +167,8 @@ int Player::value(const Json& hero, const std::string& property) const {
         if (const Json* piece = find(equip, hero["seat" + std::to_string(slot)])) {
             int added = (*piece)[property];
             for (const Json& socket : (*piece)["sockets"])
-                added += property == properties[static_cast<size_t>(goodsRow(socket["id"]).number("magicIndex", 1) - 1)] ? socket["value"].get<int>() : 0;
+                if (property == properties[goodsRow(socket["id"]).number("magicIndex", 1) - 1])
+                    added += socket["value"].get<int>();
             total += std::max(0, added);
         }
     return total;
@@ -268,7 +271,8 @@ std::vector<std::pair<std::string, Json>> Player::news() {
     if (_told["honor"] != honor)
         out.push_back({"SGet_game_honor", {{"honor", honor}}});
 
-    Json heroesNow = Json::array(), heroesGone = Json::array(), items = Json::array(), goods = Json::array(), gone = Json::array();
+    const Json none = Json::array();
+    Json heroesNow = none, heroesGone = none, items = none, goods = none, gone = none;
     compare(_told["heroes"], heroes, heroesNow, heroesGone);
     compare(_told["equip"], equip, items, gone);
     compare(_told["props"], props, goods, gone);

@@ -159,7 +159,8 @@ void listCards(Exchange& now) {
         const Card& card = now.player().cards[id];
         cards.push_back({{"id", id}, {"num", card.step}, {"state", card.state}});
     }
-    now.reply({{"code", now.player().id}, {"loadUrl", "http://127.0.0.1/game"}, {"ratingUrl", "http://127.0.0.1/rate"}, {"ids", cards}});
+    now.reply({{"code", now.player().id}, {"loadUrl", "http://127.0.0.1/game"},
+               {"ratingUrl", "http://127.0.0.1/rate"}, {"ids", cards}});
 }
 
 // The activity card of a class; cards that have requests of their own are found so.
@@ -266,7 +267,8 @@ void showVip(Exchange& now) {
     Player& player = now.player();
     int level = player.base["viplev"];
     Row row = findRow("vip", {{"id", level + 1}});
-    now.reply({{"lev", level}, {"diamond", player.charged}, {"chattime", row.number("chat", 10)}, {"prize", player.today["vipPrize"]},
+    now.reply({{"lev", level}, {"diamond", player.charged}, {"chattime", row.number("chat", 10)},
+               {"prize", player.today["vipPrize"]},
                {"fast", row.number("fast", 10)}, {"tired", player.today["stamina"]}, {"coli_buy", player.today["pvpChances"]}});
 }
 
@@ -285,9 +287,10 @@ void credit(Exchange& now) {
     enum { done, handled, refused };
     Player& player = now.player();
     std::string receipt = now.in.at("receipt"), rand = std::to_string(now.number("rand"));
-    bool genuine = false;
-    for (int server : settings::servers)
-        genuine |= now.in.at("signature") == md5(std::to_string(server) + now.server.options().signingKey + player.account + rand);
+    std::string signedText = now.server.options().signingKey + player.account + rand;
+    bool genuine = std::ranges::any_of(settings::servers, [&](int server) {
+        return now.in.at("signature") == md5(std::to_string(server) + signedText);
+    });
     if (!genuine || receipt.empty())
         return now.code(refused);
     if (!player.receipts.insert(receipt).second)

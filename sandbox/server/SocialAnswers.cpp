@@ -142,8 +142,9 @@ void resetPassword(Exchange& now) {
 } // namespace
 
 const Answers socialAnswers{
-    {10005, showNotices},   {11111, sendCode}, {11112, resetPassword}, {13064, choosePicture}, {13066, keepText}, {26005, listMail},
-    {26010, takeMail},      {26015, deleteMail}, {27010, chat},        {29010, rank},          {29020, showHeroes},
+    {10005, showNotices}, {11111, sendCode},   {11112, resetPassword}, {13064, choosePicture},
+    {13066, keepText},    {26005, listMail},   {26010, takeMail},      {26015, deleteMail},
+    {27010, chat},        {29010, rank},       {29020, showHeroes},
 };
 
 } // namespace sandbox

@@ -148,10 +148,10 @@ void Web::State::serve(const httplib::Request& request, httplib::Response& respo
 void Web::State::download(const File& file, httplib::Response& response) {
     if (!file.cut)
         return response.set_content(file.bytes, "application/octet-stream");
-    response.set_content_provider(file.bytes.size(), "application/octet-stream",
-                                  [half = file.bytes.substr(0, file.bytes.size() / 2)](size_t offset, size_t, httplib::DataSink& sink) {
+    auto sendHalf = [half = file.bytes.substr(0, file.bytes.size() / 2)](size_t offset, size_t, httplib::DataSink& sink) {
         return offset == 0 && sink.write(half.data(), half.size());
-    });
+    };
+    response.set_content_provider(file.bytes.size(), "application/octet-stream", sendHalf);
 }
 
 int Web::port() const {

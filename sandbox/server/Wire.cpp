@@ -113,7 +113,8 @@ void Wire::write(std::string& out, const std::string& type, const Json& value) c
         putNumber(out, 2, static_cast<int64_t>(text.size()));
         out += text;
     } else if (type == "u8" || type == "i16" || type == "i32") {
-        putNumber(out, type == "u8" ? 1 : type == "i16" ? 2 : 4, value.is_null() ? 0 : value.is_boolean() ? value.get<bool>() : value.get<int64_t>());
+        int64_t number = value.is_null() ? 0 : value.is_boolean() ? value.get<bool>() : value.get<int64_t>();
+        putNumber(out, type == "u8" ? 1 : type == "i16" ? 2 : 4, number);
     } else {
         out += encode(type, value);
     }

@@ -31,14 +31,16 @@ struct Choice {
     std::string ready;
 };
 
+bool isPort(const std::string& text) {
+    return !text.empty() && text.size() <= 5 && text.find_first_not_of("0123456789") == text.npos && std::stoi(text) <= 65535;
+}
+
 bool read(int count, char** words, Choice& choice) {
     for (int i = 1; i + 1 < count; i += 2) {
         std::string name = words[i], value = words[i + 1];
         if (name == "--ready")
             choice.ready = value;
-        else if (name != "--port" && name != "--web-port")
-            return false;
-        else if (value.empty() || value.size() > 5 || value.find_first_not_of("0123456789") != value.npos || std::stoi(value) > 65535)
+        else if ((name != "--port" && name != "--web-port") || !isPort(value))
             return false;
         else
             (name == "--port" ? choice.port : choice.webPort) = std::stoi(value);

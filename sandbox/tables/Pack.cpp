@@ -1,20 +1,13 @@
 #include "sandbox/tables/Pack.h"
 
+#include "sandbox/tables/Amf3.h"
 #include "sandbox/tables/Table.h"
 
-#include <bit>
-#include <cstdint>
 #include <cstdlib>
 #include <stdexcept>
 #include <zlib.h>
 
 namespace {
-std::string bigEndian(std::uint64_t number, int bytes) {
-    std::string out;
-    while (bytes--) out += char(number >> 8 * bytes);
-    return out;
-}
-
 enum class Kind { whole, real, text };
 
 Kind kindOf(const std::string& cell) {
@@ -25,34 +18,11 @@ Kind kindOf(const std::string& cell) {
     return cell.find('.') == cell.npos && number >= -limit && number < limit ? Kind::whole : Kind::real;
 }
 
-class Amf3 {
-public:
-    std::string out;
-
-    void mark(int type) { out += char(type); }
-    void number(unsigned value) {           // 7 bits a byte, the fourth byte holds 8
-        value &= 0x1FFFFFFF;
-        if (value >= 0x200000) out += {char(0x80 | value >> 22), char(0x80 | value >> 15), char(0x80 | value >> 8), char(value)};
-        else if (value >= 0x4000) out += {char(0x80 | value >> 14), char(0x80 | value >> 7), char(value & 0x7F)};
-        else if (value >= 0x80) out += {char(0x80 | value >> 7), char(value & 0x7F)};
-        else out += char(value);
-    }
-    void text(const std::string& value) {
-        if (value.empty()) return number(1);
-        auto [known, isNew] = texts.try_emplace(value, unsigned(texts.size()));
-        if (!isNew) return number(known->second << 1);
-        number(unsigned(value.size()) << 1 | 1);
-        out += value;
-    }
-    void cell(const std::string& value, Kind kind) {
-        if (kind == Kind::text) mark(6), text(value);
-        else if (kind == Kind::whole) mark(4), number(unsigned(std::atoi(value.c_str())));
-        else mark(5), out += bigEndian(std::bit_cast<std::uint64_t>(std::strtod(value.c_str(), nullptr)), 8);
-    }
-
-private:
-    std::map<std::string, unsigned> texts;
-};
+void put(Amf3& amf, const std::string& cell, Kind kind) {
+    if (kind == Kind::text) amf.put(cell);
+    else if (kind == Kind::whole) amf.put(std::atoi(cell.c_str()));
+    else amf.put(std::strtod(cell.c_str(), nullptr));
+}
 }  // namespace
 
 std::string encodeTable(const Table& table) {
@@ -67,7 +37,7 @@ std::string encodeTable(const Table& table) {
         bool first = &row == &table.cells.front();
         amf.mark(10), amf.number(first ? 0b1011 : 0b01);    // dynamic, and without a class; then the same again
         if (first) amf.text("");
-        for (size_t column = 0; column < row.size(); ++column) amf.text(table.columns[column]), amf.cell(row[column], kinds[column]);
+        for (size_t column = 0; column < row.size(); ++column) amf.text(table.columns[column]), put(amf, row[column], kinds[column]);
         amf.text("");
     }
     return amf.out;

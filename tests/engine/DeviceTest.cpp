@@ -1,7 +1,9 @@
 #include "engine/core/Clock.h"
+#include "engine/device/Application.h"
 #include "engine/device/Native.h"
 #include "engine/device/Sound.h"
 #include "engine/device/Timer.h"
+#include "engine/display/Image.h"
 #include <gtest/gtest.h>
 #include <unistd.h>
 
@@ -54,4 +56,54 @@ TEST(Timer, callsLaterNeverAtOnce) {
     EXPECT_EQ(told, "a");
     serveTimers();
     EXPECT_EQ(told, "ab");
+}
+
+TEST(Native, asksThePlayerAboveEverything) {
+    application().open({.width = 480, .height = 320, .window = false});
+    application().start();
+    auto stage = application().stage();
+    std::string told;
+    Object me;
+    auto ask = [&](const char* name, const char* second) {
+        showAlert({"提示", "确定退出游戏吗?", "确定", second, {&me, [&, name] { told += name, told += "1 "; }}, {&me, [&, name] { told += name, told += "2 "; }}});
+    };
+    ask("a", "取消"), ask("b", "");
+    stage->add(create<Quad>(480, 320));                 // a waiting overlay that came later
+    application().step(0.033);
+    stage->tap({330, 222});
+    EXPECT_EQ(told, "a2 ");
+    application().step(0.033);
+    stage->tap({330, 222});
+    EXPECT_EQ(told, "a2 b1 ");
+    application().step(0.033);
+    EXPECT_FALSE(stage->child("alert"));
+}
+
+TEST(Native, extensionsAnswerLater) {
+    struct Call { const char *id, *function; Value::List arguments; std::string answer; };
+    const std::string store = "com.vekra.plumo.ane.platform.VekraAne";
+    const Call calls[] = {
+        {store.c_str(), "INIT", {true}, "com.vekra.plumix.ane.func.Init InitSuccess&1"},
+        {store.c_str(), "LOGIN", {true}, "com.vekra.plumix.ane.func.Login LoginSuccess&token&dev1&Dev"},
+        {store.c_str(), "PAYMENT", {}, "com.vekra.plumix.ane.func.Pay PaySuccess&order1"},
+        {store.c_str(), "EXIT", {}, ""},
+        {"share", "registerApp", {"id"}, ""},
+        {"share", "shareQuillet", {"", "text", "http://a", "icon", 1}, "onRespResult "}};
+    Object me;
+    for (auto& call : calls) {
+        auto extension = Extension::create(call.id, "VEKRAPROXY");
+        std::string told;
+        extension->onStatus.add({&me, [&](const std::string& code, const std::string& level) { told = code + " " + level; }});
+        extension->call(call.function, call.arguments);
+        EXPECT_EQ(told, "");
+        serveTimers();
+        EXPECT_EQ(told, call.answer);
+    }
+    EXPECT_FALSE(Extension::create("no.such.thing"));
+}
+
+TEST(Native, opensWebAddressesOnly) {
+    for (auto* no : {"file:///etc/passwd", "javascript:x", "--help", "http://", ""}) EXPECT_FALSE(openInBrowser(no)) << no;
+    EXPECT_TRUE(openInBrowser("https://a.b/?c=$(d);e"));
+    EXPECT_EQ(instance<System>().opened, (std::vector<std::string>{"https://a.b/?c=$(d);e"}));
 }

@@ -63,8 +63,8 @@ TEST(Socket, tellsWhatHappenedInOrder) {
     socket.connect("127.0.0.1", peer.port);
     EXPECT_FALSE(socket.connected());
     EXPECT_THROW(socket.write("too early"), Missing);
-    peer.answer();
     EXPECT_EQ(diary.until("connected"), "connected ");
+    peer.answer();
 
     Object echo;                                        // writes from inside the data event
     socket.onData.add({&echo, [&] { socket.write("heard"); }}, true);
@@ -83,14 +83,15 @@ TEST(Socket, keepsQuietAboutWhatItEndedItself) {
     Socket socket;
     Diary diary(socket);
     socket.connect("127.0.0.1", first.port);
-    first.answer();
     diary.until("connected");
+    first.answer();
     first.say("old");
     socket.connect("127.0.0.1", second.port);           // what the first one still says reaches nobody
-    second.answer();
     first.hangUp();
+    EXPECT_EQ(diary.until("connected"), "connected ");
+    second.answer();
     second.say("new");
-    EXPECT_EQ(diary.until("new"), "connected \"new\" ");
+    EXPECT_EQ(diary.until("new"), "\"new\" ");
 
     Object closer;
     socket.onData.add({&closer, [&] { socket.close(); }});
@@ -123,8 +124,8 @@ TEST(Socket, movesManyBytes) {
     Peer peer;
     Socket socket;
     socket.connect("127.0.0.1", peer.port);
-    peer.answer();
     while (!socket.connected()) serveSockets();
+    peer.answer();
     std::string much(8 << 20, 0), heard, back;
     for (size_t i = 0; i < much.size(); ++i) much[i] = char(i * 7 >> 3);
     std::thread other([&] { heard = peer.hear(much.size()), peer.say(much); });
@@ -138,6 +139,7 @@ namespace {
 class Web : public testing::Test {
 protected:
     Web() {
+        server.set_keep_alive_max_count(1);
         server.Get("/echo", [](auto& in, auto& out) { for (auto& [name, value] : in.params) out.body += name + "=" + value + ";"; });
         server.Post("/echo", [](auto& in, auto& out) { for (auto& [name, value] : in.params) out.body += name + "=" + value + ";"; });
         server.Get("/broken", [](auto&, auto& out) { out.status = 500, out.body = "page"; });

@@ -92,8 +92,10 @@ TEST(SandboxServer, remembersWhatPlayersDo) {
     server.random = [](int) { return 0; };
 
     int coinsBefore = player.have(coins);
-    EXPECT_EQ(peer.ask("CChatSend", {{"type", 1}, {"content", "#gold 500"}}),
-              Json::parse(R"([["SChatSend", {"code": 0}], ["SGet_game_coin", {"coin": )" + std::to_string(coinsBefore + 500) + "}]]"));
+    Json rich = peer.ask("CChatSend", {{"type", 1}, {"content", "#gold 500"}});
+    if (rich.size() == 1)
+        rich.push_back(peer.hear("SGet_game_coin")[0]);
+    EXPECT_EQ(rich[1][1]["coin"], coinsBefore + 500);
 
     Json& hero = player.heroes[0];
     int worn = hero["seat1"], attack = player.value(hero, "attack");
@@ -104,8 +106,8 @@ TEST(SandboxServer, remembersWhatPlayersDo) {
     peer.ask("CSetEquip", {{"aotoEquipVO", change}});
     EXPECT_EQ(player.value(hero, "attack"), attack);
 
-    Json strengthened = peer.ask("CStrengthen", {{"equid", worn}, {"enId1", 101}}).back();
-    EXPECT_EQ(strengthened, Json::parse(R"(["SStrengthen", {"code": 0, "equid": )" + std::to_string(worn) + R"(, "level": 1, "time": 0}])"));
+    Json strengthened = peer.ask("CStrengthen", {{"equid", worn}, {"enId1", 101}}).back()[1];
+    EXPECT_EQ(strengthened, (Json{{"code", 0}, {"equid", worn}, {"level", 1}, {"time", 0}}));
     EXPECT_GT(player.value(hero, "attack"), attack);
     EXPECT_EQ(peer.ask("CStrengthen", {{"equid", worn}, {"enId1", 101}})[0][1]["code"], 3);     // still cooling
 

@@ -8,7 +8,7 @@ namespace {
 // Heavy slanted figures with a pale and a dark rim.
 Look floating(const std::string& words, const std::vector<Colour>& colours) {
     return [=](Pen pen, double w, double h) {
-        const double size = std::min(h * .74, w * .86 / textWidth(pen, words, 1));
+        const double size = std::min(h * .78, w * 1. / textWidth(pen, words, 1));
         Placed here(pen, {w / 2, h / 2});
         cairo_matrix_t slant{1, 0, -.16, 1, 0, 0};
         cairo_transform(pen, &slant);
@@ -37,10 +37,12 @@ void formation(Pen pen, double w, double h) {
     (void)w, (void)h;
 }
 
+// The speaker's name stands on the slate, at either end; his words on the parchment.
 void storyBar(Pen pen, double w, double h) {
-    panel(pen, -20, 14, w + 40, h + 30, {14, false, false});
-    parchment(pen, 22, 76, w - 44, h - 92, {8, 6, false});
-    ribbon(pen, 150, 22, 230, 46);
+    panel(pen, -20, 34, w + 40, h, {14, false, true});
+    parchment(pen, 10, 94, w - 20, h - 104, {6, 6, false});
+    cut(pen, polygon({{w / 2 - 60, 64}, {w / 2, 52}, {w / 2 + 60, 64}, {w / 2, 76}}), GOLD, 1.8, 2, 1);
+    jewel(pen, w / 2, 64, 6, RUBY);
 }
 
 void teamPanel(Pen pen, double w, double h) {
@@ -61,8 +63,8 @@ std::vector<Texture> battleTextures() {
         {"story_words", 960, 241, storyBar},
         {"lifebg2x", 70, 10, [](Pen pen, double w, double h) { bar(pen, 1.6, 1.6, w - 3.2, h - 3.2, 0, WHITE); }},
         {"lifebar2x", 70, 10, [](Pen pen, double w, double h) { Clipped in(pen, box(1.6, 1.6, w - 3.2, h - 3.2, h / 2)); barFill(pen, 1.6, 1.6, w - 3.2, h - 3.2, OWN_LIFE); }},
-        {"redSub", 26, 40, floating("-", hurt)},
-        {"greenAdd", 26, 40, floating("+", healed)},
+        {"redSub", 30, 44, floating("-", hurt)},
+        {"greenAdd", 30, 44, floating("+", healed)},
         {"baoji", 90, 44, floating("暴击", {"#fff6b0", "#ffb21a", "#ff5a12"})},
         {"shanbi", 90, 44, floating("闪避", {"#ffffff", "#bfe6ff", "#4aa2ff"})},
         {"shadow", 96, 30, [](Pen pen, double w, double h) { groundShadow(pen, w / 2, h / 2, w / 2 - 1, h / w, FIGURE_SHADOW); }},
@@ -72,8 +74,8 @@ std::vector<Texture> battleTextures() {
         all.push_back({"ui_icon_acceleration" + whole + "_" + part, 100, 29, speed("×" + whole + "." + part)});
     }
     for (char c = '0'; c <= '9'; ++c) {
-        all.push_back({std::string("red") + c, 28, 40, floating(std::string(1, c), hurt)});
-        all.push_back({std::string("green") + c, 28, 40, floating(std::string(1, c), healed)});
+        all.push_back({std::string("red") + c, 30, 44, floating(std::string(1, c), hurt)});
+        all.push_back({std::string("green") + c, 30, 44, floating(std::string(1, c), healed)});
     }
     return all;
 }

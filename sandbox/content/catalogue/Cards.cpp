@@ -88,6 +88,18 @@ Look heading(const std::string& art, const std::string& words) {
     };
 }
 
+// An entry of the list of activities.
+Look entry(const std::string& art, const std::string& words) {
+    return [=, draw = icon(art)](Pen pen, double w, double h) {
+        {
+            Placed here(pen, {w / 2, h * .4, h / 112});
+            soft(pen, draw, 3, 1, 3, .5, PICTURE_SHADOW);
+            draw(pen);
+        }
+        text(pen, words, w / 2, h - 14, 18, {.colour = {Colour("#fff4d8")}, .rim = "#280d1c", .rimWidth = 4});
+    };
+}
+
 void milestone(Pen pen, bool reached, double w, double h) { starRow(pen, w / 2, h / 2 - 1, reached, std::min(w, h) / 2 - 4, 0, 1); }
 
 }  // namespace
@@ -128,6 +140,10 @@ std::vector<Texture> activityTextures() {
         {gift + "denglu5", 47, 48, [](Pen pen, double w, double h) { milestone(pen, false, w, h); }},
         {"ui_activities_recharge_wenzi1", 300, 64, lettered("首次充值")},
         {"ui_activities_recharge_wenzi2", 300, 56, lettered("超值大礼")},
+
+        {"ui_activities_shouchong", 150, 88, entry("moneyBag", "首充大礼")},
+        {"ui_activities_libao", 150, 88, entry("gift", "活动礼包")},
+        {"ui_activities_duihuan", 150, 88, entry("ticket", "礼包兑换")},
 
         {"ui_recharge_monthly", 130, 120, pictured("moonCard")},
         {"ui_MYCARD", 130, 120, pictured("card")},

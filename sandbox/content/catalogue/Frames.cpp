@@ -104,8 +104,8 @@ void honourRow(Pen pen, double w, double h) { listRow(pen, 4, 3, 2 * w, h - 9); 
 }  // namespace
 
 std::vector<Texture> frameTextures() {
-    const Look wide = window(560, 400), honour = honourRow;
-    std::vector<Texture> all{
+    const Look wide = window(560, 400);
+    return {
         {"ui_wudixingyunxing_xingxing_goumaikuang1", 102, 400, wide},
         {"ui_wudixingyunxing_xingxing_goumaikuang2", 356, 400, partOf(102, 0, 560, 400, wide)},
         {"ui_gongyong_di_9gongge", 85, 83, sunk},
@@ -121,10 +121,6 @@ std::vector<Texture> frameTextures() {
 
         {"ui_gongyong_dianquanheng_di", 325, 165, starTile},
         {"ui_gongyong_yibanmubanhentiao", 490, 73, board},
-        {"ui_gongyong_yibanmubanhentiao_di1", 60, 384, partOf(0, 0, 400, 384, sunk)},
-        {"ui_gongyong_yibanmubanhentiao_di2", 280, 384, partOf(60, 0, 400, 384, sunk)},
-        {"ui_gongyong_yibanmubanhentiao_di3", 60, 384, partOf(340, 0, 400, 384, sunk)},
-        {"ui_gongyong_yibanmubanhentiao_di4", 850, 384, sunk},
         {"ui_gongyong_wupingkuang_baozaodibian_hei", 120, 120, sunk},
         {"ui_gongyong_wupingkuang_baozaodibian1_hei", 60, 60, partOf(0, 0, 200, 200, sunk)},
         {"ui_gongyong_wupingkuang_baozaodibian2_hei", 80, 60, partOf(60, 0, 200, 200, sunk)},
@@ -135,14 +131,10 @@ std::vector<Texture> frameTextures() {
         {"ui_yingxiongshengdian_wenzikuang3", 40, 80, partOf(260, 0, 300, 80, smallPanel)},
         {"ui_background_intensify3", 640, 12, rule},
         {"ui_jiesuan_hengtiao", 660, 14, rule},
-        {"ui_rongyupaizi_di", 325, 104, honour},
+        {"ui_rongyupaizi_di", 325, 104, honourRow},
 
-        {"ui_Announcement_Baseboard1", 830, 500, sheet},
         {"ui_Announcement_Baseboard2", 420, 70, titled()},
         {"ui_Announcement_Baseboard3", 760, 14, rule},
-        {"ui_Announcement_Baseboard4", 60, 500, partOf(0, 0, 830, 500, window(830, 500))},
-        {"ui_Announcement_Baseboard5", 710, 500, partOf(60, 0, 830, 500, window(830, 500))},
-        {"ui_Announcement_Baseboard6", 60, 500, partOf(770, 0, 830, 500, window(830, 500))},
 
         {"ui_Setup_title", 300, 66, titled()},
         {"ui_Buyingdiamond_title", 300, 66, titled()},
@@ -156,15 +148,12 @@ std::vector<Texture> frameTextures() {
         {"ui_gongyong_jinbibaiziwenzidi", 178, 42, roundPlate},
         {"ui_gongyong_xinjingbidi", 183, 59, roundPlate},
         {"ui_gongyong_toumingdimingzikuang", 176, 56, roundPlate},
-        {"ui_gongyong_zhiwanzidi", 520, 200, [](Pen pen, double w, double h) { window(w, h * 2)(pen, w, h); }},
         {"ui_gongyong_zhiwanzidi_wenzikuang", 130, 60, partOf(0, 0, 400, 60, roundPlate)},
         {"ui_gongyong_zhiwanzidi_wenzikuang1", 400, 60, roundPlate},
         {"ui_Buyingdiamond_diamond_di", 200, 50, roundPlate},
         {"ui_jiesuanxinxitiao", 320, 56, roundPlate},
         {"ui_xingyunxing_wenzidi1", 300, 32, [](Pen pen, double w, double h) { fill(pen, box(0, 1, w, h - 2, 6), "#0a1734", .55); }},
         {"ui_yonghuzhuce_wenbentiao", 311, 55, field},
-        {"ui_kahaoshurudi", 664, 303, [](Pen pen, double w, double h) { window(w, h)(pen, w, h); }},
-        {"ui_dimian", 584, 603, [](Pen pen, double w, double h) { window(w, h)(pen, w, h); }},
 
         {"ui_gongyong_9gongge_vip_tiao", 83, 35, barRim},
         {"ui_gongyong_9gongge_vip_tiao1", 44, 24, fillOf(GOLD)},
@@ -179,5 +168,20 @@ std::vector<Texture> frameTextures() {
         {"ui_activities_diamond_search_denglu1", 264, 56, roundPlate},
         {"ui_activities_diamond_search_denglu2", 190, 10, fillOf(GOLD)},
     };
-    return all;
+}
+
+std::vector<Texture> boardTextures() {
+    return {
+        {"ui_gongyong_yibanmubanhentiao_di1", 60, 384, partOf(0, 0, 400, 384, sunk)},
+        {"ui_gongyong_yibanmubanhentiao_di2", 280, 384, partOf(60, 0, 400, 384, sunk)},
+        {"ui_gongyong_yibanmubanhentiao_di3", 60, 384, partOf(340, 0, 400, 384, sunk)},
+        {"ui_gongyong_yibanmubanhentiao_di4", 850, 384, sunk},
+        {"ui_Announcement_Baseboard1", 830, 500, sheet},
+        {"ui_Announcement_Baseboard4", 60, 500, partOf(0, 0, 830, 500, window(830, 500))},
+        {"ui_Announcement_Baseboard5", 710, 500, partOf(60, 0, 830, 500, window(830, 500))},
+        {"ui_Announcement_Baseboard6", 60, 500, partOf(770, 0, 830, 500, window(830, 500))},
+        {"ui_gongyong_zhiwanzidi", 520, 200, [](Pen pen, double w, double h) { window(w, h * 2)(pen, w, h); }},
+        {"ui_kahaoshurudi", 664, 303, [](Pen pen, double w, double h) { window(w, h)(pen, w, h); }},
+        {"ui_dimian", 584, 603, [](Pen pen, double w, double h) { window(w, h)(pen, w, h); }},
+    };
 }

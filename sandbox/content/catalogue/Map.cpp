@@ -1,5 +1,7 @@
 // Marks of the stages on the world map and the stones of the road between them.
 #include "sandbox/content/Catalogue.h"
+#include "sandbox/content/Heads.h"
+#include "sandbox/content/Heroes.h"
 #include "sandbox/content/Icons.h"
 #include "sandbox/content/Marks.h"
 
@@ -53,6 +55,27 @@ void bossMark(Pen pen, bool big, bool open, const Drawing& picture, double w, do
     if (big) cut(pen, curve("-17,-39! -21,-59! -9,-50! 0,-66! 9,-50! 21,-59! 17,-39! 0,-36", 0, 8, .8), open ? CROWN_YELLOW : metal, 2.1, 2.2, 1.1);
 }
 
+// The way down into a dungeon: a gate in the rock.
+void dungeonGate(Pen pen, bool open, double w, double h) {
+    const Colour rock = open ? "#8a7f9a" : "#85868c", lamp = open ? "#ffb42a" : "#9a9ca2";
+    Placed here(pen, {w / 2, h - 16, 1.05});
+    fill(pen, ellipse(4, 0, 62, 11), "#261f2e", .42);
+    cut(pen, curve("-60,2! -56,-30 -44,-42! -40,-66 -16,-84 -4,-82! 14,-92 36,-74 38,-58! 54,-48 60,-20 60,2!"), rock, 2.3, 6, 1.6);
+    folds(pen, "-46,-30 -38,-26 -36,-16/40,-46 46,-34 44,-26/-14,-74 -6,-70 -4,-64", shade(rock, .35), 1.7);
+    cut(pen, arch(0, 1, 58, 60), shade(rock, .25), 2.2, 0, 1);
+    fill(pen, arch(0, 1, 46, 52), open ? vertical(-52, 2, {"#2a1030", "#8a3a20", "#ffb23a"}) : vertical(-52, 2, {"#1e1c28", "#3a3844"}));
+    for (double x : {-15., -5., 5., 15.}) {
+        line(pen, {{x, -44 + std::abs(x) * .7}, {x, open ? -26. : 0.}}, INK, 5);
+        line(pen, {{x, -44 + std::abs(x) * .7}, {x, open ? -26. : 0.}}, BLADE, 2.4);
+    }
+    for (double x : {-42., 42.}) {
+        if (open) glow(pen, ellipse(x, -30, 8), 6, 1, lamp);
+        cut(pen, curve("-5,0! -7,-8 0,-18! 7,-8 5,0!", x, -24), lamp, 1.9, 0, 1);
+        cut(pen, box(x - 5, -25, 10, 6, 2), WOOD, 1.9, 1.4, .7);
+    }
+    if (!open) padlock(pen, 0, -18, 1.1);
+}
+
 // One stone of the road, each kind a little other.
 Look stone(int kind) {
     return [=](Pen pen, double w, double h) {
@@ -70,8 +93,19 @@ Look stone(int kind) {
 
 std::vector<Texture> mapTextures() {
     const Drawing nobody = [](Pen) {};
+    auto head = [](int who, double size) -> Drawing {
+        return [=](Pen pen) {
+            Placed here(pen, {2, 5, size});
+            wholeHead(pen, HEROES.at(who));
+        };
+    };
+    constexpr int LEOPARD = 40900, DWARF_KING = 41000;
     std::vector<Texture> all{
         {"ui_zhuxian_xiaoguanka", 90, 90, [](Pen pen, double w, double h) { smallMark(pen, true, w, h); }},
+        {"ui_zhuxian_boss_baozi", 90, 90, [face = head(LEOPARD, .62)](Pen pen, double w, double h) { bossMark(pen, false, true, face, w, h); }},
+        {"ui_zhuxian_bigboss_airenguowang", 120, 120, [face = head(DWARF_KING, .86)](Pen pen, double w, double h) { bossMark(pen, true, true, face, w, h); }},
+        {"ui_fuben_eyun", 150, 120, [](Pen pen, double w, double h) { dungeonGate(pen, true, w, h); }},
+        {"ui_fuben_eyun_off", 150, 120, [](Pen pen, double w, double h) { dungeonGate(pen, false, w, h); }},
         {"ui_zhuxian_wenhao", 90, 90, [](Pen pen, double w, double h) { smallMark(pen, false, w, h); }},
         {"ui_zhuxian_boss_wenhao", 90, 90, [=](Pen pen, double w, double h) { bossMark(pen, false, false, nobody, w, h); }},
         {"ui_zhuxian_bigboss_wenhao", 120, 120, [=](Pen pen, double w, double h) { bossMark(pen, true, false, nobody, w, h); }},

@@ -46,7 +46,7 @@ Key moment(const Act& act, int i, double t, bool loops) {
             key.y += act.way == Way::rise ? -act.reach * own : -act.reach * (1 - own) + (scattered(i + 2) - .5) * act.spread * .5;
             key.turn = act.turn * own;
             key.scaleX *= .75 + .5 * scattered(i + 5);
-            key.alpha = act.way == Way::rise ? std::min(1.0, 1.6 * std::sin(own * TURN / 2)) : std::min({1.0, own * 8, (1 - own) * 8});
+            key.alpha = std::min(1.0, act.way == Way::rise ? 1.6 * std::sin(own * TURN / 2) : 8 * std::min(own, 1 - own));
             break;
         case Way::spin: key.turn = act.turn * t, key.alpha = end; break;
         case Way::pulse: key.scaleX *= 1 + .05 * wave(t), key.alpha = end * (.85 + .15 * wave(t)); break;

@@ -6,12 +6,15 @@
 
 Drawing glare(Colour colour, double radius) {
     return [=](Pen pen) {
-        fill(pen, ellipse(0, 0, radius), radial(0, 0, radius, {{0, WHITE}, {.22, light(colour, .6), .9}, {.55, colour, .4}, {1, colour, 0}}));
+        fill(pen, ellipse(0, 0, radius),
+             radial(0, 0, radius, {{0, WHITE}, {.22, light(colour, .6), .9}, {.55, colour, .4}, {1, colour, 0}}));
     };
 }
 
 Drawing haze(Colour colour, double radius) {
-    return [=](Pen pen) { fill(pen, ellipse(0, 0, radius), radial(0, 0, radius, {{0, colour, .5}, {.5, colour, .36}, {1, colour, 0}})); };
+    return [=](Pen pen) {
+        fill(pen, ellipse(0, 0, radius), radial(0, 0, radius, {{0, colour, .5}, {.5, colour, .36}, {1, colour, 0}}));
+    };
 }
 
 Drawing rays(Colour colour, int count, double radius) {
@@ -60,17 +63,21 @@ Drawing burst(Colour rim, Colour middle, double radius) {
             corners.push_back({length * std::cos(angle), length * std::sin(angle)});
         }
         glow(pen, polygon(corners), radius * .25, .9, middle);
-        for (auto [colour, share] : {std::pair(rim, 1.), {middle, .78}, {WHITE, .48}}) fill(pen, polygon(corners.scaled(share, share)), colour);
+        for (auto [colour, share] : {std::pair(rim, 1.), {middle, .78}, {WHITE, .48}})
+            fill(pen, polygon(corners.scaled(share, share)), colour);
     };
 }
 
 Drawing sweep(Colour colour, double radius, double degrees, double width) {
     return [=](Pen pen) {
         const double start = -TURN / 4 - degrees * TURN / 720, reach = degrees * TURN / 360;
-        auto onArc = [&](double r, double share) { return Point{r * std::cos(start + reach * share), r * std::sin(start + reach * share)}; };
+        auto onArc = [&](double r, double share) {
+            return Point{r * std::cos(start + reach * share), r * std::sin(start + reach * share)};
+        };
         // the tail is thin and fades, the head is white and broad and ends in a short tip
         auto breadth = [&](double share) {
-            return width * std::sin(std::pow(std::min(1.0, share * 1.02), .8) * TURN / 4) * (share < .93 ? 1 : std::max(0.0, (1.06 - share) / .13));
+            const double tip = share < .93 ? 1 : std::max(0.0, (1.06 - share) / .13);
+            return width * std::sin(std::pow(std::min(1.0, share * 1.02), .8) * TURN / 4) * tip;
         };
         Outline halo;
         for (int i = 0; i <= 20; ++i) halo.push_back(onArc(radius, i / 20.));
@@ -82,9 +89,8 @@ Drawing sweep(Colour colour, double radius, double degrees, double width) {
             cairo_push_group(pen);
             cairo_set_operator(pen, CAIRO_OPERATOR_SOURCE);
             for (int i = 0; i < 60; ++i) {
-                const double a = i / 60., b = (i + 1.25) / 60;
-                fill(pen, polygon({onArc(r, a), onArc(r, b), onArc(r - share * breadth(b), b), onArc(r - share * breadth(a), a)}), tone,
-                     alpha * std::pow(a, 1.2));
+                const double a = i / 60., b = (i + 1.25) / 60, insideA = r - share * breadth(a), insideB = r - share * breadth(b);
+                fill(pen, polygon({onArc(r, a), onArc(r, b), onArc(insideB, b), onArc(insideA, a)}), tone, alpha * std::pow(a, 1.2));
             }
             cairo_pop_group_to_source(pen);
             cairo_paint(pen);
@@ -122,7 +128,8 @@ Drawing flame(Colour colour, double size) {
     return [=](Pen pen) {
         const Outline tongue = "0,2 -14,-4 -19,-18 -11,-34! -8,-26 -2,-40 2,-58! 8,-44 14,-36 15,-30! 19,-22 18,-10 12,-1";
         glow(pen, curve(tongue, 0, 0, size), 7 * size, .8, colour);
-        for (auto [share, tone] : {std::pair(1., shade(colour, .18)), {.78, light(colour, .12)}, {.54, mix(colour, "#ffe23a", .75)}, {.3, Colour("#fffbd8")}})
+        for (auto [share, tone] : {std::pair(1., shade(colour, .18)), {.78, light(colour, .12)}, {.54, mix(colour, "#ffe23a", .75)},
+                                   {.3, Colour("#fffbd8")}})
             fill(pen, curve(tongue.scaled(share, share), 0, 0, size), tone);
     };
 }
@@ -140,13 +147,14 @@ Drawing spike(Colour colour, double height) {
 }
 
 Drawing splinter(Colour colour, double size) {
-    return [=](Pen pen) { cut(pen, polygon({{-size * .8, size * .3}, {-size * .1, -size * .6}, {size, 0}, {size * .1, size * .6}}), colour, 1.6, size * .2, 0); };
+    const Outline shape = Outline("-8,3 -1,-6 10,0 1,6").scaled(size / 10, size / 10);
+    return [=](Pen pen) { cut(pen, polygon(shape), colour, 1.6, size * .2, 0); };
 }
 
 Drawing puff(Colour colour, double radius) {
     return [=](Pen pen) {
-        const Shape lobes = curve(Outline("-30,10 -40,-2! -34,-16 -20,-20! -14,-34 6,-36 16,-26! 30,-28 40,-14 36,0! 38,14 24,22 12,18! 0,28 -20,26 -24,16!")
-                                      .scaled(radius / 40, radius / 40));
+        const Shape lobes = curve("-30,10 -40,-2! -34,-16 -20,-20! -14,-34 6,-36 16,-26! 30,-28 40,-14 36,0! 38,14 24,22 12,18! "
+                                  "0,28 -20,26 -24,16!", 0, 0, radius / 40);
         soft(pen, [&](Pen p) { fill(p, lobes, WHITE); }, radius * .2, 0, 0, .5, colour);
         fill(pen, lobes, vertical(-radius, radius, {{0, light(colour, .55), .95}, {1, colour, .8}}));
         uncovered(pen, lobes, -radius * .12, -radius * .2, shade(colour, .2), .5);
@@ -179,7 +187,8 @@ Drawing cog(Colour colour, double radius) {
 
 Drawing wing(Colour colour, double size) {
     return [=](Pen pen) {
-        const Outline feathers = "0,6! 6,-22 30,-48 74,-58! 68,-44 58,-36! 66,-34 70,-36! 62,-20 48,-16! 54,-12 60,-14! 48,2 34,2! 36,8 42,8! 26,18 8,16!";
+        const Outline feathers = "0,6! 6,-22 30,-48 74,-58! 68,-44 58,-36! 66,-34 70,-36! 62,-20 48,-16! "
+                                 "54,-12 60,-14! 48,2 34,2! 36,8 42,8! 26,18 8,16!";
         glow(pen, curve(feathers, 0, 0, size), 8 * size, .8, colour);
         cut(pen, curve(feathers, 0, 0, size), light(colour, .75), 2, 4, 1.2, {.ink = shade(colour, .3)});
         Placed here(pen, {.scale = size});
@@ -190,7 +199,8 @@ Drawing wing(Colour colour, double size) {
 Drawing skull(Colour colour, double size) {
     return [=](Pen pen) {
         Placed here(pen, {.scale = size / 10});
-        fill(pen, ellipse(0, 0, 15), radial(0, 0, 15, {{0, light(colour, .6), .5}, {.8, colour, .45}, {1, light(colour, .5), .9}}));
+        fill(pen, ellipse(0, 0, 15),
+             radial(0, 0, 15, {{0, light(colour, .6), .5}, {.8, colour, .45}, {1, light(colour, .5), .9}}));
         cut(pen, curve("0,-9 7,-6 8,1 5,4! 5,8! -5,8! -5,4! -8,1 -7,-6"), light(colour, .7), 1.4, 1.5, 0);
         for (double x : {-3.2, 3.2}) fill(pen, ellipse(x, -.5, 2.1, 2.5), INK);
         fill(pen, ellipse(-6, -8, 2.4, 1.8), WHITE, .9);
@@ -217,7 +227,8 @@ Drawing shot(Colour feathers) {
 Drawing letters(const std::string& words, double size, const Stops& colour, Colour rim) {
     return [=](Pen pen) {
         text(pen, words, 0, 0, size, {.colour = colour, .font = SERIF, .rim = rim, .rimWidth = size * .24});
-        text(pen, words, 0, 0, size, {.colour = colour, .font = SERIF, .rim = "#fffce0", .rimWidth = size * .08, .rimShadow = false});
+        text(pen, words, 0, 0, size,
+             {.colour = colour, .font = SERIF, .rim = "#fffce0", .rimWidth = size * .08, .rimShadow = false});
     };
 }
 

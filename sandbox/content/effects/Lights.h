@@ -23,6 +23,7 @@ Drawing wing(Colour colour, double size = 1);                       // the right
 Drawing skull(Colour colour, double size = 10);
 Drawing arrowHead(Colour colour);                                   // large, pointing down
 Drawing shot(Colour feathers);                                      // an arrow in flight
-Drawing letters(const std::string& words, double size, const Stops& colour = {"#fffbe0", "#ffd23e", "#f08a1a"}, Colour rim = "#4f0f10");
+Drawing letters(const std::string& words, double size, const Stops& colour = {"#fffbe0", "#ffd23e", "#f08a1a"},
+                Colour rim = "#4f0f10");
 Drawing grown(Drawing draw, double scale, double turn = 0);         // the same larger, and turned by radians
 Drawing both(Drawing lower, Drawing upper);

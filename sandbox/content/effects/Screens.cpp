@@ -11,7 +11,8 @@ constexpr double BAR = 480;             // width of the progress bar
 
 // ---- pieces ----
 
-const Stops SILVER = {"#ffffff", "#c8d4e4", "#8494ac"}, CRIMSON = {"#ffe0a0", "#ff5a2a", "#c4141f"}, BLUE = {"#e8fbff", "#6fc8ff", "#2a6ad0"};
+const Stops SILVER = {"#ffffff", "#c8d4e4", "#8494ac"}, CRIMSON = {"#ffe0a0", "#ff5a2a", "#c4141f"},
+    BLUE = {"#e8fbff", "#6fc8ff", "#2a6ad0"};
 
 void chestBody(Pen pen) {
     cut(pen, box(-42, -3, 84, 44, 6), WOOD, 2.6, 7, 1.6);
@@ -94,7 +95,8 @@ Drawing flat(Colour colour, double alpha) {     // a small patch, to be stretche
 }
 
 Drawing edgeShade(Colour colour) {      // dark above, clear below; 160 by 40 from the upper left
-    return [=](Pen pen) { fill(pen, box(0, 0, 160, 40), vertical(0, 40, {{0, colour, .85}, {.4, colour, .45}, {1, colour, 0}})); };
+    return [=](Pen pen) { fill(pen, box(0, 0, 160, 40), vertical(0, 40, {{0, colour, .85}, {.4, colour, .45}, {1, colour, 0}}));
+                         };
 }
 
 Drawing thorn(Colour colour) {          // an ornament for the upper left corner
@@ -183,10 +185,12 @@ std::vector<Act> wheel(double turn) {
 
 std::vector<Act> nightmare(double width) {
     const double half = width / 2, height = 640;
-    std::vector<Act> acts = {{.draw = edgeShade("#3a0a5a"), .way = pulse, .x = half - width * .52, .y = -4, .size = width * 1.04 / 160}};
+    std::vector<Act> acts = {{.draw = edgeShade("#3a0a5a"), .way = pulse, .x = half - width * .52, .y = -4,
+                              .size = width * 1.04 / 160}};
     for (bool right : {false, true})
         for (bool down : {false, true})
-            acts.push_back({.draw = mirrored(thorn(VIOLET), right, down), .way = pulse, .x = right ? width : 0, .y = down ? height : 0});
+            acts.push_back({.draw = mirrored(thorn(VIOLET), right, down), .way = pulse, .x = right ? width : 0,
+                            .y = down ? height : 0});
     acts.push_back({.draw = spark("#c88aff", 9), .way = rise, .x = half, .y = height, .count = 14, .reach = 560, .spread = half});
     return acts;
 }
@@ -245,10 +249,13 @@ const std::vector<std::pair<std::string, std::vector<Show>>> CLIPS = {
              const Shape hole = box(8, 8, BAR - 16, 18, 9);
              fill(p, together({box(0, 0, BAR, 34, 17), hole}), INK);
              fill(p, together({box(1.8, 1.8, BAR - 3.6, 30.4, 15.2), box(6.4, 6.4, BAR - 12.8, 21.2, 10.6)}),
-                  linear(0, 0, BAR * .35, 34, {{0, GOLD_EDGE[0]}, {.22, GOLD_EDGE[1]}, {.5, light(GOLD_EDGE[1], .25)}, {.78, GOLD_EDGE[1]}, {1, GOLD_EDGE[2]}}));
+                  linear(0, 0, BAR * .35, 34,
+                         {{0, GOLD_EDGE[0]}, {.22, GOLD_EDGE[1]}, {.5, light(GOLD_EDGE[1], .25)}, {.78, GOLD_EDGE[1]},
+                          {1, GOLD_EDGE[2]}}));
          }, .solid = true}}}}},
     {"loadingzhouyou", {{"loadingzhouyou", 700, false, {
-        {.draw = puff("#ffe2c8", 60), .way = slide, .x = 1200, .y = 320, .size = 2.4, .count = 12, .reach = 1500, .spread = 320}}}}},
+        {.draw = puff("#ffe2c8", 60), .way = slide, .x = 1200, .y = 320, .size = 2.4, .count = 12, .reach = 1500,
+         .spread = 320}}}}},
     {"effect_003", {{"effect_003", 1500, false, versus()}}},
     {"effect_006", {{"effect_006", 900, true, {
         {.draw = flattened(ring(BLOOD, 60, 9)), .way = pulse},
@@ -262,10 +269,14 @@ const std::vector<std::pair<std::string, std::vector<Show>>> CLIPS = {
     {"effect_012", {{"effect_012", 1000, true, chosen(98, 98, SUN)}}},
     {"effect_016", {{"effect_016", 900, false, with(flash(VIOLET, 1.5), levelUp("进阶"))}}},
     {"effect_017", {{"effect_017", 900, false, {
-        {.draw = beam(SUN, 150, 260), .way = still, .y = 60}, {.draw = spark(SUN, 14), .way = rise, .y = 40, .count = 14, .reach = 190, .spread = 100}}}}},
+        {.draw = beam(SUN, 150, 260), .way = still, .y = 60},
+        {.draw = spark(SUN, 14), .way = rise, .y = 40, .count = 14, .reach = 190, .spread = 100}}}}},
     {"effect_018", {{"effect_018", 1400, true, {
-        {.draw = rays(SUN, 14, 110), .way = spin, .size = 1.4, .turn = 360. / 14}, {.draw = spark(SUN), .way = rise, .y = 30, .count = 8, .reach = 70, .spread = 180}}}}},
-    {"effect_020", {{"effect_020", 900, false, with(flash(FIRE, 1.3), {{.draw = splinter("#ffe9a0", 8), .way = fly, .from = 60, .to = 800, .count = 12, .reach = 130}})}}},
+        {.draw = rays(SUN, 14, 110), .way = spin, .size = 1.4, .turn = 360. / 14},
+        {.draw = spark(SUN), .way = rise, .y = 30, .count = 8, .reach = 70, .spread = 180}}}}},
+    {"effect_020", {{"effect_020", 900, false,
+                     with(flash(FIRE, 1.3),
+                          {{.draw = splinter("#ffe9a0", 8), .way = fly, .from = 60, .to = 800, .count = 12, .reach = 130}})}}},
     {"effect_021", {{"effect_021", 700, false, {
         {.draw = [](Pen p) {
              cut(p, box(-70, -26, 140, 52, 12), "#c64818", 2.6, 7, 1.6);
@@ -276,16 +287,24 @@ const std::vector<std::pair<std::string, std::vector<Show>>> CLIPS = {
     {"effect_025", {{"effect_025", 700, false, flash("#c88aff", .8)}}},
     {"effect_026", {{"effect_026", 800, false, flash(LEAF)}}},
     {"effect_028", {{"effect_028_0", 2400, true, nightmare(960)}, {"effect_028_1", 2400, true, nightmare(1136)}}},
-    {"effect_030", {{"effect_030", 1200, true, {{.draw = ring(VIOLET, 50, 8), .way = grow}, {.draw = spark("#d8a8ff"), .way = orbit, .count = 4, .reach = 52}}}}},
-    {"effect_031", {{"effect_031_xiao", 1000, true, ringRound(44)}, {"effect_031_zhong", 1000, true, ringRound(50)}, {"effect_031_da", 1000, true, ringRound(64)}}},
+    {"effect_030", {{"effect_030", 1200, true,
+                     {{.draw = ring(VIOLET, 50, 8), .way = grow},
+                      {.draw = spark("#d8a8ff"), .way = orbit, .count = 4, .reach = 52}}}}},
+    {"effect_031", {{"effect_031_xiao", 1000, true, ringRound(44)}, {"effect_031_zhong", 1000, true, ringRound(50)},
+                    {"effect_031_da", 1000, true, ringRound(64)}}},
     {"effect_034", {{"effect_034", 700, true, {{.draw = arrowHead("#ff8a1f"), .way = bob, .y = -24, .reach = 7, .turn = 90}}}}},
     {"effect_036", {
         {"effect_036", 3600, false, rewardChest()},
-        {"out", 700, false, {{.draw = grown(closedChest, 1.1), .way = enter, .y = -20, .reach = 260, .turn = 90}, {.draw = puff("#e8d8b8", 20), .way = fly, .from = 560, .count = 6, .reach = 70}}},
-        {"round", 1200, true, {{.draw = rays(SUN, 14, 110), .way = spin, .y = -20, .turn = 360. / 14}, {.draw = grown(closedChest, 1.1), .way = bob, .y = -20, .reach = 5, .turn = 90},
-                               {.draw = spark(SUN), .way = rise, .count = 7, .reach = 80, .spread = 56}}},
-        {"open", 900, false, {{.draw = rays(SUN, 16, 130), .way = spin, .y = -20, .size = 1.6, .turn = 60}, {.draw = grown(openChest, 1.1), .way = pop, .y = -20},
-                              {.draw = starShape(11), .way = fly, .from = 60, .y = -30, .count = 10, .reach = 170}, {.draw = glare(WHITE, 60), .way = grow, .to = 400, .y = -20, .size = 2}}}}},
+        {"out", 700, false, {{.draw = grown(closedChest, 1.1), .way = enter, .y = -20, .reach = 260, .turn = 90},
+                             {.draw = puff("#e8d8b8", 20), .way = fly, .from = 560, .count = 6, .reach = 70}}},
+        {"round", 1200, true,
+         {{.draw = rays(SUN, 14, 110), .way = spin, .y = -20, .turn = 360. / 14},
+          {.draw = grown(closedChest, 1.1), .way = bob, .y = -20, .reach = 5, .turn = 90},
+          {.draw = spark(SUN), .way = rise, .count = 7, .reach = 80, .spread = 56}}},
+        {"open", 900, false, {{.draw = rays(SUN, 16, 130), .way = spin, .y = -20, .size = 1.6, .turn = 60},
+                              {.draw = grown(openChest, 1.1), .way = pop, .y = -20},
+                              {.draw = starShape(11), .way = fly, .from = 60, .y = -30, .count = 10, .reach = 170},
+                              {.draw = glare(WHITE, 60), .way = grow, .to = 400, .y = -20, .size = 2}}}}},
     {"effect_037", {{"effect_037", 4200, false, {
         {.draw = haze("#5a3ab0"), .way = still, .size = 4.4},
         {.draw = rays(SUN, 18, 140), .way = spin, .from = 700, .size = 2.4, .turn = 100},
@@ -296,9 +315,11 @@ const std::vector<std::pair<std::string, std::vector<Show>>> CLIPS = {
         {.draw = spark(SUN, 14), .way = rise, .from = 1000, .y = 120, .count = 18, .reach = 280, .spread = 200}}}}},
     {"effect_040", {{"effect_040", 600, true, {
         {.draw = flat("#0c0620", .8), .x = SPREAD / 2 - 100, .y = 320, .size = SPREAD / 14},
-        {.draw = streak("#6f5ae0", 240, 9), .way = slide, .x = SPREAD, .y = 320, .count = 14, .reach = SPREAD + 300, .spread = 420}}}}},
+        {.draw = streak("#6f5ae0", 240, 9), .way = slide, .x = SPREAD, .y = 320, .count = 14, .reach = SPREAD + 300,
+         .spread = 420}}}}},
     {"effect_041", {{"effect_041", 1500, false, {
-        {.draw = rays(SUN, 18, 140), .way = spin, .size = 2, .turn = 50}, {.draw = grown(both(streak(FIRE, 420, 110), grown(streak(FIRE, 420, 110), 1, TURN / 2)), 1), .way = pop, .to = 1480}}}}},
+        {.draw = rays(SUN, 18, 140), .way = spin, .size = 2, .turn = 50},
+        {.draw = grown(both(streak(FIRE, 420, 110), grown(streak(FIRE, 420, 110), 1, TURN / 2)), 1), .way = pop, .to = 1480}}}}},
     {"effect_050", {{"effect_050", 700, true, arrow(0)}}},
     {"effect_52004", {{"effect_52004", 1300, false, levelUp("升级")}}},
     {"effect_video", {{"effect_video", 1200, true, {
@@ -308,25 +329,40 @@ const std::vector<std::pair<std::string, std::vector<Show>>> CLIPS = {
          }}, {.draw = [](Pen p) { fill(p, ellipse(0, 0, 7), WHITE); }, .way = pulse, .x = -28}}}}},
     {"effect_warning", {{"NewAnimation", 800, true, {{.draw = alertMark, .way = pulse}}}}},
     {"effect_yingxiongdazhao", {{"NewAnimation", 900, true, {
-        {.draw = rounded(104, 104, FIRE, 14, 7), .way = pulse, .x = 52, .y = 52}, {.draw = flame(FIRE, .42), .way = rise, .x = 52, .y = 10, .count = 6, .reach = 16, .spread = 44}}}}},
+        {.draw = rounded(104, 104, FIRE, 14, 7), .way = pulse, .x = 52, .y = 52},
+        {.draw = flame(FIRE, .42), .way = rise, .x = 52, .y = 10, .count = 6, .reach = 16, .spread = 44}}}}},
     {"effect_shenglixiaoguo", {{"effect_shenglixiaoguo", 3000, true, {
-        {.draw = rays(SUN, 16, 150), .way = spin, .x = 347, .y = 110, .size = 2.2, .turn = 45}, {.draw = titled("胜利", "#d8282f", {"#fffbe0", "#ffd23e", "#f08a1a"}), .x = 347, .y = 70, .size = 1.25},
+        {.draw = rays(SUN, 16, 150), .way = spin, .x = 347, .y = 110, .size = 2.2, .turn = 45},
+        {.draw = titled("胜利", "#d8282f", {"#fffbe0", "#ffd23e", "#f08a1a"}), .x = 347, .y = 70, .size = 1.25},
         {.draw = spark(SUN, 13), .way = rise, .x = 347, .y = 170, .count = 12, .reach = 170, .spread = 290}}}}},
     {"effect_shibaixiaoguo", {{"effect_shibaixiaoguo", 3000, true, {
-        {.draw = haze("#1a2440"), .x = 265, .y = 70, .size = 3}, {.draw = titled("失败", "#4a5870", SILVER), .x = 265, .y = 70, .size = 1.1},
+        {.draw = haze("#1a2440"), .x = 265, .y = 70, .size = 3},
+        {.draw = titled("失败", "#4a5870", SILVER), .x = 265, .y = 70, .size = 1.1},
         {.draw = puff("#6f7f98", 16), .way = rise, .x = 265, .y = 130, .count = 6, .reach = 40, .spread = 200}}}}},
     {"effect_pingxingdonghua", {{"effect_pingxingdonghua", 600, false, with(
-        {{.draw = rays(SUN, 12, 80), .way = spin, .from = 120, .turn = 40}, {.draw = starShape(54), .way = pop}}, {{.draw = spark(SUN), .way = fly, .from = 150, .count = 8, .reach = 90}})}}},
+        {{.draw = rays(SUN, 12, 80), .way = spin, .from = 120, .turn = 40}, {.draw = starShape(54), .way = pop}},
+        {{.draw = spark(SUN), .way = fly, .from = 150, .count = 8, .reach = 90}})}}},
     {"effect_shengjixiaoguo", {{"effect_shengjixiaoguo", 1100, false, {
-        {.draw = beam(SUN, 90, 150), .way = still, .x = 42, .y = 110}, {.draw = letters("升级", 30), .way = pop, .x = 42, .y = 50}, {.draw = spark(SUN), .way = rise, .x = 42, .y = 100, .count = 8, .reach = 100, .spread = 42}}}}},
+        {.draw = beam(SUN, 90, 150), .way = still, .x = 42, .y = 110}, {.draw = letters("升级", 30), .way = pop, .x = 42, .y = 50},
+        {.draw = spark(SUN), .way = rise, .x = 42, .y = 100, .count = 8, .reach = 100, .spread = 42}}}}},
     {"effect_baoxiangshanguang", {{"effect_baoxiangshanguang", 800, false, flash(SUN, 1.2)}}},
-    {"effect_renwutexiao", {{"effect_renwutexiao", 1600, true, {{.draw = rays(SUN, 12, 52), .way = spin, .turn = 30}, {.draw = glare(SUN, 40), .way = pulse}}}}},
+    {"effect_renwutexiao",
+     {{"effect_renwutexiao", 1600, true,
+       {{.draw = rays(SUN, 12, 52), .way = spin, .turn = 30}, {.draw = glare(SUN, 40), .way = pulse}}}}},
     {"effect_zhuxianjiantou", {{"effect_zhuxianjiantou", 700, true, arrow(0, "#ff8a1f")}}},
-    {"effect_jingjichangtishi", {{"effect_jingjichangtishi", 1200, true, {{.draw = rays(SUN, 12, 62), .way = spin, .turn = 30}, {.draw = ring(SUN, 42, 7), .way = pulse}}}}},
+    {"effect_jingjichangtishi",
+     {{"effect_jingjichangtishi", 1200, true,
+       {{.draw = rays(SUN, 12, 62), .way = spin, .turn = 30}, {.draw = ring(SUN, 42, 7), .way = pulse}}}}},
     {"effect_mingyunzhilun", {{"round1", 24000, true, wheel(360)}, {"round2", 1000, false, wheel(720)},
-                              {"round3", 900, false, {{.draw = ring("#d8a8ff", 90, 14), .way = grow, .size = 2}, {.draw = spark("#d8a8ff", 15), .way = fly, .count = 16, .reach = 210}}}}},
-    {"effect_bigfinger", {{"zhiyin1", 900, true, {{.draw = ring(SUN, 30, 7), .way = grow, .size = 1.3}, {.draw = finger, .way = bob, .x = 3, .y = 6, .reach = 6, .turn = 60}}}}},
-    {"word_50004", {{"word_50004", 1300, false, {{.draw = letters("必杀", 130, CRIMSON), .way = pop, .to = 1290}, {.draw = spark(SUN, 15), .way = fly, .from = 120, .count = 12, .reach = 240}}}}},
+                              {"round3", 900, false,
+                               {{.draw = ring("#d8a8ff", 90, 14), .way = grow, .size = 2},
+                                {.draw = spark("#d8a8ff", 15), .way = fly, .count = 16, .reach = 210}}}}},
+    {"effect_bigfinger", {{"zhiyin1", 900, true,
+                           {{.draw = ring(SUN, 30, 7), .way = grow, .size = 1.3},
+                            {.draw = finger, .way = bob, .x = 3, .y = 6, .reach = 6, .turn = 60}}}}},
+    {"word_50004", {{"word_50004", 1300, false,
+                     {{.draw = letters("必杀", 130, CRIMSON), .way = pop, .to = 1290},
+                      {.draw = spark(SUN, 15), .way = fly, .from = 120, .count = 12, .reach = 240}}}}},
 };
 
 }  // namespace

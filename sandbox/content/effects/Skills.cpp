@@ -11,8 +11,10 @@ constexpr Colour FIRE = "#ff7a1f", SUN = "#ffd23a", ICE = "#6fd8ff", LEAF = "#6f
 
 // A blow that lands: light, burst and sparks.
 std::vector<Act> hit(Colour colour, int at, double size = 1, double x = 0, double y = 0) {
-    return {{.draw = burst(colour, light(colour, .55), 34), .way = pop, .from = at, .to = at + 260, .x = x, .y = y, .size = size * 1.3},
-            {.draw = spark(colour), .way = fly, .from = at, .to = at + 420, .x = x, .y = y, .size = size, .count = 7, .reach = 76 * size}};
+    return {{.draw = burst(colour, light(colour, .55), 34), .way = pop, .from = at, .to = at + 260, .x = x, .y = y,
+             .size = size * 1.3},
+            {.draw = spark(colour), .way = fly, .from = at, .to = at + 420, .x = x, .y = y, .size = size, .count = 7,
+             .reach = 76 * size}};
 }
 
 std::vector<Act> joined(std::vector<Act> first, const std::vector<Act>& second) {
@@ -21,11 +23,16 @@ std::vector<Act> joined(std::vector<Act> first, const std::vector<Act>& second) 
 }
 
 const std::vector<Show> SKILLS = {
-    {"skill_901", 620, false, joined({{.draw = both(streak(WHITE, 130, 14), shot(EMERALD)), .way = slide, .from = 1, .to = 300, .reach = 240}}, hit(SUN, 290))},
+    {"skill_901", 620, false,
+     joined({{.draw = both(streak(WHITE, 130, 14), shot(EMERALD)), .way = slide, .from = 1, .to = 300, .reach = 240}},
+            hit(SUN, 290))},
     {"skill_902", 900, false, {
-        {.draw = grown(both(streak("#d8f0ff", 90, 8), shot(RED_CLOTH)), .8, 0), .way = slide, .to = 640, .y = -10, .count = 12, .reach = 330, .spread = 150, .turn = 72},
+        {.draw = grown(both(streak("#d8f0ff", 90, 8), shot(RED_CLOTH)), .8, 0), .way = slide, .to = 640, .y = -10, .count = 12,
+         .reach = 330, .spread = 150, .turn = 72},
         {.draw = burst(SUN, "#fff0a0", 22), .way = fall, .from = 260, .to = 860, .y = 10, .count = 7, .spread = 150}}},
-    {"skill_903", 600, false, joined({{.draw = sweep("#9fd0ff", 78, 150, 34), .way = swing, .from = 120, .to = 460, .x = -30, .y = 6, .size = 1.2, .turn = 110}}, hit("#ffb02a", 290, 1.1))},
+    {"skill_903", 600, false,
+     joined({{.draw = sweep("#9fd0ff", 78, 150, 34), .way = swing, .from = 120, .to = 460, .x = -30, .y = 6, .size = 1.2,
+              .turn = 110}}, hit("#ffb02a", 290, 1.1))},
     {"skill_904", 640, false, {
         {.draw = sweep(FIRE, 78, 130, 30), .way = swing, .from = 100, .to = 420, .x = -34, .size = 1.1, .turn = 100},
         {.draw = burst(FIRE, SUN, 46), .way = pop, .from = 290, .to = 560},
@@ -41,9 +48,11 @@ const std::vector<Show> SKILLS = {
         {.draw = flame("#ffb02a", .8), .way = rise, .from = 120, .y = 70, .count = 10, .reach = 120, .spread = 170},
         {.draw = spark(SUN, 8), .way = rise, .from = 200, .y = 40, .count = 10, .reach = 170, .spread = 180}}},
     {"skill_907", 760, false, {
-        {.draw = grown(both(streak(ICE, 60, 16), grown(spike(ICE, 60), .8, TURN / 4)), 1), .way = slide, .from = 1, .to = 300, .reach = 230},
+        {.draw = grown(both(streak(ICE, 60, 16), grown(spike(ICE, 60), .8, TURN / 4)), 1), .way = slide, .from = 1, .to = 300,
+         .reach = 230},
         {.draw = glare(ICE, 50), .way = grow, .from = 290, .to = 640, .size = 1.4},
-        {.draw = both(both(grown(spike(ICE, 62), 1, -.5), grown(spike(ICE, 62), 1, .5)), spike("#b8f0ff", 80)), .way = pop, .from = 290, .to = 720, .y = 40},
+        {.draw = both(both(grown(spike(ICE, 62), 1, -.5), grown(spike(ICE, 62), 1, .5)), spike("#b8f0ff", 80)), .way = pop,
+         .from = 290, .to = 720, .y = 40},
         {.draw = splinter(ICE, 9), .way = fly, .from = 300, .to = 740, .count = 8, .reach = 86}}},
     {"skill_908", 1200, false, {
         {.draw = haze(ICE), .way = still, .size = 3.6},
@@ -55,8 +64,10 @@ const std::vector<Show> SKILLS = {
         {.draw = haze("#3a1460", 44), .way = grow, .from = 60, .to = 420, .size = 1.6}}, hit(VIOLET, 290))},
     {"skill_910", 760, false, joined({
         {.draw = sweep(SKY, 80, 110, 20), .way = swing, .from = 60, .to = 320, .y = 44, .size = 1.1, .turn = 60},
-        {.draw = grown(sweep("#8f7aff", 80, 110, 20), 1, 2.3), .way = swing, .from = 200, .to = 460, .x = -20, .y = -30, .size = 1.1, .turn = -60},
-        {.draw = grown(sweep(BLOOD, 80, 120, 24), 1, 1.1), .way = swing, .from = 340, .to = 640, .x = -40, .y = 20, .size = 1.2, .turn = 80}}, hit(SUN, 360, 1.2))},
+        {.draw = grown(sweep("#8f7aff", 80, 110, 20), 1, 2.3), .way = swing, .from = 200, .to = 460, .x = -20, .y = -30,
+         .size = 1.1, .turn = -60},
+        {.draw = grown(sweep(BLOOD, 80, 120, 24), 1, 1.1), .way = swing, .from = 340, .to = 640, .x = -40, .y = 20, .size = 1.2,
+         .turn = 80}}, hit(SUN, 360, 1.2))},
     {"skill_911", 900, false, {
         {.draw = grown(sweep("#cfe6ff", 84, 300, 26), 1), .way = spin, .y = -10, .size = 1.1, .turn = 1080},
         {.draw = grown(sweep("#8fb0d8", 60, 280, 18), 1), .way = spin, .y = -30, .size = 1.1, .turn = -900},
@@ -86,7 +97,8 @@ const std::vector<Show> SKILLS = {
         {.draw = ring(VIOLET, 60, 12), .way = grow, .from = 390, .to = 880, .size = 2.4},
         {.draw = spark("#d8a8ff"), .way = fly, .from = 300, .count = 10, .reach = 150}}},
     {"skill_915", 760, false, {
-        {.draw = both(streak(LEAF, 220, 30), grown(shot(EMERALD), 1.3)), .way = slide, .from = 1, .to = 520, .x = 260, .y = -34, .reach = 520},
+        {.draw = both(streak(LEAF, 220, 30), grown(shot(EMERALD), 1.3)), .way = slide, .from = 1, .to = 520, .x = 260, .y = -34,
+         .reach = 520},
         {.draw = ring(LEAF, 34, 6), .way = grow, .from = 200, .to = 480, .x = -60, .y = -34},
         {.draw = ring(LEAF, 34, 6), .way = grow, .from = 290, .to = 600, .x = 20, .y = -34},
         {.draw = ring(LEAF, 34, 6), .way = grow, .from = 380, .to = 720, .x = 100, .y = -34}}},
@@ -96,13 +108,15 @@ const std::vector<Show> SKILLS = {
         {.draw = skull(POISON, 12), .way = rise, .from = 300, .y = 30, .count = 5, .reach = 110, .spread = 130}}},
     {"skill_921", 1100, false, {
         {.draw = haze(SUN), .way = still, .size = 2.4},
-        {.draw = both(streak(SUN, 260, 60), grown(shot(RUBY), 1.8)), .way = slide, .from = 1, .to = 610, .reach = 430, .turn = 24},
+        {.draw = both(streak(SUN, 260, 60), grown(shot(RUBY), 1.8)), .way = slide, .from = 1, .to = 610, .reach = 430,
+         .turn = 24},
         {.draw = rays(SUN, 14, 110), .way = spin, .from = 590, .size = 1.8, .turn = 40},
         {.draw = burst(FIRE, SUN, 80), .way = pop, .from = 590, .to = 980, .size = 1.3},
         {.draw = spark(SUN, 15), .way = fly, .from = 600, .count = 12, .reach = 190}}},
     {"skill_922", 1200, false, {
         {.draw = [](Pen p) {
-             const Outline crack = "-210,10! -150,-6! -110,14! -60,-10! -10,12! 40,-12! 90,10! 140,-8! 210,6! 140,10! 92,26! 42,6! -8,30! -58,8! -108,30! -150,10!";
+             const Outline crack = "-210,10! -150,-6! -110,14! -60,-10! -10,12! 40,-12! 90,10! "
+                                   "140,-8! 210,6! 140,10! 92,26! 42,6! -8,30! -58,8! -108,30! -150,10!";
              glow(p, polygon(crack), 12, 1, FIRE);
              cut(p, polygon(crack), "#5a3424", 2.4, 0, 0);
              fill(p, polygon(crack.scaled(.9, .55)), "#ffb83a");
@@ -113,7 +127,8 @@ const std::vector<Show> SKILLS = {
         {.draw = flame(FIRE), .way = rise, .from = 560, .y = 50, .count = 6, .reach = 60, .spread = 160}}},
     {"skill_923", 1100, false, {
         {.draw = rays(SUN, 14, 120), .way = spin, .size = 1.3, .turn = 50},
-        {.draw = grown([](Pen p) { draw(p, Shield{"#e8a01f", "#fff0a8", "#ff5a2a"}); }, 3.2), .way = pop, .from = 100, .to = 1060, .y = -10},
+        {.draw = grown([](Pen p) { draw(p, Shield{"#e8a01f", "#fff0a8", "#ff5a2a"}); }, 3.2), .way = pop, .from = 100, .to = 1060,
+         .y = -10},
         {.draw = ring(SUN, 60, 10), .way = grow, .from = 460, .to = 960, .size = 2},
         {.draw = spark(SUN), .way = rise, .from = 200, .y = 60, .count = 9, .reach = 150, .spread = 90}}},
     {"skill_924", 1200, false, {
@@ -128,19 +143,23 @@ const std::vector<Show> SKILLS = {
     {"skill_925", 1300, false, {
         {.draw = haze(ICE), .way = still, .size = 4},
         {.draw = snowflake(12), .way = fall, .count = 14, .reach = 260, .spread = 190},
-        {.draw = both(both(grown(spike(ICE, 130), 1, -.42), grown(spike(ICE, 130), 1, .42)), spike("#c0f4ff", 180)), .way = pop, .from = 560, .to = 1260, .y = 60},
+        {.draw = both(both(grown(spike(ICE, 130), 1, -.42), grown(spike(ICE, 130), 1, .42)), spike("#c0f4ff", 180)), .way = pop,
+         .from = 560, .to = 1260, .y = 60},
         {.draw = spike(ICE, 100), .way = rise, .from = 480, .y = 66, .count = 6, .reach = 8, .spread = 180},
         {.draw = splinter("#c0f4ff", 13), .way = fly, .from = 590, .count = 12, .reach = 200}}},
     {"skill_926", 1000, false, {
         {.draw = haze("#1a0a24"), .way = still, .size = 2.6},
-        {.draw = both(grown(streak(BLOOD, 280, 44), 1, -.5), grown(streak("#14060f", 260, 24), 1, -.5)), .way = slide, .from = 480, .to = 900, .x = 110, .y = -60, .reach = 60, .turn = 0},
-        {.draw = both(grown(streak(BLOOD, 280, 44), 1, .5), grown(streak("#14060f", 260, 24), 1, .5)), .way = slide, .from = 560, .to = 960, .x = 110, .y = 60, .reach = 60, .turn = 0},
+        {.draw = both(grown(streak(BLOOD, 280, 44), 1, -.5), grown(streak("#14060f", 260, 24), 1, -.5)), .way = slide,
+         .from = 480, .to = 900, .x = 110, .y = -60, .reach = 60, .turn = 0},
+        {.draw = both(grown(streak(BLOOD, 280, 44), 1, .5), grown(streak("#14060f", 260, 24), 1, .5)), .way = slide, .from = 560,
+         .to = 960, .x = 110, .y = 60, .reach = 60, .turn = 0},
         {.draw = burst("#8a0a1f", BLOOD, 56), .way = pop, .from = 590, .to = 880}}},
     {"skill_927", 1000, false, {
         {.draw = haze(BLOOD), .way = pulse, .size = 2.4},
         {.draw = rays(BLOOD, 16, 110), .way = spin, .size = 1.4, .turn = -60},
         {.draw = [](Pen p) {
-             const Shape head = curve("0,-44! 14,-36 30,-44! 34,-22 42,-8! 34,10 22,30! 10,44 0,46 -10,44 -22,30! -34,10 -42,-8! -34,-22 -30,-44! -14,-36");
+             const Shape head = curve("0,-44! 14,-36 30,-44! 34,-22 42,-8! 34,10 22,30! 10,44 0,46 -10,44 -22,30! "
+                                        "-34,10 -42,-8! -34,-22 -30,-44! -14,-36");
              glow(p, head, 10, 1, BLOOD);
              cut(p, head, "#d8242a", 2.6, 8, 2);
              for (bool left : {false, true}) {
@@ -179,7 +198,8 @@ const std::vector<Show> SKILLS = {
         {.draw = spark("#bfe8ff"), .way = rise, .from = 200, .y = 44, .count = 8, .reach = 110, .spread = 48}}},
     {"skill_934", 1100, false, {
         {.draw = beam("#fff0b0", 110, 300), .way = still, .y = 10},
-        {.draw = both(wing("#fff0c8", 1.1), [](Pen p) { cairo_scale(p, -1, 1); wing("#fff0c8", 1.1)(p); }), .way = pop, .from = 160, .to = 1060, .y = -50},
+        {.draw = both(wing("#fff0c8", 1.1), [](Pen p) { cairo_scale(p, -1, 1); wing("#fff0c8", 1.1)(p); }), .way = pop,
+         .from = 160, .to = 1060, .y = -50},
         {.draw = spark(SUN), .way = rise, .from = 200, .count = 10, .reach = 150, .spread = 60}}},
     {"skill_935", 1300, false, {
         {.draw = rays(SUN, 18, 130), .way = spin, .y = -190, .size = 2.4, .turn = 40},
@@ -189,7 +209,8 @@ const std::vector<Show> SKILLS = {
     {"skill_103", 1500, false, {
         {.draw = [](Pen p) { cairo_scale(p, 1, .36); rays(SUN, 12, 90)(p); }, .way = pulse, .y = 44},
         {.draw = beam("#ffe9a0", 90, 260), .way = pop, .from = 500, .to = 1480, .y = 50},
-        {.draw = both(wing("#fff0c8", .8), [](Pen p) { cairo_scale(p, -1, 1); wing("#fff0c8", .8)(p); }), .way = pop, .from = 760, .to = 1480, .y = -20},
+        {.draw = both(wing("#fff0c8", .8), [](Pen p) { cairo_scale(p, -1, 1); wing("#fff0c8", .8)(p); }), .way = pop, .from = 760,
+         .to = 1480, .y = -20},
         {.draw = spark(SUN), .way = rise, .from = 200, .y = 44, .count = 12, .reach = 160, .spread = 50}}},
     // experience drunk from a bottle
     {"skill_111", 900, false, {
@@ -217,7 +238,8 @@ const std::vector<Show> SKILLS = {
              fill(p, ellipse(-24, -34, 12, 7, -.7), WHITE, .7);
          }, .way = pulse}}},
     {"buff_10", 1200, true, {{.draw = skull(POISON, 8), .way = rise, .y = 10, .count = 3, .reach = 34, .spread = 22}}},
-    {"buff_11", 1200, true, {{.draw = [](Pen p) { cut(p, star(0, 0, 9, 4.3), STAR_YELLOW, 1.7, 1.8, .8); }, .way = orbit, .count = 4, .reach = 28}}},
+    {"buff_11", 1200, true,
+     {{.draw = [](Pen p) { cut(p, star(0, 0, 9, 4.3), STAR_YELLOW, 1.7, 1.8, .8); }, .way = orbit, .count = 4, .reach = 28}}},
 };
 
 }  // namespace

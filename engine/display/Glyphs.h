@@ -1,0 +1,54 @@
+#pragma once
+#include "engine/core/Object.h"
+#include "engine/display/Page.h"
+#include <cairo.h>
+#include <map>
+#include <pango/pango.h>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+
+// A font's shapes at any size.
+struct Face {
+    ~Face();
+    cairo_font_face_t* shapes = nullptr;
+    std::map<int, cairo_scaled_font_t*> sizes;          // by eighths of a pixel
+};
+
+// The letters that were drawn lately, in the size they have on the screen, on pages that all texts share.
+class Glyphs : public Object {
+public:
+    struct Drawn { std::shared_ptr<Page> page; Box part; Point from; };         // `from`: the left top corner, seen from the letter's place
+    // `shift`: quarters of a pixel to the right; `line`: the width of an outline instead of the letter itself, in pixels.
+    const Drawn& get(Face& face, unsigned glyph, double pixels, int shift, double line);
+
+    Face& face(PangoFont* font);
+    PangoContext* context();                            // for layouts: sizes in own units, nothing rounded
+    std::string family(const std::string& wanted) const;            // the wanted one if it was registered, else the default
+    float advance(char32_t character, const std::string& font, bool bold);      // of a font of size 1
+
+    void registerFont(const std::string& file);
+    Glyphs();
+    ~Glyphs() override;
+
+private:
+    struct Shelf { int y, height, used; };
+    struct Key {
+        Face* face; unsigned glyph; int size, shift, line;
+        bool operator==(const Key&) const = default;
+    };
+    struct Hash { size_t operator()(const Key& k) const; };
+    struct Advances { std::vector<float> plane; std::unordered_map<char32_t, float> others; };
+    Drawn draw(const Key& key);
+    Drawn place(int w, int h, const std::vector<std::uint8_t>& rgba);
+    std::unordered_map<Key, Drawn, Hash> drawn;
+    std::vector<std::shared_ptr<Page>> pages;
+    std::vector<Shelf> shelves;                         // of the last page
+    std::unordered_map<PangoFont*, Face*> fonts;
+    std::map<std::string, std::unique_ptr<Face>> faces;
+    std::map<std::pair<std::string, bool>, Advances> advances;
+    std::vector<std::string> registered;
+    PangoFontMap* map = nullptr;
+    PangoContext* layouts = nullptr;
+};
+inline Glyphs& glyphs() { return instance<Glyphs>(); }

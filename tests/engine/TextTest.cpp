@@ -1,0 +1,76 @@
+#include "engine/device/Application.h"
+#include "engine/display/RichText.h"
+#include "engine/display/Painter.h"
+#include <fmt/format.h>
+#include <gtest/gtest.h>
+
+TEST(RichText, readsTheMarkupOfTheGame) {
+    struct { const char *markup, *text, *runs; } cases[] = {
+        {"a<FONT COLOR='#ff0000' SIZE=\"30\">b<font  color = '#00FF00'>c</font>d</FONT>e", "abcde", "0:ffffff,20 1:ff0000,30 2:00ff00,30 3:ff0000,30 4:ffffff,20 "},
+        {"<b>x</b>y", "xy", "0:ffffff,20b 1:ffffff,20 "},
+        {"<i>a</i><P>b</P><BR/>c", "ab\nc", "0:ffffff,20 "},
+        {"1 &lt; 2 &amp;&amp; 3 &#62; &#x4E2D;", "1 < 2 && 3 > 中", "0:ffffff,20 "},
+        {"a < b, c <, &, &x; </font>", "a < b, c <, &, &x; ", "0:ffffff,20 "},
+        {"<font color='nonsense' size='-900'>a", "a", "0:ffffff,20 "},
+        {"<font color='#ff00", "<font color='#ff00", "0:ffffff,20 "},
+    };
+    for (auto& c : cases) {
+        auto rich = RichText::fromMarkup(c.markup, {.size = 20});
+        std::string runs;
+        for (auto& r : rich.runs) if (r.start < rich.text.size()) runs += fmt::format("{}:{:06x},{}{} ", r.start, r.look.colour, r.look.size, r.look.bold ? "b" : "");
+        EXPECT_EQ(rich.text, c.text);
+        EXPECT_EQ(runs, c.runs) << c.markup;
+    }
+}
+
+TEST(Text, isMeasuredAsItIsDrawn) {
+    for (bool bold : {false, true}) for (auto* text : {"确定", "AVATAR To Wave 12,345", "等级 45 / 60", "混合 mixed, fi-ligature"}) {
+        TextFormat format{.size = 24, .bold = bold};
+        TextField field(1000, 40, text, format);
+        EXPECT_NEAR(field.textBounds().w, textWidth(text, format), 0.1) << text;
+    }
+    TextFormat format{.size = 20};
+    std::string line = "中文abc";
+    EXPECT_EQ(fittingBytes(line, format, 39.9), 3u) << "never through a character";
+    EXPECT_EQ(fittingBytes(line, format, 1000), line.size());
+    EXPECT_EQ(textWidth("\xFF\xE4", format) > 0, true) << "broken bytes";
+}
+
+TEST(Text, fitsItsBox) {
+    TextField field(100, 30, "一二三四五六七八九十", {.size = 20});
+    EXPECT_EQ(field.textBounds(), (Box{0, -9, 100, 48})) << "wrapped and centred";
+    field.setWrap(false);
+    EXPECT_NEAR(field.textBounds().w, 200, 0.1);
+    field.setAutoScale(true);
+    EXPECT_LE(field.textBounds().w, 100);
+    EXPECT_GT(field.textBounds().w, 98);
+    field.setWrap(true);
+    EXPECT_LE(field.textBounds().w, 100);
+    EXPECT_GT(field.textBounds().h, 24) << "two smaller lines use the box better than one";
+    field.setAlign(Align::right), field.setText("一");
+    EXPECT_EQ(field.textBounds(), (Box{80, 3, 20, 24}));
+    EXPECT_EQ(field.caretBox(3), (Box{100, 3, 0, 24}));
+    EXPECT_EQ(field.byteAt({85, 10}), 0u);
+    EXPECT_EQ(field.byteAt({95, 10}), 3u);
+}
+
+TEST(Text, isSharpAtEveryScale) {
+    application().open({.width = 200, .height = 100, .window = false});
+    auto& stage = *application().stage();
+    auto field = create<TextField>(100, 40, "一", TextFormat{.size = 32});
+    stage.add(field);
+    // The one stroke of this character has two edges; a blurred one has more half-tones than a sharp one.
+    auto halfTones = [&] {
+        application().painter().paint(stage, 200, 100, 0);
+        auto pixels = application().painter().pixels();
+        int x = int(50 * field->scaleX()), count = 0, full = 0;
+        for (int y = 0; y < 100; ++y) { int v = pixels[size_t(y * 200 + x) * 4]; count += v > 0 && v < 255, full += v == 255; }
+        return full ? count : 99;
+    };
+    for (double scale : {1.0, 1.125, 1.5, 2.0}) {
+        field->setScale(scale);
+        EXPECT_LE(halfTones(), 2) << scale;
+    }
+    field->setScale(1), field->showFirst(0);
+    EXPECT_EQ(halfTones(), 99);
+}
