@@ -78,7 +78,9 @@ Mix_Chunk* Mixer::decode(const std::string& name, const std::string& mp3) {
     sound.used = Turn::tick();
     if (sound.chunk) return sound.chunk;
     forgetOldest();
-    sound.chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(mp3.data(), int(mp3.size())), 1);
+    auto* from = mp3.empty() ? nullptr : SDL_RWFromConstMem(mp3.data(), int(mp3.size()));
+    sound.chunk = from ? Mix_LoadWAV_RW(from, 0) : nullptr;
+    if (from) SDL_RWclose(from);                        // the mixer itself forgets it when the data is broken
     if (!sound.chunk) {
         logWarning("The sound {} cannot be played: {}", name, SDL_GetError());
         std::erase_if(decoded, [](auto& one) { return !one.second.chunk; });

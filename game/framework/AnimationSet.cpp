@@ -11,6 +11,12 @@ CLASS(MainlineKey)
 CLASS(ChildReference)
 CLASS(Timeline)
 CLASS(TimelineKey)
+ALIAS(Animation, "spriter.core.Animation")
+ALIAS(Mainline, "spriter.core.Mainline")
+ALIAS(MainlineKey, "spriter.core.MainlineKey")
+ALIAS(ChildReference, "spriter.core.ChildReference")
+ALIAS(Timeline, "spriter.core.Timeline")
+ALIAS(TimelineKey, "spriter.core.TimelineKey")
 
 namespace {
 

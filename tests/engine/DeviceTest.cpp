@@ -107,3 +107,26 @@ TEST(Native, opensWebAddressesOnly) {
     EXPECT_TRUE(openInBrowser("https://a.b/?c=$(d);e"));
     EXPECT_EQ(instance<System>().opened, (std::vector<std::string>{"https://a.b/?c=$(d);e"}));
 }
+
+TEST(Sound, playsToItsEnd) {
+    setenv("SDL_AUDIODRIVER", "dummy", true);           // takes the samples in their time and plays them to nobody
+    std::string frame("\xFF\xFB\x10\xC0"), mp3;         // 26 ms of silence
+    frame.resize(104);
+    for (int i = 0; i < 4; ++i) mp3 += frame;
+    std::string told;
+    Object me;
+    auto play = [&](const char* name, int times) {
+        auto sound = playSound(name, mp3, times, 2);
+        sound->onComplete.add({&me, [&, name] { told += name; }});
+        return sound;
+    };
+    auto once = play("1", 1), thrice = play("3", 3), endless = play("?", 99999), stopped = play("?", 1);
+    EXPECT_EQ(once->volume(), 1);
+    endless->setVolume(0.5), endless->setPanning(-1);
+    stopped->stop();
+    for (int i = 0; i < 3000 && told != "13"; ++i) serveSounds(), usleep(1000);
+    EXPECT_EQ(told, "13");
+    endless->dispose();
+    serveSounds();
+    for (auto& broken : {std::string(), std::string("no sound"), mp3.substr(0, 50)}) EXPECT_FALSE(playSound("broken", broken));
+}

@@ -1,9 +1,15 @@
 #include "engine/core/Clock.h"
+#include "engine/core/Settings.h"
+#include "engine/device/Native.h"
+#include "engine/device/Timer.h"
 #include "engine/network/Http.h"
 #include "engine/network/Socket.h"
+#include "tests/engine/Folders.h"
 #include <arpa/inet.h>
 #include <gtest/gtest.h>
 #include <httplib.h>
+#include <openssl/evp.h>
+#include <openssl/pem.h>
 #include <sys/socket.h>
 #include <thread>
 #include <unistd.h>
@@ -136,7 +142,7 @@ TEST(Socket, movesManyBytes) {
 }
 
 namespace {
-class Web : public testing::Test {
+class Web : public WithFolders {
 protected:
     Web() {
         server.set_keep_alive_max_count(1);
@@ -190,4 +196,47 @@ TEST_F(Web, tellsNobodyWhoIsGone) {
     gone->dispose();
     while (openRequests()) serveRequests(), usleep(500);
     EXPECT_EQ(answers, 2);
+}
+
+// Without a key the player's browser gets the address; with one, only what was signed with it is stored and opened.
+TEST_F(Web, updatesToSignedPackagesOnly) {
+    auto* maker = EVP_PKEY_Q_keygen(nullptr, nullptr, "ED25519");
+    auto* text = BIO_new(BIO_s_mem());
+    PEM_write_bio_PUBKEY(text, maker);
+    char* pem = nullptr;
+    std::string key(size_t(BIO_get_mem_data(text, &pem)), 0);
+    std::copy_n(pem, key.size(), key.begin());
+    const std::string package(300000, 'p');
+    std::string signature(64, 0);
+    size_t length = signature.size();
+    auto* signing = EVP_MD_CTX_new();
+    EVP_DigestSignInit(signing, nullptr, nullptr, nullptr, maker);
+    EVP_DigestSign(signing, reinterpret_cast<unsigned char*>(signature.data()), &length, reinterpret_cast<const unsigned char*>(package.data()), package.size());
+    EVP_MD_CTX_free(signing), EVP_PKEY_free(maker), BIO_free(text);
+    for (auto* name : {"/good.apk", "/altered.apk", "/unsigned.apk"})
+        server.Get(name, [&, name](auto&, auto& out) { out.body = package, out.body[9] = name[1] == 'a' ? 'q' : 'p'; });
+    for (auto* name : {"/good.apk.sig", "/altered.apk.sig"}) server.Get(name, [&](auto&, auto& out) { out.body = signature; });
+
+    auto update = [&](const std::string& path, const std::string& name) {
+        auto updater = Extension::create("com.vekra.test.ane.platform.VekraAne", "VEKRAPROXY");
+        std::string last;
+        updater->onStatus.add({&me, [&](const std::string&, const std::string& level) { last = level; }});
+        updater->call("INIT", {url(path), name});
+        while (openRequests()) serveRequests(), usleep(500);
+        serveTimers();
+        return last;
+    };
+    auto& opened = instance<System>().opened;
+    EXPECT_EQ(update("/good.apk", "good.apk"), "");
+    EXPECT_EQ(std::exchange(opened, {}), (std::vector{url("/good.apk")}));
+    settings().set("updateKey", key);
+    EXPECT_EQ(update("/good.apk", "good.apk"), "UpdatePross&300000&300000");
+    EXPECT_EQ(std::exchange(opened, {}), (std::vector{storageFolder().path() + "/packages/good.apk"}));
+    EXPECT_EQ(storageFolder().read("packages/good.apk"), package);
+    for (auto* bad : {"/altered.apk", "/unsigned.apk", "/missing.apk"}) EXPECT_EQ(update(bad, "bad.apk"), "UpdateFial") << bad;
+    EXPECT_EQ(update("/good.apk", "../../secret/key"), "UpdateFial");
+    settings().set("updateKey", "no key");
+    EXPECT_EQ(update("/good.apk", "bad.apk"), "UpdateFial");
+    EXPECT_TRUE(opened.empty());
+    EXPECT_EQ(storageFolder().list("").size(), 1u);
 }

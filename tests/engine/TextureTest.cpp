@@ -8,7 +8,7 @@ namespace {
 // One block of each kind: the left half red at 255, the right half blue at half alpha.
 const std::string alphaBlock = {'\xFF', '\x80', '\x40', '\x02', '\x24', '\x40', '\x02', '\x24', '\x00', '\xF8', '\x1F', '\x00', '\x50', '\x50', '\x50', '\x50'};
 const std::string compressed = std::string("ATF\x00\x00\x17", 6) + std::string("\x05\x02\x02\x01\x00\x00\x10", 7) + alphaBlock;
-const std::string later = std::string("ATF\x00\x00\x01\xFF\x03\x00\x00\x00\x18", 12) + std::string("\x05\x02\x02\x01\x00\x00\x00\x10", 8) + alphaBlock;
+const std::string newer = std::string("ATF\x00\x00\x01\xFF\x03\x00\x00\x00\x18", 12) + std::string("\x05\x02\x02\x01\x00\x00\x00\x10", 8) + alphaBlock;
 
 std::string png() {
     application().open({.width = 8, .height = 8, .window = false});
@@ -22,7 +22,7 @@ std::string outcome(Ref<Texture> (*load)(std::string_view, std::string_view), co
 TEST(Texture, readsBothVersionsOfTheCompressedContainer) {
     application().open({.width = 4, .height = 4, .window = false});
     auto& stage = *application().stage();
-    for (auto& file : {compressed, later}) {
+    for (auto& file : {compressed, newer}) {
         stage.removeAll(), stage.add(create<Image>(Texture::fromCompressed(file, "hero")));
         application().painter().paint(stage, 4, 4, 0x00FF00);
         auto drawn = application().painter().pixels();
@@ -37,7 +37,7 @@ TEST(Texture, readsBothVersionsOfTheCompressedContainer) {
 
 TEST(Texture, refusesBrokenFilesByName) {
     auto whole = png();
-    for (auto [load, file] : {std::pair(&Texture::fromImage, whole), {&Texture::fromCompressed, compressed}, {&Texture::fromCompressed, later}}) {
+    for (auto [load, file] : {std::pair(&Texture::fromImage, whole), {&Texture::fromCompressed, compressed}, {&Texture::fromCompressed, newer}}) {
         EXPECT_EQ(outcome(load, file), "");
         for (size_t cut = 0; cut < file.size() - 12; ++cut) EXPECT_EQ(outcome(load, file.substr(0, cut)).substr(0, 12), "texture hero") << cut;
         for (size_t at = 0; at < file.size(); ++at) for (int flip : {1, 0x80, 0xFF}) {       // refused or drawn, but no crash
