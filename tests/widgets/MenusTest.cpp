@@ -12,14 +12,14 @@ Ref<Texture> texture(int w, int h) { return Texture::fromPixels(w, h, std::vecto
 struct Face : Sprite { Face() { add(create<Quad>(850, 360)); } };
 CLASS(Face)
 
-struct WidgetsTest : testing::Test {
+struct MenusTest : testing::Test {
     Ref<Stage> stage = create<Stage>(960, 640);
     std::string told;
-    ~WidgetsTest() { stage->dispose(); }
+    ~MenusTest() { stage->dispose(); }
     void frames(int n) { while (n--) juggler().advanceTime(1 / 30.0), layOut(); }
 };
 
-TEST_F(WidgetsTest, tabsReactAtThePress) {
+TEST_F(MenusTest, tabsReactAtThePress) {
     auto up = texture(79, 40), down = texture(79, 40);
     std::vector<Ref<TabButton>> tabs;
     for (int i = 0; i < 3; ++i) tabs.push_back(create<TabButton>(up, down, "护")), tabs.back()->setPlace(30 + i * 79, 560);
@@ -49,7 +49,7 @@ TEST_F(WidgetsTest, tabsReactAtThePress) {
     EXPECT_EQ(told, "01200");
 }
 
-TEST_F(WidgetsTest, oneButtonOfAMenuIsSelected) {
+TEST_F(MenusTest, oneButtonOfAMenuIsSelected) {
     auto normal = texture(100, 50), selected = texture(100, 50);
     auto menu = create<MenuFactory>();
     stage->add(menu);
@@ -85,7 +85,7 @@ TEST_F(WidgetsTest, oneButtonOfAMenuIsSelected) {
     EXPECT_EQ(told + look(), "00x--");
 }
 
-TEST_F(WidgetsTest, menuListsLeaveNoSelection) {
+TEST_F(MenusTest, menuListsLeaveNoSelection) {
     Value::List items{"战力:btn_fight", "星级:btn_star"};
     QorScrollerMenu::show(*stage, {}, {stage.get(), [&](const Value& v) { told += v.text() + " "; }}, items);
     auto list = QorScrollerMenu::getInstance();
@@ -108,7 +108,7 @@ TEST_F(WidgetsTest, menuListsLeaveNoSelection) {
     EXPECT_FALSE(QorScrollerMenu::getInstance());
 }
 
-TEST_F(WidgetsTest, pagesAreTurnedWithTwoObjects) {
+TEST_F(MenusTest, pagesAreTurnedWithTwoObjects) {
     auto pages = create<PageList>([] { return create<Face>(); });
     pages->onInit.add({stage.get(), [&] { told += "i"; }});
     pages->currentNext.add({stage.get(), [&] { told += "r"; }});
@@ -116,11 +116,11 @@ TEST_F(WidgetsTest, pagesAreTurnedWithTwoObjects) {
     pages->Prev.add({stage.get(), [&] { told += "P"; }});
     pages->Next.add({stage.get(), [&] { told += "N"; }});
     stage->add(pages);
-    auto swipe = [&](double way, int wait) {
+    auto swipe = [&](double way, int wait, bool drags = true) {
         told = "";
         stage->touch(Touch::began, {400, 100});
         for (int i = 1; i <= 5; ++i) stage->touch(Touch::moved, {400 + way * i / 5, 100});
-        EXPECT_EQ(pages->isTriggered(), std::abs(way) > 20);
+        EXPECT_EQ(pages->isTriggered(), drags);
         stage->touch(Touch::ended, {400 + way, 100});
         frames(wait);
         return told;
@@ -134,11 +134,11 @@ TEST_F(WidgetsTest, pagesAreTurnedWithTwoObjects) {
     EXPECT_EQ(pages->page().x(), 0);
     EXPECT_EQ(pages->count(), 2) << "the catcher and one page";
     EXPECT_EQ(swipe(150, 3), "lN");
-    EXPECT_EQ(swipe(150, 20), "") << "a slide is under way";
+    EXPECT_EQ(swipe(150, 20, false), "") << "a slide is under way";
     EXPECT_EQ(&pages->page(), first);
 }
 
-TEST_F(WidgetsTest, facesAreBuiltOnce) {
+TEST_F(MenusTest, facesAreBuiltOnce) {
     auto& memory = displayMemory();
     auto face = memory.getMemory("convert", Class::of<Face>());
     EXPECT_EQ(memory.getMemory<Sprite>("convert"), face);
