@@ -9,7 +9,7 @@ namespace {
 constexpr double padding = 4, caretWidth = 2, threshold = 10;
 constexpr int blink = 500;                              // milliseconds on, and as many off
 constexpr unsigned selection = 0x3D6FB5;
-constexpr std::string_view dot = "•";
+constexpr std::string_view dot = "●";
 
 class Focus : public Object {
 public:
@@ -209,7 +209,9 @@ void TextInput::update() {
         while (count--) shown += dot;
     }
     field->setAlpha(shown.empty() ? 0.5 : 1);
-    field->setFormat(look);
+    TextFormat format = look;
+    if (password && !shown.empty()) format.size *= 0.65;                // the dots fill their squares
+    field->setFormat(format);
     field->setText(shown.empty() ? prompt : shown);
     field->setWrap(lines());
     field->setVAlign(lines() ? VAlign::top : VAlign::center);
@@ -256,6 +258,7 @@ void TextInput::draw(Painter& painter) {
     if (focused()) {
         size_t settled = shownAt(caret), end = settled + (password ? characters(unfinished).size() * dot.size() : unfinished.size());
         Box from = field->caretBox(settled), now = field->caretBox(end);
+        if (double more = look.size * 1.2 - now.h; more > 0) now.y -= more / 2, now.h += more;
         if (!unfinished.empty()) fill(from.x, now.y + now.h - 2, now.x - from.x, 1, look.colour);
         if ((systemClock().milliseconds() - moved) / blink % 2 == 0) fill(now.x, now.y, caretWidth, now.h, look.colour);
         Box onStage = toStage() * Box{field->x() + now.x, field->y() + now.y, 1, now.h};
