@@ -13,6 +13,11 @@ struct Socket::Connection : std::enable_shared_from_this<Connection> {
 
     // What is under way knows the connection without holding it: letting go of a connection cancels it.
     void reach(const std::string& host, int port) {
+        asio::error_code isName;
+        if (auto address = asio::ip::make_address(host, isName); !isName) {
+            addresses.emplace_back(address, static_cast<unsigned short>(port));
+            return reachNext({});
+        }
         resolver.async_resolve(host, std::to_string(port), tcp::resolver::numeric_service,
                                [known = weak_from_this()](asio::error_code e, const tcp::resolver::results_type& found) {
             auto self = known.lock();

@@ -29,7 +29,8 @@ Ref<Dialog> DialogMgr::open(const Class& type, Value parameter, OpenOptions opti
     putUnder(*find(type.name), options);
     try {
         dialog->open(container, std::move(parameter), std::move(options.okFun), std::move(options.cancelFun));
-    } catch (...) {
+        if (!dialog->isWhole()) throw std::runtime_error(fmt::format("{} could not be shown", type.name));
+    } catch (...) {                                     // no half-open dialog locks the player out
         deleteDlg(*dialog);
         throw;
     }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Fields.h"
+#include "engine/core/Signal.h"
 #include <functional>
 
 // What every screen asks of parts that are themselves screens or stand above them: set once at start, harmless before.
@@ -7,9 +8,16 @@ class Services : public Object {
 public:
     std::function<void(std::string_view)> showTip;      // a text id, or the text itself
     std::function<void(Ref<Record>)> sendData;
+    std::function<void(int key)> readRoleInfo = [](int) {};             // texts that the server keeps for the client
+    std::function<void(int key, std::string value)> saveRoleInfo = [](int, std::string) {};
     std::function<void()> removeLoader;                 // the waiting overlay goes
     std::function<void()> closeChat;                    // the city's chat host makes room for a dialog
+    int luckyStarIssue = 1;                             // of the lottery that runs
     std::function<bool()> isShowCityIcon = [] { return false; };
+
+    Signal<> activated, deactivated, exiting;           // the application came back, rests, ends
+    Signal<> askToExit;                                 // the back key
+    Signal<char, bool> shortcut;                        // Ctrl with a letter, and whether Shift was held
 
     void tip(std::string_view id) const { if (showTip) showTip(id); }
     void hideLoader() const { if (removeLoader) removeLoader(); }

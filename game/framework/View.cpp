@@ -4,10 +4,15 @@
 
 void Clickable::construct() {
     Sprite::construct();
-    listen(Event::added, {this, &Clickable::addToStageHandler});
+    listen(Event::added, {this, &Clickable::enter});
     listen(Event::removed, {this, &Clickable::removeToStageHandler});
     listen(Event::touch, {this, &Clickable::touched});
     init();
+}
+void Clickable::enter() {
+    whole = false;
+    addToStageHandler();
+    whole = true;
 }
 void Clickable::addToStageHandler() {
     addListenerHandler();

@@ -21,6 +21,7 @@ public:
     Weak<DisplayObject> click_target;                   // set: only touches that hit exactly this object count as clicks
 
     void closeView(bool dispose = false);
+    bool isWhole() const { return whole; }              // its last stage entry ran to the end, without an error
     void dispose() override;
 
     static std::string getLangue(std::string_view id) { return Langue::getLangue(id); }
@@ -55,9 +56,10 @@ protected:
 
 private:
     static Ref<Dispatcher> bus() { return &instance<ViewDispatcher>(); }
+    void enter();
     void touched(Event& event);
     Signal<Clickable&> _clickHandler;
-    bool _isDown = false;
+    bool _isDown = false, whole = false;
 };
 
 // Observes server records while it is on the stage, places itself on the screen, opens and closes with tweens.

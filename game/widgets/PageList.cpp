@@ -75,12 +75,10 @@ void PageList::gestured(const std::string& what) {
 }
 void PageList::follow(int side) {
     Ref<Sprite> other = &pageOf(*_select->next);
-    if (other->parent() != this) {
-        other->setX(side * step);
-        add(other);
-        (side > 0 ? currentNext : currentPrev).raise(*other);
-    }
+    bool comes = other->parent() != this || (other->x() > page().x()) != (side > 0);        // also when the finger turns back past the middle
+    if (other->parent() != this) add(other);
     other->setX(side * step + page().x());
+    if (comes) (side > 0 ? currentNext : currentPrev).raise(*other);
 }
 void PageList::slide(int side) {
     if (!ready) return;

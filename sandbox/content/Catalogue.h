@@ -21,7 +21,7 @@ std::vector<Sheet> catalogue();
 
 // The textures by subject.
 std::vector<Texture> frameTextures(), boardTextures(), buttonTextures(), signTextures(), cityTextures(), cardTextures(), activityTextures(),
-    mapTextures(), battleTextures();
+    mapTextures(), worldTextures(), battleTextures();
 
 // ---- looks that many textures share ----
 

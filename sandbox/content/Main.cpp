@@ -1,6 +1,7 @@
 // Makes everything that the client loads: make_content FOLDER.
 #include "sandbox/content/Cast.h"
 #include "sandbox/content/Interface.h"
+#include "sandbox/content/places/Battlefields.h"
 #include "sandbox/content/places/Town.h"
 #include "sandbox/content/Sounds.h"
 #include "sandbox/tables/Make.h"
@@ -17,5 +18,6 @@ int main(int count, char** arguments) {
     makeFigures(out);
     makeInterface(out);
     makeTown(out);
+    makeBattlefields(out);
     makeSounds(out);
 }

@@ -5,6 +5,22 @@
 
 #include <cmath>
 
+void masonry(Pen pen, const Shape& shape, Colour colour, unsigned seed, double size, double alpha) {
+    Dice chance(seed);
+    auto [x0, y, x1, y1] = extents(pen, shape);
+    Clipped inside(pen, shape);
+    for (; y < y1; y += size * .72) {
+        for (double x = x0 - chance.random() * size; x < x1;) {
+            const double width = size * chance.uniform(1.2, 2), step = chance.uniform(-.14, .18);
+            if (chance.random() < .62) {
+                fill(pen, box(x + .8, y + .8, width - 1.6, size * .72 - 1.6, 2.4), tone(colour, step), alpha);
+                fill(pen, box(x + 1.6, y + 1, width - 3.6, 1, .5), WHITE, .25);
+            }
+            x += width;
+        }
+    }
+}
+
 namespace {
 
 constexpr double WALL_INK = 2.1;
@@ -48,22 +64,6 @@ void roof(Pen pen, const Outline& corners, Colour colour, int rows, int columns)
             const Shape tile = curve({at(u, v - .1, true), at(right, v - .1, true), at(right, foot - .35 / rows), at((u + right) / 2, foot), at(u, foot - .35 / rows)});
             fill(pen, tile, step > 0 ? light(colour, .16 + step) : shade(colour, .02 - step));
             stroke(pen, tile, shade(colour, .42), 1, .75);
-        }
-    }
-}
-
-void masonry(Pen pen, const Shape& shape, Colour colour, unsigned seed, double size, double alpha) {     // some stones in plaster
-    Dice chance(seed);
-    auto [x0, y, x1, y1] = extents(pen, shape);
-    Clipped inside(pen, shape);
-    for (; y < y1; y += size * .72) {
-        for (double x = x0 - chance.random() * size; x < x1;) {
-            const double width = size * chance.uniform(1.2, 2), step = chance.uniform(-.14, .18);
-            if (chance.random() < .62) {
-                fill(pen, box(x + .8, y + .8, width - 1.6, size * .72 - 1.6, 2.4), tone(colour, step), alpha);
-                fill(pen, box(x + 1.6, y + 1, width - 3.6, 1, .5), WHITE, .25);
-            }
-            x += width;
         }
     }
 }

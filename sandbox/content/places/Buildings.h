@@ -19,3 +19,5 @@ void whirl(Pen pen);            // the light in the portal's arch, round its mid
 Shape portalOpening();          // what the whirl shows through
 void floatingStone(Pen pen);    // 14 wide
 void floatingCrystal(Pen pen);
+
+void masonry(Pen pen, const Shape& wall, Colour colour, unsigned seed, double size, double alpha);      // some stones showing

@@ -1,0 +1,59 @@
+#include "engine/assets/Files.h"
+#include "engine/core/Settings.h"
+#include "game/startup/Main.h"
+#include <cstdio>
+#include <cstdlib>
+#include <fstream>
+
+namespace {
+
+constexpr const char* usage =
+    "client [--content FOLDER] [--settings FILE] [--storage FOLDER] [--server HOST:PORT] [--size WIDTHxHEIGHT]\n"
+    "  --content  the application's files (default: content, beside the program)\n"
+    "  --settings addresses and keys of the servers (default: settings.json of the content)\n"
+    "  --storage  where the client keeps settings and downloads (default: in the user's data folder)\n"
+    "  --server   plays on this server instead of the listed ones\n"
+    "  --size     of the window (default: 960x640)\n";
+
+std::optional<std::string> readFile(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    if (!file) return std::nullopt;
+    return std::string(std::istreambuf_iterator<char>(file), {});
+}
+std::string userFolder() {
+    auto* data = std::getenv("XDG_DATA_HOME");
+    auto* home = std::getenv("HOME");
+    return (data && *data ? std::string(data) : std::string(home ? home : ".") + "/.local/share") + "/hero-client";
+}
+
+}
+
+int main(int count, char** arguments) {
+    Application::Options options{.title = "英雄小镇"};
+    std::string content = std::string(arguments[0]).substr(0, std::string(arguments[0]).find_last_of('/') + 1) + "content", storage = userFolder(), file, server;
+    for (int i = 1; i < count; ++i) {
+        std::string_view name = arguments[i];
+        std::string value = i + 1 < count ? arguments[++i] : "";
+        if (value.empty()) return std::fputs(usage, stderr), 2;
+        if (name == "--content") content = value;
+        else if (name == "--storage") storage = value;
+        else if (name == "--settings") file = value;
+        else if (name == "--server") server = value;
+        else if (name != "--size" || std::sscanf(value.c_str(), "%dx%d", &options.width, &options.height) != 2) return std::fputs(usage, stderr), 2;
+    }
+    setFolders(content, storage);
+    auto text = file.empty() ? applicationFolder().read("settings.json") : readFile(file);
+    if (text) settings().read(*text);
+    settings().readEnvironment();
+    if (!server.empty()) settings().set("server", server);
+
+    int result = 0;
+    {
+        auto client = create<Main>();
+        if (!Turn::run("start", [&] { client->start(options); })) result = 1;
+        else application().run();
+        client->dispose();
+    }
+    Instances::clear();
+    return result;
+}

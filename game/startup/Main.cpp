@@ -1,0 +1,121 @@
+#include "game/startup/Main.h"
+#include "engine/assets/Files.h"
+#include "engine/controls/PopUps.h"
+#include "engine/core/Bytes.h"
+#include "engine/core/Settings.h"
+#include "engine/device/Native.h"
+#include "game/framework/Assets.h"
+#include "game/framework/AssetMgr.h"
+#include "game/framework/ConverURL.h"
+#include "game/framework/DeviceType.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/LocalShareManager.h"
+#include "game/framework/QorSession.h"
+#include "game/framework/SceneMgr.h"
+#include "game/framework/Services.h"
+#include "game/framework/SoundManager.h"
+#include "game/startup/Config.h"
+#include "game/widgets/RollTips.h"
+
+void Main::start(const Application::Options& options) {
+    auto& app = application();
+    app.open(options);
+    app.setFrameRate(30);
+    app.stage()->colour = 0x000002;
+    auto& info = app.device();
+    constants().setScreen(info.width, info.height);
+    constants().iOS = info.manufacturer.find("iOS") != std::string::npos;
+    constants().WINDOWS = info.manufacturer.find("Windows") != std::string::npos;
+    constants().ANDROID = info.manufacturer.find("Android") != std::string::npos;
+    setEdition();
+    app.keepAwake(true);
+    showLogo();
+
+    auto game = create<Game>();
+    app.stage()->add(game, 0);
+    hookApplication();
+    game->start();
+    app.start();
+    instance<SoundManager>().initPlayState();
+}
+void Main::setEdition() {
+    converURL().AssetsRoot = "assets_zarnet/";
+    config().device = "a_zarnet";
+    config().dev_account_login = true;
+    config().isAccountPreName = true;
+    config().data_version = "data_zarnet_1_7_0";
+    instance<MainAssets>().managers = {&assetMgr()};
+}
+void Main::showLogo() {
+    auto logo = assets().getImage(constants().isFontFt ? "LogoFT" : "Logo");
+    logo->setScale(constants().scale);
+    logo->setPlace((constants().FullScreenWidth - logo->width()) * 0.5, (constants().FullScreenHeight - logo->height()) * 0.5 - 80);
+    assets().Logo_IMAGE = logo;
+    application().stage()->add(logo);
+}
+
+void Main::hookApplication() {
+    auto& app = application();
+    if (!constants().WINDOWS) {
+        app.onActivate.add({this, &Main::activate});
+        app.onDeactivate.add({this, &Main::deactivate});
+    }
+    app.onExiting.add({this, &Main::exiting});
+    app.onKeyDown.add({this, [this](Key& key) { keyDown(key); }});
+}
+void Main::activate() {
+    application().start();
+    application().keepAwake(true);
+    instance<SoundManager>().resumeSound();
+    services().activated.raise();
+}
+void Main::deactivate() {
+    services().deactivated.raise();
+    application().stop();
+    instance<SoundManager>().pauseSound();
+    application().keepAwake(false);
+}
+void Main::exiting() {
+    services().exiting.raise();
+    localData().cacheSaveData();
+}
+void Main::keyDown(Key& key) {
+    if (key.code == Key::back && !constants().iOS) services().askToExit.raise();
+    if (key.code == Key::back || key.code == Key::exit || key.code == Key::menu || key.code == Key::search) key.handled = true;
+    if (key.ctrl) services().shortcut.raise(char(key.code), key.shift);
+    if (key.code == 'G' && key.ctrl && key.shift && isDesktop()) dialogs().open("GmView");
+}
+
+void Game::start() {
+    decompress(assets().getBytes("progressbar_data"));
+    auto stage = application().stage();
+    scenes().init(session().layerSence);
+    dialogs().init(session().layerPanel);
+    popUps().setRoot(session().layerPanel);
+    services().showTip = [](std::string_view id) { RollTips::addLangue(id); };
+    services().removeLoader = [] { ShowLoader::remove(); };
+    for (auto& layer : session().layers()) stage->add(layer);
+    scenes().changeScene("LoginLoadingScene");
+}
+void Game::decompress(std::string_view pack) {
+    Bytes bytes(inflate(pack));
+    while (bytes.left() > 0) {
+        auto file = bytes.text();
+        auto content = bytes.raw(bytes.u32());
+        auto parts = split(file, '.');
+        auto &name = parts[0], kind = parts.size() > 1 ? parts[1] : "";
+        if (kind == "atf") {
+            assetMgr().addTexture(name, Texture::fromCompressed(content, file));
+            continue;
+        }
+        auto xml = create<Xml>();
+        if (!xml->document.load_buffer(content.data(), content.size())) {
+            logWarning("The pack's member {} is no document.", file);
+        } else if (kind != "xml") {
+            assetMgr().addXml(name, xml);
+        } else if (std::string_view(xml->document.document_element().name()) == "TextureAtlas") {
+            if (auto texture = assetMgr().getTexture(name)) assetMgr().addTextureAtlas(name, create<TextureAtlas>(texture, xml->document));
+            else logDebug("Cannot create atlas: texture '{}' is missing.", name);
+        }
+    }
+}

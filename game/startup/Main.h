@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/device/Application.h"
+#include "game/framework/View.h"
+
+// Starts the client in its window: the edition's settings, the screen's metrics, the logo, the layers and the first scene.
+class Main : public Object {
+public:
+    void start(const Application::Options& options);
+
+private:
+    void setEdition();
+    void showLogo();
+    void hookApplication();
+    void activate();
+    void deactivate();
+    void exiting();
+    void keyDown(Key& key);
+};
+
+// The root view under the layers. It hears of money, items and heroes for the whole run.
+class Game : public View {
+public:
+    void start();
+    static void decompress(std::string_view pack);      // a resource pack: members by name, an atlas after its texture
+};

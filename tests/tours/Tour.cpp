@@ -1,0 +1,117 @@
+#include "tests/tours/Tour.h"
+#include "engine/assets/AssetManager.h"
+#include "engine/assets/Files.h"
+#include "engine/controls/TextInput.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Settings.h"
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+
+namespace {
+
+constexpr double frameSeconds = 1 / 30.0;
+
+const char* content() {
+    auto* folder = std::getenv("CLIENT_CONTENT");
+    return folder ? folder : CONTENT_FOLDER;
+}
+
+}
+
+void Tour::SetUp() {
+    setClock(std::make_unique<SteppedClock>());
+    auto folder = std::filesystem::temp_directory_path() / "tour-XXXXXX";
+    storage = folder.string();
+    ASSERT_TRUE(mkdtemp(storage.data()));
+    server = std::make_unique<sandbox::Server>(sandbox::ServerOptions{.port = 0, .seconds = [] { return double(systemClock().milliseconds()) / 1000; }});
+    web = std::make_unique<sandbox::Web>(0, server->port());
+}
+void Tour::TearDown() {
+    stop();
+    for (auto& complaint : server->complaints) ADD_FAILURE() << "The server complains: " << complaint;
+    web = nullptr;
+    server = nullptr;
+    setClock(nullptr);
+    std::filesystem::remove_all(storage);
+}
+
+void Tour::start(int width, int height) {
+    setFolders(content(), storage);
+    settings().read(sandbox::settings::clientSettings(server->port(), web->port()));
+    client = create<Main>();
+    client->start({.width = width, .height = height, .window = false});
+    frame();
+}
+void Tour::stop() {
+    if (!client) return;
+    if (Instances::has<MainAssets>())
+        for (auto& name : instance<MainAssets>().missing) ADD_FAILURE() << "There is no texture " << name;
+    application().exit();
+    client->dispose();
+    client = nullptr;
+    Instances::clear();
+}
+
+void Tour::frame() {
+    server->step();
+    application().step(frameSeconds);
+}
+void Tour::wait(double seconds) { for (double left = seconds; left > 0; left -= frameSeconds) frame(); }
+bool Tour::waitFor(const std::function<bool()>& what, double seconds) {
+    for (double left = seconds; left > 0; left -= frameSeconds) {
+        if (what()) return true;
+        frame();
+    }
+    return what();
+}
+
+DisplayObject* Tour::find(std::string_view path) const {
+    if (auto* dialog = dialogs().getTopDialog())
+        if (auto* found = dialog->find(path)) return found;
+    auto scene = scenes().getCurScene();
+    return scene ? scene->find(path) : nullptr;
+}
+void Tour::tap(std::string_view path) {
+    auto* control = find(path);
+    ASSERT_TRUE(control) << "There is no " << path;
+    application().stage()->tap(*control);
+    frame();
+}
+void Tour::drag(std::string_view path, double dx, double dy) {
+    auto* control = find(path);
+    ASSERT_TRUE(control) << "There is no " << path;
+    auto box = control->bounds();
+    double scale = constants().scale;
+    Point from{box.x + box.w / 2, box.y + box.h / 2};
+    auto stage = application().stage();
+    stage->touch(Touch::began, from);
+    for (int i = 1; i <= 10; ++i) {
+        stage->touch(Touch::moved, {from.x + dx * scale * i / 10, from.y + dy * scale * i / 10});
+        frame();
+    }
+    stage->touch(Touch::ended, {from.x + dx * scale, from.y + dy * scale});
+    frame();
+}
+void Tour::type(std::string_view path, std::string_view text) {
+    tap(path);
+    auto* input = TextInput::withFocus();
+    ASSERT_TRUE(input) << path << " takes no text";
+    input->selectAll();
+    input->typed(text);
+    frame();
+}
+std::string Tour::text(std::string_view path) const {
+    auto* control = find(path);
+    if (auto* field = dynamic_cast<TextField*>(control)) return field->text();
+    if (auto* button = dynamic_cast<Button*>(control)) return button->text();
+    if (auto* input = dynamic_cast<TextInput*>(control)) return input->text();
+    ADD_FAILURE() << path << " shows no text";
+    return "";
+}
+void Tour::picture(std::string_view name) {
+    auto* folder = std::getenv("TOUR_PICTURES");
+    if (!folder) return;
+    auto* test = testing::UnitTest::GetInstance()->current_test_info();
+    std::ofstream(fmt::format("{}/{}-{:02}-{}.png", folder, test->name(), ++pictures, name), std::ios::binary) << application().picture();
+}
