@@ -28,7 +28,7 @@ public:
     Made font(double size, unsigned colour, bool bold = true) { it->setFormat({.size = size, .colour = colour, .bold = bold}); return *this; }
     Made down(std::string_view texture) { it->setDownState(getTexture(texture)); return *this; }
     Made sharp() { it->smooth = false; return *this; }          // images: the nearest pixel
-    operator Ref<T>() const { return it; }
+    template <class U> requires std::convertible_to<T*, U*> operator Ref<U>() const { return it; }     // for `add`
     Ref<T> it;
 };
 

@@ -36,8 +36,11 @@ Pixels decodePng(std::string_view bytes, std::string_view name) {
     image.format = PNG_FORMAT_RGBA;
     Pixels p{Pixels::rgba, int(image.width), int(image.height), std::vector<std::uint8_t>(PNG_IMAGE_SIZE(image))};
     if (!png_image_finish_read(&image, nullptr, p.bytes.data(), 0, nullptr)) refuse(name, image.message);
-    for (size_t i = 0; i < p.bytes.size(); i += 4)
-        for (size_t c = i; c < i + 3; ++c) p.bytes[c] = std::uint8_t((p.bytes[c] * p.bytes[i + 3] + 127) / 255);
+    for (auto *at = p.bytes.data(), *end = at + p.bytes.size(); at < end; at += 4)
+        if (unsigned alpha = at[3]; alpha < 255) for (int c = 0; c < 3; ++c) {
+            unsigned v = at[c] * alpha + 128;
+            at[c] = std::uint8_t((v + (v >> 8)) >> 8);  // divided by 255
+        }
     return p;
 }
 

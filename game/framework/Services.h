@@ -8,8 +8,11 @@ class Services : public Object {
 public:
     std::function<void(std::string_view)> showTip;      // a text id, or the text itself
     std::function<void(Ref<Record>)> sendData;
+    std::function<void(int key)> readRoleInfo = [](int) {};             // texts that the server keeps for the client
+    std::function<void(int key, std::string value)> saveRoleInfo = [](int, std::string) {};
     std::function<void()> removeLoader;                 // the waiting overlay goes
     std::function<void()> closeChat;                    // the city's chat host makes room for a dialog
+    int luckyStarIssue = 1;                             // of the lottery that runs
     std::function<bool()> isShowCityIcon = [] { return false; };
 
     Signal<> activated, deactivated, exiting;           // the application came back, rests, ends

@@ -60,9 +60,9 @@ TEST_F(ControlsTest, inputsAreEditedByKeys) {
         {{{SDLK_HOME}, {SDLK_RIGHT, false, true}}, "英雄 hal", "英"},
         {{{SDLK_DELETE}}, "雄 hal", ""},
         {{{SDLK_RIGHT, true, true}}, "雄 hal", "雄"},
-        {{{SDLK_x, true}, {SDLK_END}, {SDLK_v, true}}, " hal雄", ""},
+        {{{'X', true}, {SDLK_END}, {'V', true}}, " hal雄", ""},
         {{{SDLK_LEFT, true, true}}, " hal雄", "hal雄"},
-        {{{SDLK_RIGHT}, {SDLK_a, true}}, " hal雄", " hal雄"},
+        {{{SDLK_RIGHT}, {'A', true}}, " hal雄", " hal雄"},
         {{{SDLK_DELETE}, {SDLK_DELETE}, {SDLK_BACKSPACE}, {SDLK_LEFT}}, "", ""},
     };
     for (auto& c : cases) {
@@ -75,6 +75,27 @@ TEST_F(ControlsTest, inputsAreEditedByKeys) {
     input->key(SDLK_BACKSPACE, false, false);           // the input method's own
     input->typed("英雄");
     EXPECT_EQ(input->text(), "英雄");
+}
+
+// A finger selects, except where it has to scroll; then a tap still sets the caret.
+TEST_F(ControlsTest, inputsAreEditedByTouch) {
+    auto line = create<TextInput>(400, 40, TextFormat{.size = 20});
+    auto area = create<TextArea>(400, 100, TextFormat{.size = 20});
+    stage->add(line), stage->add(area);
+    area->setY(100);
+    line->setText("英雄 hall");
+    std::string text;
+    for (int i = 0; i < 9; ++i) text += "第" + std::to_string(i) + "行\n";
+    area->setText(text);
+    auto drag = [&](Point from, Point to) { stage->touch(Touch::began, from), stage->touch(Touch::moved, to), stage->touch(Touch::ended, to); };
+    drag({5, 20}, {46, 20});
+    EXPECT_EQ(line->selectedText(), "英雄");
+    stage->tap({5, 110}), area->typed("a");
+    EXPECT_EQ(area->text(), "a" + text) << "it began at the top";
+    drag({5, 190}, {5, 60});
+    EXPECT_EQ(area->selectedText(), "");
+    stage->tap({5, 110}), area->typed("b");
+    EXPECT_GT(area->text().find('b'), 20u) << "it was scrolled";
 }
 
 TEST_F(ControlsTest, oneInputHasTheFocus) {

@@ -1,0 +1,46 @@
+#include "game/framework/Countdown.h"
+#include "engine/core/Clock.h"
+#include "engine/display/Juggler.h"
+#include <fmt/format.h>
+
+namespace countdown {
+
+int Data::time() const { return int(remaining - double(systemClock().milliseconds() - anchor) / 1000); }
+void Data::setTime(int seconds) {
+    remaining = seconds;
+    anchor = systemClock().milliseconds();
+    juggler().cancel(std::exchange(tick, 0));
+}
+void Data::cdTime(Ref<TextField> timeText, Ref<TextField> costText, int atEnd) {
+    text = timeText, consume = costText, showType = atEnd;
+    show();
+}
+void Data::startTime() {
+    if (std::exchange(started, true)) return;
+    show();
+    anchor = systemClock().milliseconds();
+}
+void Data::show() {
+    juggler().cancel(std::exchange(tick, 0));
+    int left = time();
+    auto write = [](const Ref<TextField>& field, std::string_view v) { if (field) field->setText(v); };
+    if (left > 0) {
+        write(text, fmt::format("{}:{}:{:02}", left / 3600, left / 60 % 60, left % 60));
+        write(consume, std::to_string((left + 119) / 120));
+        tick = juggler().call({this, &Data::show}, 1);
+    } else {
+        for (auto& field : {text, consume}) write(field, showType ? "00:00:00" : "");
+        onTimeEnd.raise();
+    }
+}
+void Data::dispose() {
+    for (auto* field : {&text, &consume}) if (*field) std::exchange(*field, nullptr)->dispose();
+    juggler().cancel(std::exchange(tick, 0));
+}
+
+Ref<Data> remove(std::string_view key) {
+    auto node = instance<Registry>().hash.extract(std::string(key));
+    return node ? node.mapped() : nullptr;
+}
+
+}

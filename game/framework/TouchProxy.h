@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/display/Stage.h"
+
+// Tells a press on any object apart: down, moves, and a click, or an up when the finger had strayed too far before.
+class TouchProxy : public Object {
+public:
+    static constexpr double MAX_DRAG_DIST = 50;         // stage pixels around the object's bounds of the moment
+    explicit TouchProxy(DisplayObject& target) : target(&target) { target.listen(Event::touch, {this, &TouchProxy::touched}); }
+    Signal<Touch&> onClick;
+    Signal<DisplayObject&> onBack;                      // after the click
+    Signal<Touch&> onMove, onDown, onUp;
+
+private:
+    void touched(Ref<Touch> touch);
+    Weak<DisplayObject> target;
+    bool mIsDown = false;
+};

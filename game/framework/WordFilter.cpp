@@ -1,0 +1,30 @@
+#include "game/framework/WordFilter.h"
+#include "engine/core/Clock.h"
+#include "game/framework/Assets.h"
+#include "game/framework/FontJFData.h"
+#include "game/framework/Langue.h"
+
+void WordFilter::init(std::string_view wordList) {
+    keyWords = split(FontJFData::changeJ2F(wordList), ',');
+    std::erase(keyWords, "");
+}
+std::string WordFilter::filter(std::string_view words) const {
+    static constexpr std::string_view mask = "**";
+    std::string text(words);
+    for (auto& word : keyWords)
+        for (size_t at = 0; (at = text.find(word, at)) != text.npos; at += mask.size()) text.replace(at, word.size(), mask);
+    return text;
+}
+
+PlayerName::PlayerName() {
+    auto list = assets().getXML("Username");
+    auto pieces = [&](const char* id) {
+        auto item = list->document.child("username").find_child_by_attribute("item", "id", id);
+        return split(FontJFData::changeF2J(item.attribute("value").value()), '|');
+    };
+    _firstname = pieces("firstname"), _boy = pieces("men"), _girl = pieces("women");
+}
+std::string PlayerName::name(const std::vector<std::string>& given) const {
+    auto any = [](const std::vector<std::string>& list) { return list[size_t(randomReal() * double(list.size()))]; };
+    return any(_firstname) + any(given) + any(given);
+}

@@ -1,0 +1,201 @@
+#include "game/player/HeroDataMgr.h"
+#include "engine/core/Convert.h"
+#include "engine/core/Log.h"
+#include "game/framework/QorFunctionManager.h"
+#include "game/framework/QorGlobalDef.h"
+#include "game/player/GameMgr.h"
+#include "game/tables/Growth.h"
+#include "game/tables/SkillData.h"
+#include "game/tables/WidgetData.h"
+#include <algorithm>
+
+using Heroes = std::vector<Ref<HeroData>>;
+
+namespace {
+struct GridCosts : Object { std::map<int, int> costs; };
+
+Ref<HeroData> rowCopy(int type) {
+    auto row = HeroData::hero().getValue(type);
+    if (!row) logWarning("no hero is of the type {}", type);
+    return row ? clone(row) : create<HeroData>();
+}
+Ref<HeroData> plain(const HeroVO& record) {
+    auto hero = create<HeroData>();
+    hero->copy(record);
+    return hero;
+}
+template <class Test> Heroes those(const HashMap<HeroData>& heroes, Test test) {
+    auto all = heroes.values();
+    std::erase_if(all, [&](auto& hero) { return !test(*hero); });
+    return all;
+}
+std::vector<Ref<WidgetData>> wornItems(const Heroes& heroes) {
+    std::vector<Ref<WidgetData>> items;
+    for (auto& hero : heroes)
+        for (int id : hero->worn()) if (auto item = WidgetData::hash().getValue(id)) items.push_back(item);
+    return items;
+}
+
+// Some skills raise the life that a fighter starts with.
+int startingHp(const HeroData& unit) {
+    double factor = 1;
+    for (int id : {unit.skill1, unit.skill2, unit.skill3}) {
+        auto skill = SkillData::getSkill(id);
+        if (!skill || skill->cmd.find("add_hp") == std::string::npos || skill->trigger.find("init") == std::string::npos) continue;
+        auto from = skill->cmd.find_first_of("0123456789");
+        if (from != std::string::npos) factor += std::strtod(skill->cmd.c_str() + from, nullptr);
+    }
+    return toWhole(unit.hp * factor);
+}
+int formationAt(int stage) { return stage < 6 ? 1 : stage < 11 ? 2 : stage < 21 ? 3 : stage < 37 ? 4 : 5; }
+}  // namespace
+
+void HeroDataMgr::initGridCostList(const Rows& rows) {
+    auto& costs = instance<GridCosts>().costs;
+    costs.clear();
+    for (auto& row : rows) costs[toWhole(row->get("id"))] = toWhole(row->get("money"));
+}
+int HeroDataMgr::list_heroGrid(int count) {
+    auto& costs = instance<GridCosts>().costs;
+    auto at = costs.find(count);
+    return at == costs.end() ? 0 : at->second;
+}
+
+Ref<HeroData> HeroDataMgr::take(const HeroVO& record, Ref<HeroData> hero) {
+    hero->copy(record);
+    hero->heroPrototype = plain(record);
+    map.put(record.id, plain(record));
+    hash.put(record.id, hero);
+    hero->updataPropertys(*getHeroInfo(record.id));
+    return hero;
+}
+void HeroDataMgr::init(const std::vector<Ref<HeroVO>>& heroes) {
+    for (auto& record : heroes) take(*record, rowCopy(record->type))->team = 1;
+    QorFunctionManager::registerFunction(QorGlobalDef::UPDATA_LEVEL_HEROS, {this, &HeroDataMgr::levelUp});
+    QorFunctionManager::registerFunction(QorGlobalDef::UPDATA_QUALITY_HERO, {this, &HeroDataMgr::qualityUp});
+    QorFunctionManager::registerFunction(QorGlobalDef::UPDATA_STAR_HERO, {this, &HeroDataMgr::starUp});
+}
+void HeroDataMgr::create(const HeroVO& record) {
+    auto known = hash.getValue(record.id);
+    take(record, known ? known : rowCopy(record.type))->team = 1;
+}
+Ref<HeroData> HeroDataMgr::getHeroInfo(int id) const {
+    auto hero = map.getValue(id);
+    if (!hero) throw Missing("[HeroDataManager.getHeroInfo] Can't Find The Hero ID:" + std::to_string(id));
+    return hero;
+}
+
+int HeroDataMgr::getHerosMaxLv() const {
+    auto best = getMaxLevelHero();
+    return best ? best->level : 0;
+}
+Ref<HeroData> HeroDataMgr::getMaxLevelHero() const {
+    auto all = hash.values();
+    auto best = std::ranges::max_element(all, {}, [](auto& hero) { return hero->level; });
+    return best == all.end() ? nullptr : *best;
+}
+Heroes HeroDataMgr::getOnBattleHero() const { return those(hash, [](auto& hero) { return hero.seat > 0; }); }
+Heroes HeroDataMgr::getFreeBattleHero() const { return those(hash, [](auto& hero) { return hero.seat == 0; }); }
+Ref<HeroData> HeroDataMgr::getHeroBattleHeroByType(int type) const {
+    auto all = those(hash, [&](auto& hero) { return hero.type == type; });
+    return all.empty() ? nullptr : all.front();
+}
+
+int HeroDataMgr::seatMax() const { return formationAt(instance<GameMgr>().tollgateID); }
+int HeroDataMgr::seatTollgeteId() const {
+    auto& game = instance<GameMgr>();
+    bool passed = game.sBattle ? game.sBattle->success == 1 : game.isPass;
+    return formationAt(game.tollgateID - passed);
+}
+int HeroDataMgr::getOpenTollgateId(int heroNum) {
+    for (auto& row : HeroTotalData::hash().values()) if (row->maxcount == std::min(heroNum, 5)) return row->id;
+    return 5;
+}
+bool HeroDataMgr::isMaxBattle() const {
+    int count = getOnBattleHeroCount();
+    return count == seatMax() || (count < seatMax() && getFreeBattleHero().empty());
+}
+
+int HeroDataMgr::getPower() const {
+    int sum = 0;
+    for (auto& hero : getOnBattleHero()) sum += hero->getPower();
+    return sum;
+}
+int HeroDataMgr::getAllHeroFieldByType(std::string_view field) const {
+    int sum = 0;
+    for (auto& hero : getOnBattleHero()) sum += toWhole(hero->get(field));
+    return sum;
+}
+int HeroDataMgr::getAllHeroEquipFieldByType(std::string_view field) const {
+    int sum = 0;
+    for (auto& item : wornItems(getOnBattleHero())) sum += toWhole(item->get(field));
+    return sum;
+}
+int HeroDataMgr::getAllHeroEquipGemFieldByType(std::string_view field) const {
+    int sum = 0;
+    for (auto& item : wornItems(getOnBattleHero()))
+        for (auto& orb : item->sockets) if (auto goods = Goods::goods().getValue(orb->id)) sum += toWhole(goods->get(field));
+    return sum;
+}
+
+Ref<HeroData> HeroDataMgr::createHero(const Ref<HeroData>& hero) {
+    auto unit = clone(hero);
+    unit->id = unit->seat;
+    unit->hp = unit->currenthp = startingHp(*unit);
+    unit->sourceHero = hero;
+    unit->team = unit->seat / 10 == 1 ? 1 : 2;
+    battleHeros.put(unit->seat, unit);
+    return unit;
+}
+void HeroDataMgr::createMonsters(const TollgateData& stage) {
+    for (auto& [type, cell] : stage.monsters) {
+        auto unit = clone(MonsterData::monster().getValue(type));
+        unit->hp = unit->currenthp = startingHp(*unit);
+        unit->id = unit->seat = cell + 20;
+        unit->team = 2;
+        battleHeros.put(unit->seat, unit);
+    }
+}
+static void enter(HashMap<HeroData>& battle, const Ref<HeroData>& unit, const RivalMessage& entry) {
+    unit->level = entry.level;
+    unit->hp = entry.hp;
+    unit->seat1 = entry.weapon;
+    unit->id = unit->seat = entry.seat;
+    unit->team = 2;
+    unit->currenthp = startingHp(*unit);
+    battle.put(unit->seat, unit);
+}
+void HeroDataMgr::createRival(const std::vector<Ref<RivalMessage>>& heroes, int type) {
+    if (heroes.empty()) throw Missing("[Error!]");
+    for (auto& entry : heroes) {
+        auto monster = type == 0 ? MonsterData::monster().getValue(entry->type) : nullptr;
+        if (monster) enter(battleHeros, clone(monster), *entry);
+        else createBattleHeros(*entry);
+    }
+}
+void HeroDataMgr::createBattleHeros(const RivalMessage& entry) { enter(battleHeros, rowCopy(entry.type), entry); }
+
+int HeroDataMgr::heroSpPercent(HeroData& unit) {
+    if (unit.oldHp <= 0) unit.oldHp = unit.hp;
+    double full = unit.oldHp * (unit.addSp() / 100.0), above = unit.currenthp - full;
+    if (above <= 0) return 100;
+    double rest = above / (unit.oldHp - full);
+    return rest <= 0 ? 100 : toWhole((1 - rest) * 100);
+}
+
+void HeroDataMgr::levelUp(Ref<Record> hero) {
+    int id = hero->get("id").whole();
+    auto base = clone(getHeroInfo(id));
+    base->level = hero->get("level").whole();
+    hash.getValue(id)->updataPropertys(*base);
+}
+void HeroDataMgr::qualityUp(Ref<HeroData> hero) {
+    int next = hero->getUpQuality();
+    hero->updateQualityPropertys(next);
+    hero->quality = next;
+}
+void HeroDataMgr::starUp(Ref<HeroData> hero) {
+    int next = hero->getUpStar();
+    hero->updateStarPropertys(next);
+    hero->foster = next;
+}

@@ -1,0 +1,81 @@
+#include "game/tables/Goals.h"
+#include "engine/core/Convert.h"
+#include "game/tables/Goods.h"
+#include <algorithm>
+
+std::vector<Ref<IconData>> TaskData::GetTaskRwad(bool buttonModel, bool visibleName) const {
+    std::vector<Ref<IconData>> icons;
+    for (auto& [type, count] : pairsOf(TaskAward)) {
+        auto goods = Goods::goods().getValue(type);
+        if (!goods) continue;
+        auto icon = create<IconData>();
+        icon->IconId = goods->type;
+        icon->QualityTrue = "ui_gongyong_90wupingkuang" + std::to_string(std::max(goods->quality - 1, 0));
+        icon->IconTrue = goods->picture;
+        icon->Num = "x " + std::to_string(count);
+        if (visibleName) icon->Name = goods->name;
+        icon->ButtonModel = buttonModel;
+        icons.push_back(icon);
+    }
+    return icons;
+}
+std::vector<Ref<TaskPlan>> TaskData::TaskPlanVector() const {
+    std::vector<Ref<TaskPlan>> plans;
+    for (auto& [type, number] : pairsOf(TaskCondition)) {
+        plans.push_back(create<TaskPlan>());
+        plans.back()->type = type, plans.back()->number = number;
+    }
+    return plans;
+}
+
+void Attain::setCell(std::string_view column, const Value& cell) {
+    auto pair = column == "values" ? pairsOf(toText(cell)) : std::vector<Pair>();
+    if (pair.empty()) return set(column, cell);
+    values = pair[0].first;
+    quality = pair[0].second;
+}
+std::vector<Ref<Attain>> Attain::taskList(int conditionType) {
+    auto all = hash().values();
+    std::erase_if(all, [&](auto& row) { return row->conditionType != conditionType; });
+    return all;
+}
+int Attain::totals() {
+    return int(std::ranges::count_if(hash().values(), [](auto& row) { return row->type < 6 || row->type > 8; }));
+}
+std::vector<Ref<Attain>> Attain::getListByType(int type, int tollgateId) {
+    auto all = hash().values();
+    std::erase_if(all, [&](auto& row) {
+        auto range = numbersOf(row->tollgate);
+        return row->type != type || range.size() < 2 || tollgateId < range[0] || tollgateId > range[1];
+    });
+    return all;
+}
+
+void LuckyStarData::setCell(std::string_view column, const Value& cell) {
+    auto pair = column == "num" ? pairsOf(toText(cell)) : std::vector<Pair>();
+    if (pair.empty()) return set(column, cell);
+    type1 = pair[0].first;
+    quality = pair[0].second;
+}
+std::vector<Ref<LuckyStarData>> LuckyStarData::LuckGoods(int id) {
+    auto all = hash().values();
+    std::erase_if(all, [&](auto& row) { return row->id != id; });
+    std::ranges::stable_sort(all, {}, [](auto& row) { return row->pos; });
+    return all;
+}
+Ref<LuckyStarData> LuckyStarData::getLuckItemInfo(int issue, int type, int pos) {
+    for (auto& row : hash().values()) if (row->id == issue && row->type == type && row->pos == pos) return row;
+    return nullptr;
+}
+
+namespace { struct Cards : Object { std::vector<Ref<StrategyData>> all; }; }
+void StrategyData::init(const Rows& rows) {
+    auto& cards = instance<Cards>().all;
+    cards.clear();
+    for (auto& row : rows) cards.push_back(readRow<StrategyData>(*row));
+}
+std::vector<Ref<StrategyData>> StrategyData::list(int type) {
+    auto cards = instance<Cards>().all;
+    std::erase_if(cards, [&](auto& card) { return card->type != type; });
+    return cards;
+}

@@ -1,0 +1,29 @@
+#include "game/tables/Growth.h"
+#include "engine/core/Convert.h"
+#include "game/framework/Langue.h"
+#include "game/tables/SkillData.h"
+
+int SkillData::wakesAt() const {
+    if (trigger.find("die") != trigger.npos) return 100;
+    auto numbers = numbersOf(trigger);
+    return numbers.empty() ? 0 : numbers.front();
+}
+
+std::vector<double> HeroStarData::stars() const {
+    std::vector<double> percentages{100};
+    if (star.size() > 2)
+        for (auto& piece : split(star.substr(1, star.size() - 2), ',')) percentages.push_back(toNumber(piece));
+    return percentages;
+}
+
+std::vector<ExpData::Return> ExpData::getGoodsList(int level) {
+    std::vector<Return> list;
+    if (auto row = hash().getValue(level))
+        for (auto& [type, count] : pairsOf(row->item)) list.push_back({Goods::goods().getValue(type), count});
+    return list;
+}
+std::string ExpData::getExpGoodsBylevel(int level) {
+    std::string text;
+    for (auto& [goods, count] : getGoodsList(level)) if (goods) text += "," + goods->name + "x" + std::to_string(count);
+    return text;
+}

@@ -1,0 +1,39 @@
+#include "game/tables/HashMap.h"
+#include <charconv>
+
+MapKey::MapKey(int number) : length(int(std::to_chars(digits, std::end(digits), number).ptr - digits)) {}
+
+// With a mark between them: the sort 2 at the level 11 is another row than the sort 21 at the level 1.
+std::string joined(int first, int second) { return std::to_string(first) + "," + std::to_string(second); }
+std::string joined(int first, int second, int third) { return joined(first, second) + "," + std::to_string(third); }
+
+std::vector<std::string> HashMapBase::keys() const {
+    std::vector<std::string> all;
+    for (auto& entry : entries) all.push_back(entry.key);
+    return all;
+}
+void HashMapBase::clear() {
+    found.clear();
+    entries.clear();
+}
+Object* HashMapBase::get(const MapKey& key) const {
+    auto at = found.find(key);
+    return at == found.end() ? nullptr : at->second->value.get();
+}
+Ref<Object> HashMapBase::set(const MapKey& key, Ref<Object> value) {
+    auto at = found.find(key);
+    if (at == found.end()) {
+        if (value) {
+            entries.push_back({std::string(key), std::move(value)});
+            found.emplace(entries.back().key, std::prev(entries.end()));
+        }
+        return nullptr;
+    }
+    auto entry = at->second;
+    std::swap(entry->value, value);
+    if (!entry->value) {
+        found.erase(at);
+        entries.erase(entry);
+    }
+    return value;
+}

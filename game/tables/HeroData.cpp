@@ -1,0 +1,131 @@
+#include "game/tables/HeroData.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/tables/Formulas.h"
+#include "game/tables/Growth.h"
+#include "game/tables/SkillData.h"
+#include "game/tables/Stages.h"
+#include "game/tables/WidgetData.h"
+#include <algorithm>
+
+using namespace QorFormulaUtil;
+
+void HeroData::init(const Rows& rows) {
+    hero().clear();
+    addRows(hero(), rows);
+    for (auto& row : hero().values()) row->useIcon = "ui_yingxiongshengdian_wuqikuangbiaozhi" + std::to_string(row->weapon);
+}
+std::vector<int>& HeroData::getHeroList() {
+    struct Obtained : Object { std::vector<int> types; };
+    return instance<Obtained>().types;
+}
+
+bool HeroData::isGet() const { return std::ranges::count(getHeroList(), type) > 0; }
+bool HeroData::isBoss() const {
+    if (team == 1) return false;
+    auto stage = instance<GameMgr>().tollgateData;
+    auto point = stage ? MainLineData::getPoint(stage->id) : nullptr;
+    return point && point->boss_seat + 20 == seat;
+}
+std::vector<int> HeroData::getPropertys() const {
+    std::vector<int> values;
+    for (auto& p : PROPERTY_LIST) values.push_back(this->*p.value);
+    return values;
+}
+std::vector<std::string> HeroData::getAttributes() const {
+    std::vector<std::string> names;
+    for (auto& p : PROPERTY_LIST) names.push_back(p.name);
+    return names;
+}
+
+int HeroData::getQualityImageId() {
+    if (quality == 0) quality = 1;
+    return 8 - quality;
+}
+int HeroData::getNextQualityImageID() {
+    int image = getQualityImageId();
+    return image >= 2 ? image - 1 : image;
+}
+
+void HeroData::wear(int itemId, int sign) {
+    auto item = itemId > 0 ? WidgetData::hash().getValue(itemId) : nullptr;
+    if (!item) return;
+    for (auto& p : PROPERTY_LIST) this->*p.value += sign * std::max((*item).*p.value, 0);
+}
+void HeroData::updataEquipProperty(int itemId) { wear(itemId, 1); }
+void HeroData::subEquipProperty(int itemId) { wear(itemId, -1); }
+void HeroData::updataLvPropertys(const HeroData& base) {
+    for (auto& p : PROPERTY_LIST) this->*p.value = getUpProperty(base.*p.value, base.level);
+}
+void HeroData::updataEquipPropertys(const HeroData& base) {
+    for (int item : base.worn()) updataEquipProperty(item);
+}
+void HeroData::updataPropertys(const HeroData& base) {
+    updataLvPropertys(base);
+    updataEquipPropertys(base);
+}
+
+HeroData& HeroData::base() const { return *instance<HeroDataMgr>().getHeroInfo(id); }
+static double factor(int quality) { return HeroQualityData::hash().getValue(quality)->arg; }
+
+std::vector<int> HeroData::getNextPurgePropertys(int nextQuality) const {
+    std::vector<int> gains;
+    auto& base = this->base();
+    for (auto& p : PROPERTY_LIST) {
+        int next = getNextPurgeDeff(base.*p.value, factor(quality), factor(nextQuality));
+        gains.push_back(getUpProperty(next, level) - getUpProperty(base.*p.value, level));
+    }
+    return gains;
+}
+void HeroData::updateQualityPropertys(int nextQuality) {
+    auto& base = this->base();
+    for (auto& p : PROPERTY_LIST) {
+        base.*p.value = getNextPurgeDeff(base.*p.value, factor(quality), factor(nextQuality));
+        this->*p.value = getUpProperty(base.*p.value, level);
+    }
+    updataEquipPropertys(*this);
+}
+std::vector<int> HeroData::getNextStarPropertys(int nextStar) const {
+    std::vector<int> gains;
+    auto& base = this->base();
+    double percentage = HeroStarData::hash().getValue(type)->stars().at(size_t(nextStar));
+    for (auto& p : PROPERTY_LIST) gains.push_back(getUpProperty(getNextStarDeff(base.*p.value, percentage) - base.*p.value, level));
+    return gains;
+}
+void HeroData::updateStarPropertys(int) {
+    auto& base = this->base();
+    for (auto& p : PROPERTY_LIST) this->*p.value = getUpProperty(base.*p.value, level);
+    updataEquipPropertys(*this);
+}
+
+std::vector<Ref<WidgetData>> HeroData::getHeroCurrEquipList() {
+    std::vector<Ref<WidgetData>> list;
+    for (int slot = 1; slot <= 5; ++slot) {
+        auto item = WidgetData::hash().getValue(worn()[size_t(slot - 1)]);
+        if (!item) item = create<WidgetData>();
+        item->seat = slot;
+        item->sort = slot == 1 ? weapon : slot == 5 ? 21 : 11 + slot;
+        auto best = item->getBestEquipByHero(*this);
+        item->hasBestEquip = best && best->id != item->id;
+        list.push_back(item);
+    }
+    return list;
+}
+void HeroData::unAllEquip() const {
+    for (int id : worn()) if (auto item = WidgetData::hash().getValue(id)) item->equip = 0;
+}
+
+// The skill that a loss of life wakes.
+const SkillData* HeroData::rageSkill() const {
+    for (int id : {skill1, skill2, skill3})
+        if (auto skill = SkillData::getSkill(id); skill && skill->wakes()) return skill.get();
+    return nullptr;
+}
+int HeroData::addSp() const {
+    auto* skill = rageSkill();
+    return skill ? skill->wakesAt() : 0;
+}
+int HeroData::callbackFrame() const {
+    auto* skill = rageSkill();
+    return skill ? skill->callbackFrame : 0;
+}

@@ -1,0 +1,12 @@
+#pragma once
+#include "game/tables/Data.h"
+
+// What an icon in a list of rewards or goods shows. A part whose texture or text is empty is left out.
+class IconData : public Object {
+public:
+    int frame = 0;
+    int IconType = 0;                                   // 0 goods, 1 a hero
+    int IconId = 0;
+    std::string GroundTrue = "ui_gongyong_90wupingkuang", IconTrue, QualityTrue, HeroSignTrue, Name, Num;
+    bool ButtonModel = false;                           // a press tells more about it
+};

@@ -1,0 +1,161 @@
+#include "game/tables/Stages.h"
+#include "engine/core/Convert.h"
+#include "game/framework/Langue.h"
+#include "game/framework/LocalShareManager.h"
+#include "game/framework/Services.h"
+#include "game/player/GameMgr.h"
+#include "game/tables/HeroData.h"
+#include "game/tables/Val.h"
+#include <algorithm>
+
+int TollgateData::tollgateCount() {
+    return int(std::ranges::count_if(hash().values(), [](auto& stage) { return isMainLine(stage->id); }));
+}
+void TollgateData::reset() {
+    for (auto& stage : hash().values()) stage->nightmare_star = 0;
+}
+const std::vector<Ref<HeroData>>& TollgateData::helpHeroList() {
+    if (lent.empty())
+        for (auto& [type, cell] : help_hero)
+            if (auto row = MonsterData::monster().getValue(type)) {
+                auto hero = clone(row);
+                hero->currenthp = hero->hp;
+                hero->team = 1;
+                hero->seat = Val::posC2S(cell - 1);
+                lent.push_back(hero);
+            }
+    return lent;
+}
+Ref<Goods> TollgateData::castNightmareGoods() const {
+    auto row = consume.empty() ? nullptr : Goods::goods().getValue(consume[0].first);
+    if (!row) return nullptr;
+    auto goods = clone(row);
+    goods->pile = consume[0].second;
+    return goods;
+}
+std::string TollgateData::tollgateName() const {
+    auto point = MainLineData::getPoint(id);
+    return point ? point->pointName : "";
+}
+std::vector<Ref<Goods>> TollgateData::rewardList() const {
+    if (produce.empty()) return {};
+    auto last = produce.substr(produce.rfind(',') + 1);
+    return MainLineData::list_reward(toWhole(last.substr(0, last.find('}'))));
+}
+
+namespace {
+struct Chapters : Object {
+    std::vector<Ref<MainLineData>> list;
+    std::map<int, std::vector<Ref<Goods>>> rewards;
+};
+}  // namespace
+
+void MainLineData::setCell(std::string_view column, const Value& cell) {
+    set(column == "chapterScope" ? "chapterScopeId" : column, cell);
+}
+void MainLineData::init(const Rows& rows) {
+    auto& points = tableOf<MainLineData>();
+    auto& chapters = instance<Chapters>().list;
+    chapters.clear();
+    points.clear();
+    addRows(points, rows);
+    for (auto& chapter : points.values()) {
+        if (chapter->chapterScopeId.size() < 2) continue;
+        chapter->startIndex = toWhole(chapter->chapterScopeId[0]);
+        chapters.push_back(chapter);
+    }
+    std::ranges::stable_sort(chapters, {}, [](auto& chapter) { return chapter->startIndex; });
+}
+std::vector<Ref<MainLineData>> MainLineData::chapterScope() const {
+    std::vector<Ref<MainLineData>> points;
+    if (chapterScopeId.size() < 2) return points;
+    for (int id = startIndex; id <= toWhole(chapterScopeId[1]); ++id) points.push_back(getPoint(id));
+    return points;
+}
+void MainLineData::initReward(const Rows& rows) {
+    auto& rewards = instance<Chapters>().rewards;
+    rewards.clear();
+    for (auto& row : rows) {
+        auto goods = Goods::goods().getValue(toWhole(row->get("tid")));
+        auto& list = rewards[toWhole(row->get("id"))];
+        if (goods && goods->type && !std::ranges::count(list, goods)) list.push_back(goods);
+    }
+}
+const std::vector<Ref<MainLineData>>& MainLineData::list() { return instance<Chapters>().list; }
+std::vector<Ref<Goods>> MainLineData::list_reward(int id) {
+    auto& rewards = instance<Chapters>().rewards;
+    auto at = rewards.find(id);
+    return at == rewards.end() ? std::vector<Ref<Goods>>() : at->second;
+}
+int MainLineData::getPageById(int id) {
+    for (size_t i = 0; i < list().size(); ++i) if (id <= toWhole(list()[i]->chapterScopeId[1])) return int(i) + 1;
+    return 0;
+}
+
+// The server keeps the list. What is challenged before its copy has come waits for it, so that neither side is lost.
+namespace {
+constexpr int serverKey = 1;
+struct Challenged : Object {
+    std::vector<std::string> list;
+    bool loaded = false, asked = false, known = false;
+
+    void load() {
+        if (std::exchange(loaded, true)) return;
+        auto stored = localData().getText("1");
+        if (stored.empty()) ask();
+        else list = split(stored, ',');
+    }
+    void ask() { if (!std::exchange(asked, true)) services().readRoleInfo(serverKey); }
+    void send() {
+        std::string text;
+        for (auto& item : list) text += (text.empty() ? "" : ",") + item;
+        services().saveRoleInfo(serverKey, text);
+    }
+};
+Challenged& challenged() { return instance<Challenged>(); }
+std::string pass(int dungeon, int index) { return std::to_string(dungeon) + "|" + std::to_string(index); }
+}  // namespace
+
+bool FBCDData::checkFbStatus(int id) {
+    return std::ranges::any_of(hash().values(), [&](auto& dungeon) { return dungeon->checkPass(id); });
+}
+void FBCDData::saveFbAttack(int fbId, int index) {
+    auto& all = challenged();
+    all.load();
+    if (std::ranges::count(all.list, pass(fbId, index))) return;
+    all.list.push_back(pass(fbId, index));
+    if (all.known) all.send();
+    else all.ask();
+}
+std::vector<std::string> FBCDData::getPassFbList() {
+    challenged().load();
+    return challenged().list;
+}
+void FBCDData::updatePassFbList(const std::vector<std::string>& list) {
+    auto& all = challenged();
+    auto here = std::exchange(all.list, list);
+    all.loaded = all.known = true;
+    for (auto& item : here) if (!item.empty() && !std::ranges::count(list, item)) all.list.push_back(item);
+    if (all.list.size() > list.size()) all.send();
+    savePassFbList();
+}
+void FBCDData::savePassFbList() {
+    auto& all = challenged();
+    if (all.loaded) localData().save("1", Value::List(all.list.begin(), all.list.end()));
+}
+void FBCDData::clear() { Instances::forget<Challenged>(); }
+bool FBCDData::checkPass(int tollgateID) const {
+    return checkPassByIndex(0, tollgateID) || checkPassByIndex(1, tollgateID) || checkPassByIndex(2, tollgateID);
+}
+bool FBCDData::checkPassByIndex(int index, int tollgateID) const {
+    if (tollgateID == -1) tollgateID = instance<GameMgr>().tollgateID - 1;
+    int open = index == 0 ? openLevel : index == 1 ? openlevel2 : openlevel3;
+    return tollgateID >= open && !std::ranges::count(getPassFbList(), pass(id, index));
+}
+
+Ref<QorTollgateGIftData> QorTollgateGIftData::getTollgateGift(int tollgate) {
+    Ref<QorTollgateGIftData> next;
+    if (tollgate == 0) return next;
+    for (auto& gift : hash().values()) if (gift->id1 >= tollgate && (!next || gift->id1 < next->id1)) next = gift;
+    return next;
+}

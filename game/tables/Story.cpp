@@ -1,0 +1,74 @@
+#include "game/tables/Story.h"
+#include "engine/core/Clock.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/player/TaskDataMgr.h"
+#include <algorithm>
+
+namespace {
+using Places = std::map<int, std::vector<Ref<StoryConfigData>>>;
+struct Stories : Object {
+    std::map<int, std::vector<Ref<StoryData>>> lines;
+    Places stages, tasks;
+};
+Stories& stories() { return instance<Stories>(); }
+
+Ref<StoryConfigData> find(const Places& places, int id, int pos) {
+    if (auto at = places.find(id); at != places.end())
+        for (auto& place : at->second) if (place->pos == pos) return place;
+    return nullptr;
+}
+}  // namespace
+
+void StoryData::init(const Rows& rows) {
+    stories().lines.clear();
+    for (auto& row : rows) {
+        auto line = readRow<StoryData>(*row);
+        stories().lines[line->index].push_back(line);
+    }
+}
+const std::vector<Ref<StoryData>>& StoryData::dic(int story) { return stories().lines[story]; }
+
+void StoryConfigData::init(const Rows& rows) {
+    stories().stages.clear();
+    stories().tasks.clear();
+    for (auto& row : rows) {
+        auto place = readRow<StoryConfigData>(*row);
+        if (place->tollgateId > 0) stories().stages[place->tollgateId].push_back(place);
+        if (place->taskId > 0) stories().tasks[place->taskId].push_back(place);
+    }
+}
+Ref<StoryConfigData> StoryConfigData::getStoryById(int id, int pos) { return find(stories().stages, id, pos); }
+Ref<StoryConfigData> StoryConfigData::getStoryByTaskId(int id, int pos) { return find(stories().tasks, id, pos); }
+Ref<StoryConfigData> StoryConfigData::getStory(int id, int pos) {
+    auto task = instance<TaskDataMgr>().taskDataByTollgateId(id);
+    auto story = task ? getStoryByTaskId(task->TaskId, pos) : nullptr;
+    return story ? story : getStoryById(id, pos);
+}
+std::vector<std::string> StoryConfigData::getAllHalfPhoto(int id) {
+    std::vector<std::string> photos;
+    for (int moment : {1, 2, 3}) {
+        auto story = getStory(id, moment);
+        if (!story) continue;
+        for (auto& line : StoryData::dic(story->id)) {
+            if (line->target == -1) continue;
+            Ref<HeroData> speaker = MonsterData::monster().getValue(line->target);
+            if (line->target == 0) speaker = instance<HeroDataMgr>().getMaxLevelHero();
+            if (!speaker) continue;
+            if (line->target == 0) line->target_photo = speaker->type;
+            auto look = RoleShow::hash().getValue(speaker->show);
+            if (look && !std::ranges::count(photos, look->half_photo)) photos.push_back(look->half_photo);
+        }
+    }
+    return photos;
+}
+
+std::vector<Ref<FightDlgData>> FightDlgData::Grouping(int level) {
+    auto all = hash().values();
+    std::erase_if(all, [&](auto& row) { return row->level != level; });
+    return all;
+}
+Ref<BattleWordVO> BattleWordVO::getRandom(int hero) {
+    auto all = hash().values();
+    std::erase_if(all, [&](auto& row) { return row->type != hero; });
+    return all.empty() ? nullptr : all[size_t(double(all.size()) * randomReal())];
+}

@@ -1,0 +1,34 @@
+#include "game/tables/Val.h"
+#include "game/framework/FontJFData.h"
+
+const char* Val::tabList(int tab) {
+    switch (tab) {
+        case 5: return "bagequ";
+        case 2: return "bagprop";
+        case 1: return "bagmat";
+    }
+    missing("a bag");
+}
+
+std::string Val::getlange(std::string_view key) {
+    static constexpr std::pair<const char*, const char*> texts[] = {
+        {"OK", "确定"},
+        {"GOTO", "继续"},
+        {"CANCEL", "取消"},
+        {"exit", "退出"},
+        {"exit_msg", "是否确定退出游戏?"},
+        {"tips_title", "提示"},
+        {"ServerClose", "服务器即将关闭!"},
+        {"elsewhereLogin", "您的账号已经在别处登录!"},
+        {"update_data", "数据需要更新,请重新进入游戏!"},
+        {"connect_tips", "正在连接中...请稍等"},
+        {"connect_again", "您的网络好像不太稳定哦，请确认后重新连接"},
+        {"close_app", "更新完毕，请重新进入游戏！"},
+        {"loader_server", "正在拼命更新资源:"},
+        {"loader", "正在拼命加载本地的图片无需耗流量"},
+        {"NET_CONNECT_ERROR", "网络连接失败,请检测你的网络!"},
+        {"LOAD_NO_WIFT", "您的当前网络不是wifi,是否确认继续更新?"},
+    };
+    for (auto& [name, text] : texts) if (key == name) return FontJFData::changeF2J(text);
+    missing("a built-in text");
+}

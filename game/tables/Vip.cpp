@@ -1,0 +1,110 @@
+#include "game/tables/Vip.h"
+#include "engine/core/Convert.h"
+#include "game/framework/Langue.h"
+#include "game/tables/HeroData.h"
+#include "game/tables/WidgetData.h"
+#include <cmath>
+
+namespace {
+using Rewards = std::map<int, VipData::Reward>;
+struct VipTables : Object {
+    std::vector<Ref<VipData>> levels;
+    Rewards daily, rewards;
+    VipData::MonthCard month;
+    std::vector<Ref<DiamondShopData>> products;
+};
+VipTables& tables() { return instance<VipTables>(); }
+
+// "5,3001|4&2001,10": a hero with his quality, ten goods.
+VipData::Reward rewardOf(const std::string& prize) {
+    VipData::Reward reward;
+    if (prize.empty()) return reward;
+    for (auto& entry : split(prize, '&')) {
+        auto numbers = numbersOf(entry);
+        if (numbers.size() < 2) missing("a kind and a number in a prize");
+        if (numbers[0] == 5) {
+            auto hero = clone(HeroData::hero().getValue(numbers[1]));
+            hero->quality = numbers.size() > 2 ? numbers[2] : 0;
+            reward.push_back(hero);
+        } else {
+            auto goods = clone(Goods::goods().getValue(numbers[0]));
+            goods->pile = numbers[1];
+            reward.push_back(goods);
+        }
+    }
+    return reward;
+}
+void fill(Rewards& rewards, const Rows& rows) {
+    rewards.clear();
+    for (auto& row : rows) rewards[toWhole(row->get("id"))] = rewardOf(toText(row->get("prize")));
+}
+const VipData::Reward& find(const Rewards& rewards, int id) {
+    static const VipData::Reward none;
+    auto at = rewards.find(id);
+    return at == rewards.end() ? none : at->second;
+}
+int levelFor(int VipData::* allowed, int count) {
+    for (auto& level : VipData::list()) if ((*level).*allowed >= count) return level->id;
+    return 0;
+}
+}  // namespace
+
+std::string VipData::getRewardName(const Reward& list) {
+    if (list.empty()) return Langue::getLangue("NOTENCHANTING");
+    std::string text;
+    for (auto& entry : list) {
+        auto* goods = dynamic_cast<Goods*>(entry.get());
+        text += (text.empty() ? "" : ",") + entry->name + (goods ? "x" + std::to_string(goods->pile) : "x 1");
+    }
+    return text;
+}
+
+void VipData::init(const Rows& rows) {
+    auto& levels = tables().levels;
+    levels.clear();
+    for (auto& row : rows) {
+        levels.push_back(readRow<VipData>(*row));
+        --levels.back()->id;
+    }
+}
+void VipData::initDayReward(const Rows& rows) { fill(tables().daily, rows); }
+void VipData::initReward(const Rows& rows) { fill(tables().rewards, rows); }
+void VipData::initMonthCard(const Rows& rows) {
+    tables().month = rows.empty() ? MonthCard() : MonthCard{toText(rows[0]->get("first")), toText(rows[0]->get("today"))};
+}
+const std::vector<Ref<VipData>>& VipData::list() { return tables().levels; }
+const VipData::Reward& VipData::list_dayReward(int tier) { return find(tables().daily, tier); }
+const VipData::Reward& VipData::list_reward(int id) { return find(tables().rewards, id); }
+const VipData::MonthCard& VipData::month_card() { return tables().month; }
+
+int VipData::getVipByTiredCount(int count) { return levelFor(&VipData::tired_buy, count); }
+int VipData::getVipByFbCount(int count) { return levelFor(&VipData::fb_buy, count); }
+int VipData::getVipByJingjiCount(int count) { return levelFor(&VipData::jingji_buy, count); }
+Ref<VipData> VipData::getNextVipBySpeed() const {
+    for (auto& level : list()) if (level->fast > fast) return level;
+    return nullptr;
+}
+int VipData::totaleFree() const {
+    int sum = 0;
+    for (auto& level : list()) if (level->id < id) sum += level->free;
+    return sum;
+}
+
+void DiamondShopData::init(const Rows& rows) {
+    auto& products = tables().products;
+    products.clear();
+    for (auto& row : rows) {
+        auto product = readRow<DiamondShopData>(*row);
+        product->idNume = replaceFirst(replaceFirst(product->idNume, "\"", ""), "\"", "");
+        products.push_back(product);
+    }
+}
+const std::vector<Ref<DiamondShopData>>& DiamondShopData::list() { return tables().products; }
+void DiamondShopData::updataShopData(const std::string& _idNume, double price, const std::string& priceLocale) {
+    auto pieces = split(priceLocale, '=');
+    for (auto& product : list()) {
+        if (product->idNume != _idNume) continue;
+        product->price = std::round(price * 100) / 100;
+        product->priceLocale = pieces.size() > 1 ? pieces[1] : "";
+    }
+}

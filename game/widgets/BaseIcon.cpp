@@ -1,0 +1,111 @@
+#include "game/widgets/BaseIcon.h"
+#include "engine/display/Stage.h"
+#include "game/framework/DialogMgr.h"
+#include "game/tables/Story.h"
+#include "game/widgets/Res.h"
+
+void BaseIcon::construct() {
+    listen(Event::touch, {this, &BaseIcon::touched});
+    updata(shown);
+}
+void BaseIcon::updata(Ref<IconData> value) {
+    shown = value;
+    if (!value) {
+        removeAll(true);
+        groundImage = iconImage = qualityImage = heroSignImage = nullptr;
+        qualityButton = nullptr;
+        text_Num = text_Name = nullptr;
+        return;
+    }
+    layer(groundImage, value->GroundTrue, 0);
+    layer(iconImage, value->IconTrue);
+    bool hadFrame = bool(qualityImage);
+    layer(qualityImage, value->QualityTrue);
+    if (qualityImage) {
+        if (!hadFrame) qualityButton = create<Button>(), addUnder(qualityButton, *qualityImage);
+        qualityButton->setUpState(qualityImage->texture());
+        qualityButton->setSkinSize(qualityImage->width(), qualityImage->height());
+        qualityButton->visible = value->ButtonModel, qualityImage->visible = !value->ButtonModel;
+    } else if (hadFrame) std::exchange(qualityButton, nullptr)->dispose();
+    layer(heroSignImage, value->HeroSignTrue);
+    text(text_Num, value->Num, 100, 21, Align::left);
+    text(text_Name, value->Name, 140, 16, Align::center);
+    touchable = value->ButtonModel;
+    place();
+}
+void BaseIcon::layer(Ref<Image>& image, std::string_view texture, int index) {
+    if (texture.empty()) {
+        if (image) std::exchange(image, nullptr)->dispose();
+        return;
+    }
+    if (!image) {
+        image = create<Image>();
+        add(image, index);
+    }
+    image->setTexture(getTexture(texture));
+    image->fitTexture();
+}
+void BaseIcon::text(Ref<TextField>& field, std::string_view text, double width, double size, Align align) {
+    if (text.empty()) return;                           // an earlier text stays
+    if (!field) {
+        field = create<TextField>(width, 30, "", TextFormat{.size = size, .colour = 0xE6E5D1, .outline = 0x1C1020, .outlineWidth = 3});
+        field->setAlign(align);
+        field->touchable = false;
+        add(field);
+    }
+    field->setText(text);
+}
+void BaseIcon::place() {
+    Box at{0, 0, 90, 90};
+    if (iconImage) {
+        if (qualityImage) at.w = qualityImage->width(), at.h = qualityImage->height();
+        at = {std::floor((at.w - iconImage->width()) / 2), std::floor((at.h - iconImage->height()) / 2), iconImage->width(), iconImage->height()};
+        iconImage->setPlace(at.x, at.y);
+    }
+    if (heroSignImage) heroSignImage->setPlace(40, 38);
+    if (text_Num) text_Num->setPlace(3, iconImage ? at.bottom() - 30 : 60);
+    if (text_Name) iconImage ? text_Name->setPlace(at.x + std::floor((at.w - 140) / 2), at.bottom() - 1) : text_Name->setPlace(-26, 86);
+}
+
+void BaseIcon::touched(Ref<Touch> touch) {
+    if (touch->phase != Touch::began || !shown || !shown->ButtonModel) return;
+    if (shown->IconType == 1) Clickable::addTips("HERO_PROPERTY_INFO");
+    auto row = shown->IconType ? nullptr : Goods::goods().getValue(shown->IconId);
+    if (!row) return;
+    auto told = clone(row);                             // a copy: the bag's items take this mark over from the row
+    told->isPack = false;
+    dialogs().open("EquipInfoDlg", told);
+}
+
+Ref<IconData> goodsIcon(const Goods& goods, std::string num) {
+    auto data = create<IconData>();
+    data->IconId = goods.type;
+    data->IconTrue = goods.picture;
+    data->QualityTrue = Res::getQualityToolTextures(goods.quality);
+    data->Name = goods.name;
+    data->Num = std::move(num);
+    return data;
+}
+Ref<IconData> heroIcon(const HeroData& hero, std::string num) {
+    auto data = create<IconData>();
+    auto look = RoleShow::hash().getValue(hero.show);
+    data->IconType = 1;
+    data->IconId = hero.type;
+    data->IconTrue = look ? look->photo : "";
+    data->QualityTrue = Res::getQualityToolTextures(hero.quality);
+    data->Name = hero.name;
+    data->Num = std::move(num);
+    return data;
+}
+
+ViewWidget::ViewWidget(const Ref<Goods>& widgetData, bool quality) {
+    if (quality) add(frame = create<Image>());
+    add(picture);
+    touchable = false;
+    setData(widgetData);
+}
+void ViewWidget::setData(const Ref<Goods>& v) {
+    if (!v) return;
+    if (frame) frame->setTexture(Res::getQualityToolTexture(v->quality));
+    picture->setTexture(getTexture(v->picture));
+}

@@ -1,0 +1,77 @@
+#include "game/widgets/GetGoodsAwardEffectDia.h"
+#include "game/framework/AnimationCreator.h"
+#include "game/framework/AssetMgr.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/QorFunctionManager.h"
+#include "game/framework/QorGlobalDef.h"
+#include "game/framework/SoundManager.h"
+
+CLASS(GetGoodsAwardEffectDia)
+
+void GetGoodsAwardEffectDia::showAward(Icons icons, double al) {
+    auto effect = create<AwardEffect>();
+    effect->vector = std::move(icons);
+    dialogs().open<GetGoodsAwardEffectDia>(effect, {.al = al});
+}
+void GetGoodsAwardEffectDia::showHero(Icons icons, double rise) {
+    auto effect = create<AwardEffect>();
+    effect->vector = std::move(icons);
+    effect->effectName = effect->effectSound = "effect_037";
+    effect->effectFrame = 854;
+    effect->effectPoint = {Constants::standardWidth / 2, Constants::standardHeight / 2 - rise};
+    dialogs().open<GetGoodsAwardEffectDia>(effect, {.al = 1});
+}
+
+Point GetGoodsAwardEffectDia::screen() const {
+    double scale = constants().dialogScale();
+    return {constants().FullScreenWidth / scale, constants().FullScreenHeight / scale};
+}
+void GetGoodsAwardEffectDia::init() {
+    quad = create<Quad>(screen().x, screen().y);        // a tap anywhere
+    quad->setAlpha(0);
+    add(quad);
+    addClickFun(this, [this] { tapped(); }, true);
+}
+void GetGoodsAwardEffectDia::open(Ref<Sprite> container, Value parameter, ParameterCallback okFun, ParameterCallback cancelFun) {
+    Dialog::open(container, parameter, std::move(okFun), std::move(cancelFun));
+    effect = parameter.as<Ref<AwardEffect>>();
+    play();
+    QorFunctionManager::executeFunction(QorGlobalDef::STOP_CITY_ANIMATABLE);
+}
+void GetGoodsAwardEffectDia::close() {
+    QorFunctionManager::executeFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE);
+    Dialog::close();
+}
+void GetGoodsAwardEffectDia::tapped() {
+    instance<SoundManager>().stopSound(effect->effectSound);
+    quad->removeFromParent();
+    close();
+}
+
+void GetGoodsAwardEffectDia::play() {
+    playSound(effect->effectSound);
+    Point design{Constants::standardWidth / 2, Constants::standardHeight / 2}, at = effect->effectPoint.value_or(design);
+    clip = animations().create(effect->effectName, assetMgr());
+    clip->setPlace(at.x - design.x + screen().x / 2, at.y - design.y + screen().y / 2);
+    clip->touchable = false;
+    add(clip);
+    clip->play(effect->effectName);
+    if (clip->animation) clip->animation->looping = true;
+    clip->addCallback({this, &GetGoodsAwardEffectDia::showIcons}, effect->effectFrame);
+    if (!assetMgr().getTextureAtlas(effect->effectName)) return;        // nothing to see but the icons: they wait for a tap
+    clip->animationComplete.add({this, [this] {
+        clip->dispose();
+        close();
+    }}, true);
+}
+void GetGoodsAwardEffectDia::showIcons() {
+    int count = int(effect->vector.size()), side[2] = {};
+    for (int i = 0; i < count; ++i) {
+        auto icon = create<BaseIcon>(effect->vector[size_t(i)]);
+        bool left = i % 2;
+        double from = std::trunc((screen().x + (count % 2 ? -50 : 50) - icon->width()) / 2), way = ++side[left] * 100 - 50;
+        icon->setPlace(from, std::trunc((screen().y - 100) / 2));
+        add(icon);
+        juggler().tween(icon.get(), 1).to(property::x, from + (left ? -way : way)).ease(ease::outElastic);
+    }
+}

@@ -1,0 +1,35 @@
+#include "game/widgets/NumberDisplay.h"
+#include "engine/assets/AssetManager.h"
+#include <fmt/format.h>
+
+static std::vector<Ref<Texture>> digits(std::string_view prefix) {
+    std::vector<Ref<Texture>> all;
+    for (int i = 0; i < 10; ++i) all.push_back(getTexture(fmt::format("{}{}", prefix, i)));
+    return all;
+}
+
+Ref<NumberDisplay> NumberDisplay::create(std::string_view prefixName, double gap) { return ::create<NumberDisplay>(digits(prefixName), gap); }
+void NumberDisplay::setNumber(std::string_view v) {
+    shown = v;
+    removeAll(true);
+    for (size_t i = 0; i < shown.size(); ++i) {
+        char c = shown[i];
+        size_t picture = c == '-' ? 10 : c == '+' ? 11 : c >= '0' && c <= '9' ? size_t(c - '0') : 0;
+        auto glyph = ::create<Image>(picture < textures.size() ? textures[picture] : nullptr);
+        glyph->setX(gap * double(i));
+        add(glyph);
+    }
+}
+
+Ref<Sprite> GraphicsNumber::getNumber(int num, std::string_view textureFirstName) {
+    auto textures = digits(textureFirstName);
+    auto number = create<Sprite>();
+    double x = 0;
+    for (char c : std::to_string(std::max(num - 1, 0))) {
+        auto glyph = create<Image>(textures[size_t(c - '0')]);
+        glyph->setX(x);
+        x += glyph->width() - 10;
+        number->add(glyph);
+    }
+    return number;
+}

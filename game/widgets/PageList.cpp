@@ -1,0 +1,114 @@
+#include "game/widgets/PageList.h"
+
+Weak<ChainData> ChainData::createChain(const std::vector<Ref<ChainData>>& list) {
+    for (size_t i = 0; i < list.size(); ++i) {
+        auto& next = list[(i + 1) % list.size()];
+        list[i]->next = next.get();
+        next->prev = list[i].get();
+    }
+    return list.empty() ? nullptr : list.front().get();
+}
+
+Gesture::Gesture(DisplayObject& regist) : proxy(create<TouchProxy>(regist)) {
+    proxy->onDown.add({this, &Gesture::down});
+    proxy->onMove.add({this, &Gesture::move});
+    proxy->onClick.add({this, &Gesture::release});
+    proxy->onUp.add({this, &Gesture::up});
+}
+void Gesture::down(Touch& touch) { pressed = last = touch.at.x; }
+void Gesture::move(Touch& touch) {
+    if (!isMove || !target) return;
+    juggler().removeTweens(target.get());               // caught on its way back
+    target->setX(target->x() + touch.at.x - std::exchange(last, touch.at.x));
+    if (std::abs(target->x()) > dragged) currentMove = true;
+    onGesture.raise(target->x() < 0 ? "LeftMove" : "RightMove");
+}
+void Gesture::release(Touch& touch) {
+    if (isMove) {
+        double way = touch.at.x - pressed;
+        if (std::abs(way) < swipe) comBack();
+        onGesture.raise(way >= swipe ? "right" : way <= -swipe ? "left" : "back");
+    }
+    currentMove = false;
+}
+// A release far outside the pager. The first one since the program started is not heard: the page stays where it was let go.
+void Gesture::up(Touch& touch) {
+    struct Released : Object { bool first = true; };
+    if (std::exchange(instance<Released>().first, false) || !isMove) return;
+    bool moved = currentMove;
+    release(touch);
+    currentMove = moved;
+}
+void Gesture::comBack() {
+    if (target) juggler().tween(target.get(), springBack).to(property::x, target->pivotX()).then({this, [this] { isMove = true; }});
+}
+
+PageList::PageList(std::function<Page()> childClass) {
+    for (int i = 0; i < 2; ++i) ring.push_back(create<ChainData>()), ring.back()->data = childClass();
+    _select = ChainData::createChain(ring);
+    gesture = create<Gesture>(*this);
+    listen(Event::added, {this, &PageList::start}, true);
+}
+void PageList::start() {
+    auto catcher = create<Quad>(stage()->stageWidth(), stage()->stageHeight());
+    catcher->setAlpha(0.01);                            // swipes over empty parts reach the pager
+    Sprite::add(catcher, 0);
+    display(page());
+    gesture->target = &page();
+    gesture->onGesture.add({this, &PageList::gestured});
+    onInit.raise(page());
+}
+void PageList::display(Sprite& page) {
+    if (page.parent() != this) add(&page);
+    for (int i = 0; i < page.count(); ++i) {
+        page.at(i).touchable = true;
+        if (auto* button = dynamic_cast<Button*>(&page.at(i))) button->setDownState(nullptr);      // a finger that swipes presses nothing
+    }
+}
+
+void PageList::gestured(const std::string& what) {
+    if (what == "LeftMove") follow(1);
+    else if (what == "RightMove") follow(-1);
+    else if (what == "left") onPrev();
+    else if (what == "right") onNext();
+    else pageOf(*_select->next).removeFromParent();
+}
+void PageList::follow(int side) {
+    Ref<Sprite> other = &pageOf(*_select->next);
+    bool comes = other->parent() != this || (other->x() > page().x()) != (side > 0);        // also when the finger turns back past the middle
+    if (other->parent() != this) add(other);
+    other->setX(side * step + page().x());
+    if (comes) (side > 0 ? currentNext : currentPrev).raise(*other);
+}
+void PageList::slide(int side) {
+    if (!ready) return;
+    ready = gesture->isMove = false;
+    Ref<Sprite> out = &page(), in = &pageOf(*_select->next);
+    if (in->parent() != this) in->setX(-side * step);
+    for (auto& p : {out, in}) juggler().removeTweens(p.get());
+    juggler().tween(out.get(), 0.5).to(property::x, side * step).then({this, [out] { out->removeFromParent(); }});
+    display(*in);
+    juggler().tween(in.get(), 0.5).to(property::x, in->pivotX()).then({this, [this, in] {
+        ready = gesture->isMove = true;
+        _select = _select->next;
+        gesture->target = in.get();
+    }});
+    (side < 0 ? Prev : Next).raise(*in);
+}
+void PageList::dispose() {
+    for (auto* signal : {&Prev, &Next, &currentNext, &currentPrev, &onInit}) signal->removeAll();
+    for (auto& node : ring) pageOf(*node).dispose();
+    gesture->dispose();
+    Sprite::dispose();
+}
+
+PageView::PageView(int count, double gap) {
+    for (int i = 0; i < count; ++i) {
+        dots.push_back(create<Image>(getTexture("ui_gongyong_yemianqiehuan2")));
+        dots.back()->setX(i * (dots.back()->width() + gap));
+        add(dots.back());
+    }
+}
+void PageView::setSelectedIndex(int v) {
+    for (int i = 0; i < int(dots.size()); ++i) dots[size_t(i)]->setTexture(getTexture(i == v ? "ui_gongyong_yemianqiehuan1" : "ui_gongyong_yemianqiehuan2"));
+}

@@ -1,0 +1,69 @@
+#pragma once
+#include "game/framework/TouchProxy.h"
+#include "game/framework/View.h"
+
+// A node of a ring.
+class ChainData : public Object {
+public:
+    Weak<ChainData> next, prev;                         // whoever made the ring holds its nodes
+    Ref<Object> data;
+    static Weak<ChainData> createChain(const std::vector<Ref<ChainData>>& list);       // in this order; gives the first
+};
+
+// Recognises a swipe: its target follows the finger, and a release tells where it went.
+class Gesture : public Object {
+public:
+    explicit Gesture(DisplayObject& regist);
+    Weak<DisplayObject> target;
+    Signal<const std::string&> onGesture;               // "LeftMove", "RightMove", "left", "right" or "back"
+    bool isMove = true;                                 // it reacts only while this is set
+    bool currentMove = false;                           // the target was dragged more than 20 away
+    void comBack();                                     // to its place, within 0.7 s
+
+private:
+    static constexpr double swipe = 100, dragged = 20, springBack = 0.7;
+    void down(Touch& touch);
+    void move(Touch& touch);
+    void release(Touch& touch);
+    void up(Touch& touch);
+    Ref<TouchProxy> proxy;
+    double pressed = 0, last = 0;
+};
+
+// Turns pages of any number with a horizontal swipe while only two page objects exist: it slides one out and the other in,
+// and its owner fills the one that comes.
+class PageList : public Sprite {
+public:
+    using Page = Ref<Sprite>;
+    explicit PageList(std::function<Page()> childClass);
+    Signal<Sprite&> Prev, Next;                         // a slide starts; with the incoming page
+    Signal<Sprite&> currentNext, currentPrev;           // a drag brings the other page in, at the right or at the left
+    Signal<Sprite&> onInit;                             // on the stage; with the first page
+    Weak<ChainData> _select;                            // the current page
+    Sprite& page() const { return pageOf(*_select); }
+    void onPrev() { slide(-1); }
+    void onNext() { slide(1); }
+    bool isTriggered() const { return gesture->currentMove; }
+    void dispose() override;
+
+private:
+    static constexpr double step = 1000;
+    static Sprite& pageOf(const ChainData& node) { return dynamic_cast<Sprite&>(*node.data); }
+    void start();
+    void display(Sprite& page);
+    void gestured(const std::string& what);
+    void follow(int side);
+    void slide(int side);
+    std::vector<Ref<ChainData>> ring;
+    Ref<Gesture> gesture;
+    bool ready = true;
+};
+
+// A row of page dots. None is selected at first.
+class PageView : public View {
+public:
+    explicit PageView(int count, double gap = 0);
+    void setSelectedIndex(int v);
+private:
+    std::vector<Ref<Image>> dots;
+};

@@ -1,0 +1,39 @@
+#include "game/widgets/QorFastBuyComponent.h"
+#include "game/framework/StringUtil.h"
+#include "game/protocol/Items.h"
+#include "game/tables/Forging.h"
+
+CLASS(QorFastBuyComponent)
+
+void QorFastBuyComponent::init() {
+    clickBackroundClose(0.3);
+    _closeButton = back;
+    enableTween = true;
+    back->setText(getLangue("quit"));
+    back->setFormat({.size = 30});
+}
+void QorFastBuyComponent::show() {
+    int kind = _parameter.whole();
+    auto titles = Langue::getLans("starBuyTitle");
+    title->setText(titles.at(size_t(kind - 1)));
+    auto goods = Goods::goods().getValue(kind);
+    if (!goods || goods->picture.empty()) missing(fmt::format("[QorFastBuyComponent.show]Can't Find The Type{}Icon!", kind).c_str());
+
+    const Ref<FastBuySlot> slots[] = {slot1, slot2, slot3};
+    size_t next = 0;
+    for (auto& pack : ShopData::hash().values()) {
+        if (pack->type != kind || next == std::size(slots)) continue;
+        auto& slot = *slots[next++];
+        auto unit = getLangue(kind == FAST_BUY_MONEY ? "buyMoney" : "buyNumber");
+        slot.caption->setText(fmt::format("{}:{}", unit, StringUtil::changePrice(pack->count)));
+        slot.price->setText(std::to_string(pack->price()));
+        slot.star->setUpState(getTexture(goods->picture));
+        slot.star->name = std::to_string(pack->id);
+        addViewListener(slot.star, Event::triggered, [this, id = pack->id] { buy(id); });
+    }
+}
+void QorFastBuyComponent::buy(int pack) {
+    auto request = create<CShop>();
+    request->id = pack;
+    sendMessage(request);
+}

@@ -1,0 +1,107 @@
+#include "game/widgets/QorGlobalFunction.h"
+#include "engine/display/TextField.h"
+#include "game/framework/QorGlobalDef.h"
+#include "game/framework/Services.h"
+#include "game/framework/StringUtil.h"
+#include "game/tables/Goals.h"
+#include "game/tables/Goods.h"
+
+namespace {
+
+constexpr const char *systemColour = "#EC2B2B", *nameColour = "#33FCFC";
+
+Ref<Data> goods(const std::vector<int>& ids) { return Goods::goods().getValue(ids[0]); }
+Ref<Data> hero(const std::vector<int>& ids) { return HeroData::hero().getValue(ids[0]); }
+Ref<Data> prize(const std::vector<int>& ids) {
+    return ids.size() < 2 ? nullptr : LuckyStarData::getLuckItemInfo(services().luckyStarIssue, ids[0], ids[1]);
+}
+struct Link { std::string_view marker; Ref<Data> (*find)(const std::vector<int>& ids); };
+constexpr Link links[] = {{"[{equ,", goods}, {"[{hero,", hero}, {"[{prop,", goods}, {"[{luck,", prize}};
+
+std::string styled(std::string_view colour, std::string_view text) { return text.empty() ? "" : QorGlobalFunction::toHTMLStyle(colour, text); }
+
+// ":|name_|quality:|" stands for an item. The player's name is looked for beside items only, and follows when it is not there.
+std::string announce(std::string_view content, std::string_view name) {
+    std::string html;
+    auto plain = [&](std::string_view run) {
+        html += QorGlobalFunction::colourPart(run, name, nameColour, systemColour);
+        if (run.find(name) != run.npos) name = {};
+    };
+    for (;;) {
+        auto open = content.find(":|"), middle = content.find("_|", open), close = content.find(":|", middle);
+        if (close == content.npos) break;
+        plain(content.substr(0, open));
+        auto quality = numbersOf(content.substr(middle, close - middle));
+        html += styled(QorGlobalFunction::getQualityColor(quality.empty() ? 0 : quality[0]), content.substr(open + 2, middle - open - 2));
+        content.remove_prefix(close + 2);
+    }
+    plain(content);
+    return html + styled(nameColour, name);
+}
+
+}
+
+namespace QorGlobalFunction {
+
+std::string parseStrToItem(std::string_view text, bool isSystem) {
+    for (auto& link : links) {
+        auto from = text.find(link.marker);
+        if (from == text.npos) continue;
+        auto idAt = from + link.marker.size(), to = std::min(text.find("}]", idAt), text.size());
+        auto ids = numbersOf(text.substr(idAt, to - idAt));
+        auto row = ids.empty() ? nullptr : link.find(ids);
+        if (!row) break;
+        auto name = isSystem ? fmt::format(":|{}_|{}:|", row->name, row->get("quality").whole()) : row->name;
+        return fmt::format("{}{}{}", text.substr(0, from), name, text.substr(std::min(to + 2, text.size())));
+    }
+    return std::string(text);
+}
+
+std::vector<std::string> parseText(std::string_view content, double txt_width) {
+    static const TextFormat format{.font = "Verdana", .size = 24, .bold = true};       // as toHTMLStyle draws them
+    std::vector<std::string> lines;
+    auto text = parseStrToItem(content);
+    for (std::string_view rest = text; !rest.empty() || lines.empty();) {
+        auto fits = fittingBytes(rest, format, txt_width);
+        if (!fits && !rest.empty()) fits = characters(rest).front().size();
+        lines.emplace_back(rest.substr(0, fits));
+        rest.remove_prefix(fits);
+    }
+    return lines;
+}
+
+Bytes toStringBytes(std::string_view text) {
+    Bytes bytes;
+    if (auto resolved = parseStrToItem(text); !resolved.empty()) bytes.text(resolved);
+    return bytes;
+}
+std::vector<std::string> bytesToString(Bytes bytes, int ROW_MAX_NUM) {
+    std::vector<std::string> rows;
+    int width = ROW_MAX_NUM;
+    auto text = bytes.text();
+    for (auto c : characters(text)) {
+        if (width >= ROW_MAX_NUM) rows.emplace_back(), width = 0;
+        rows.back() += c;
+        width += StringUtil::isDoubleChar(c) ? 2 : 1;
+    }
+    return rows;
+}
+
+std::string toHTMLStyle(std::string_view color, std::string_view content, int size) {
+    return fmt::format("<FONT COLOR='{}'  SIZE='{}'><B>{}</B></FONT>", color, size, StringUtil::escape(content));
+}
+std::string colourPart(std::string_view row, std::string_view part, std::string_view partColour, std::string_view colour) {
+    auto at = part.empty() ? row.npos : row.find(part);
+    if (at == row.npos) return styled(colour, row);
+    return styled(colour, row.substr(0, at)) + styled(partColour, part) + styled(colour, row.substr(at + part.size()));
+}
+std::string assemblySysMsgColor(std::string_view content, std::string_view name) {
+    if (name.empty()) missing("[QorGlobalFunction.assemblyStringColor] Can't Find The User Name!");
+    return announce(content, name);
+}
+std::string giveAddColor(std::string_view content) { return announce(content, ""); }
+std::string getQualityColor(int quality) {
+    return quality >= 1 && quality <= int(std::size(QorGlobalDef::qualityColours)) ? QorGlobalDef::qualityColours[quality - 1] : systemColour;
+}
+
+}

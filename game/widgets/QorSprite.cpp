@@ -1,0 +1,45 @@
+#include "game/widgets/QorSprite.h"
+#include "engine/assets/AssetManager.h"
+#include "engine/display/Stage.h"
+#include "game/framework/Assets.h"
+#include "game/framework/Constants.h"
+#include "game/framework/QorSession.h"
+
+void QorSprite::showBackground(bool isClickColse, double x, double y, double maxWidth, double maxHeight) {
+    if (background) background->dispose();
+    auto* stage = session().layerChat->stage();
+    if (!stage) missing("the stage");
+    double w = stage->stageWidth() * 2, h = stage->stageHeight() * 2, factor = constants().scale;
+    background = assets().getImage("Alpha_Backgroud");
+    background->setAlpha(0.5);
+    background->setSize(maxWidth ? maxWidth * factor : w, maxHeight ? maxHeight * factor : h);
+    background->setPlace(x ? 0 : -(w - constants().FullScreenWidth) / 2, y ? 0 : -(h - constants().FullScreenHeight) / 2);
+    add(background, 0);
+    background->touchable = isClickColse;
+    if (isClickColse) background->listen(Event::touch, {this, &QorSprite::touched});
+}
+void QorSprite::touched(Event& event) { if (event.data.object<Touch>()->phase == Touch::ended) onCloseBackground(); }
+void QorSprite::setToCenter() {
+    auto& c = constants();
+    setPlace((c.FullScreenWidth - width()) / 2 * c.scale, (c.FullScreenHeight - height()) / 2 * c.scale);
+}
+
+bool& QorUIBackGround::isTouchable() {
+    struct Setting : Object { bool on = false; };
+    return instance<Setting>().on;
+}
+QorUIBackGround::QorUIBackGround() {
+    for (double y : {-156, 1, 165, 320, 480, 638})
+        for (double x : {-316, 0, 320, 640, 956}) {
+            auto tile = create<Image>(getTexture("ui_gongyong_dianquanheng_di"));
+            tile->setPlace(x, y);
+            tile->setSize(321, 165);
+            tile->touchable = isTouchable();
+            add(tile);
+        }
+}
+
+void QorPanel::showBackground(bool, double, double, double, double) {
+    QorUIBackGround::isTouchable() = true;
+    add(create<QorUIBackGround>(), 0);
+}

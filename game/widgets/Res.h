@@ -1,0 +1,19 @@
+#pragma once
+#include "engine/assets/AssetManager.h"
+#include <fmt/format.h>
+
+// Which texture shows a quality, a rank, a currency or a kind of goods. Those whose name ends in "Textures" give the name itself.
+namespace Res {
+std::string getQualityToolTextures(int quality);        // the frame of goods
+std::string getQualityHeroTextures(int quality);
+std::string getCommTextures(int kind = 1);              // a currency: 1 coins, 2 diamonds, 3 lucky stars, 10 to 12 the same as rewards
+Ref<Texture> getCommTexture(int kind = 1);              // another one for the lucky stars among the rewards
+Ref<Texture> getHeroIcoPhoto(int show);
+Ref<Texture> getGoodIconTexture(int type);
+Ref<Texture> getVipSpeedPhoto(double speed);
+inline Ref<Texture> getQualityToolTexture(int quality) { return getTexture(getQualityToolTextures(quality)); }
+inline Ref<Texture> getQualityHeroTexture(int quality) { return getTexture(getQualityHeroTextures(quality)); }
+inline Ref<Texture> getRolePhoto(int picture) { return getTexture(fmt::format("ui_pvp_renwutouxiang{}", picture)); }
+inline Ref<Texture> getRankPhoto(int level) { return getTexture(fmt::format("ui_iocn_qualifying{}", level ? level : 6)); }
+inline Ref<Texture> getGoldPhoto(int type) { return getTexture(type == 1 ? "ui_gongyong_money" : "ui_gongyong_zuanshi"); }
+}

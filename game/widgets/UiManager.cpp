@@ -1,0 +1,25 @@
+#include "game/widgets/UiManager.h"
+#include "game/framework/AssetMgr.h"
+#include "game/framework/ConverURL.h"
+#include "game/framework/DialogMgr.h"
+#include "game/widgets/RollTips.h"
+
+static constexpr const char* home = "newUi";
+static const char* packOf(int viewId) { return viewId == UiManager::STAGE_WEB ? nullptr : "chongzhi"; }
+
+void UiManager::loadAndOpenView(int viewId, Value parameter) {
+    auto* pack = packOf(viewId);
+    ShowLoader::add();
+    if (pack) assetMgr().enqueue(converURL().conver(fmt::format("{}/{}", home, pack)));
+    assetMgr().loadQueue({this, [=, this](double progress) {
+        if (progress < 1) return;
+        ShowLoader::remove();
+        auto view = openView(viewId, parameter);
+        if (view && pack) view->listen(Event::close, {this, [=] { assetMgr().removeUi(pack, home); }}, true);
+    }});
+}
+Ref<Dialog> UiManager::openView(int viewId, Value parameter) {
+    static constexpr const char* views[] = {"AndroidPayView", "StageWebDlg", "MyCardPayView"};
+    if (viewId < ANDROID_PAY || viewId > MYCARD_PAY) return nullptr;
+    return dialogs().open(views[viewId - 1], std::move(parameter));
+}

@@ -1,0 +1,69 @@
+#include "engine/display/TextField.h"
+#include "game/framework/StringUtil.h"
+#include "game/framework/WordFilter.h"
+#include "game/widgets/QorGlobalFunction.h"
+#include "tests/tables/Pack.h"
+#include <gtest/gtest.h>
+
+using namespace QorGlobalFunction;
+
+TEST(Texts, pricesAreShort) {
+    for (auto [price, text] : {std::pair{9999, "9999"}, {10000, "1W"}, {12000, "1.2W"}, {100000, "10W"}, {10'001'000, "1000W"}, {99999999, "9999W"}})
+        EXPECT_EQ(StringUtil::changePrice(price), text);
+}
+TEST(Texts, countAsWideAsTheyAre) {
+    for (auto [text, count] : {std::pair{"ab", 1}, {"abc", 2}, {"赵云", 2}, {"赵云a", 3}, {"😀", 2}, {"", 0}}) EXPECT_EQ(StringUtil::charCount(text), count) << text;
+    EXPECT_EQ(StringUtil::getChar("a赵云", 1.5), "a赵");
+}
+TEST(Texts, areWhatTheyMustBe) {
+    EXPECT_TRUE(StringUtil::hasAccountChar(" a_b-c "));
+    for (auto account : {"_abc", "a b", "赵云", "", "a234567890123456789"}) EXPECT_FALSE(StringUtil::hasAccountChar(account)) << account;
+    EXPECT_TRUE(StringUtil::isEmail("hero@city.example.com"));
+    EXPECT_FALSE(StringUtil::isEmail("hero@city"));
+    EXPECT_TRUE(StringUtil::isURL("HTTP://club.example/a?b"));
+    EXPECT_FALSE(StringUtil::isURL("http://club.example/\"><a"));
+}
+
+TEST(WordFilter, masksEveryOccurrence) {
+    wordFilter().init("坏蛋,, 空,蛋");
+    EXPECT_EQ(wordFilter().filter("坏蛋和坏蛋,鸡蛋空"), "**和**,鸡**空");
+}
+
+struct Chat : testing::Test {
+    void SetUp() override {
+        loadTables({R"(item.dat [{"type":7,"name":"火<剑","quality":5}])", R"(hero.dat [{"type":3,"name":"赵云","quality":2}])"});
+    }
+};
+TEST_F(Chat, showsNamesForLinks) {
+    for (auto [written, shown] : {
+             std::pair{"我有[{equ,7}]!", "我有火<剑!"}, {"[{hero,3}]和[{equ,7}]和[{equ,7}]}]", "[{hero,3}]和火<剑和[{equ,7}]}]"},
+             {"[{hero,3", "赵云"}, {"[{equ,99}]", "[{equ,99}]"}, {"[{equ,}]", "[{equ,}]"}, {"[{luck,1}]", "[{luck,1}]"}})
+        EXPECT_EQ(parseStrToItem(written), shown);
+}
+TEST_F(Chat, breaksIntoLinesThatFit) {
+    std::string text = "[{equ,7}]";
+    for (int i = 0; i < 30; ++i) text += "天下😀<b>&amp;";
+    std::string joined;
+    for (auto& line : parseText(text, 400)) {
+        TextField field(2000, 40);
+        field.setHtml(toHTMLStyle("#FFFFCC", line));
+        EXPECT_EQ(field.text(), line);
+        EXPECT_LE(field.textBounds().w, 401);
+        joined += line;
+    }
+    EXPECT_EQ(joined, parseStrToItem(text));
+    EXPECT_EQ(parseText("", 400), std::vector<std::string>{""});
+}
+TEST_F(Chat, coloursAnnouncements) {
+    auto red = [](auto text) { return toHTMLStyle("#EC2B2B", text); };
+    auto sword = toHTMLStyle("#ff9900", "火<剑"), name = toHTMLStyle("#33FCFC", "<火");
+    auto announce = [](auto text) { return assemblySysMsgColor(parseStrToItem(text, true), "<火"); };
+    EXPECT_EQ(announce("恭喜<火得到[{equ,7}],<火!"), red("恭喜") + name + red("得到") + sword + red(",<火!"));
+    EXPECT_EQ(announce("[{equ,7}]是<火的"), sword + red("是") + name + red("的")) << "the item before the name";
+    EXPECT_EQ(announce("维护"), red("维护") + name);
+    EXPECT_THROW(assemblySysMsgColor("维护", ""), Missing);
+}
+TEST_F(Chat, countsRowsByWidth) {
+    EXPECT_EQ(bytesToString(toStringBytes("赵abc"), 4), (std::vector<std::string>{"赵ab", "c"}));
+    EXPECT_TRUE(toStringBytes("").data.empty());
+}
