@@ -1,20 +1,16 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "engine/controls/Scroller.h"
 #include "engine/controls/TextInput.h"
 #include "engine/device/Application.h"
+#include "engine/device/Sound.h"
 #include "engine/display/Button.h"
 #include "engine/display/Juggler.h"
 #include "engine/display/Painter.h"
+#include "engine/network/Http.h"
+#include "engine/network/Socket.h"
 #include <png.h>
 #include <SDL2/SDL.h>
-
-// What is served between frames and lies in other files; those that are not there yet are left out.
-[[gnu::weak]] void serveSockets();
-[[gnu::weak]] void serveRequests();
-[[gnu::weak]] int openRequests();
-[[gnu::weak]] void serveSounds();
-[[gnu::weak]] void serveTimers();
-[[gnu::weak]] void layOut();
 
 namespace {
 [[noreturn]] void failed(const char* what) { throw std::runtime_error(std::string(what) + ": " + SDL_GetError()); }
@@ -129,7 +125,7 @@ void Application::run() {
 void Application::step(double seconds) {
     if (auto* clock = dynamic_cast<SteppedClock*>(&systemClock())) {
         clock->advance(seconds);
-        for (auto end = SDL_GetTicks64() + 5000; openRequests && openRequests() && SDL_GetTicks64() < end; SDL_Delay(1)) serveRequests();
+        for (auto end = SDL_GetTicks64() + 5000; openRequests() && SDL_GetTicks64() < end; SDL_Delay(1)) serveRequests();
     }
     serve();
     handleEvents(0);
@@ -138,15 +134,15 @@ void Application::step(double seconds) {
 
 // What has arrived comes before the timers, so that a reply that is there already never counts as late.
 void Application::serve() {
-    if (serveSockets) serveSockets();
-    if (serveRequests) serveRequests();
-    if (serveSounds) serveSounds();
-    if (serveTimers) serveTimers();
+    serveSockets();
+    serveRequests();
+    serveSounds();
+    serveTimers();
 }
 
 void Application::frame(double seconds) {
     juggler().advanceTime(seconds);
-    if (layOut) layOut();
+    layOut();
     draw();
     if (window) SDL_GL_SwapWindow(window->frame);
 }
@@ -155,7 +151,7 @@ void Application::draw() {
     Turn::run("drawing", [&] { window->painter->paint(*screen, int(screen->stageWidth()), int(screen->stageHeight()), screen->colour); });
 }
 std::string Application::picture() {
-    if (layOut) layOut();
+    layOut();
     draw();
     return png(int(screen->stageWidth()), int(screen->stageHeight()), painter().pixels());
 }

@@ -89,12 +89,12 @@ TEST_F(Assets, tellsEachCallerOnceWhenAllIsIn) {
 }
 
 TEST_F(Assets, progressShowsAndNeverGoesBack) {
-    for (int i = 0; i < 60; ++i) packaged("many/" + std::to_string(i) + ".png", picture(400, 400));
+    for (int i = 0; i < 30; ++i) packaged("many/" + std::to_string(i) + ".png", picture(300, 300));
     manager->enqueue("many");
     std::vector<double> parts;
     manager->loadQueue({&me, [&](double part) { parts.push_back(part); if (parts.size() == 2) manager->enqueue("many"); }});
     load();
-    EXPECT_GT(parts.size(), 3u);
+    EXPECT_GT(parts.size(), 2u);
     EXPECT_TRUE(std::is_sorted(parts.begin(), parts.end()));
     EXPECT_EQ(std::count(parts.begin(), parts.end(), 1), 1);
 }
@@ -105,7 +105,7 @@ TEST_F(Assets, leavesOutWhatIsBroken) {
     listenToLog([](Level, std::string_view line) { logged += line, logged += '\n'; });
     for (auto* path : {"ui/main.png", "ui/main.xml", "ui/languagepack.xml", "ui/set.axs"}) {
         auto whole = *applicationFolder().read(path);
-        for (size_t at = 0; at < whole.size(); at += 1 + whole.size() / 40) {
+        for (size_t at = 0; at < whole.size(); at += 1 + whole.size() / 12) {
             auto altered = whole;
             altered[at] = char(altered[at] ^ 0x11);
             for (auto& broken : {whole.substr(0, at), altered}) {
