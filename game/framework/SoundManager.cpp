@@ -31,8 +31,8 @@ void SoundManager::playSound(std::string_view id, bool stopSame, double volume, 
     channel->setPanning(panning);
     auto playing = create<Playing>();
     playing->id = id, playing->channel = channel, playing->volume = volume, playing->repetitions = repetitions, playing->stopSame = stopSame;
-    channel->onComplete.add({this, [this, playing = playing.get()] {
-        if (auto* now = find(playing->id); now == playing) currPlayingSounds.erase(playing->id);
+    channel->onComplete.add({playing.get(), [this, id = playing->id, playing = playing.get()] {
+        if (find(id) == playing) currPlayingSounds.erase(id);
     }});
     currPlayingSounds.insert_or_assign(std::string(id), playing);
 }

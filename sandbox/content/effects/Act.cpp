@@ -110,7 +110,7 @@ Track track(const Act& act, int i, const Show& show) {
 }  // namespace
 
 Film film(const std::string& name, const std::vector<Show>& shows) {
-    Film film = {.name = name, .detail = DETAIL, .reach = 280};
+    Film film = {.name = name, .detail = DETAIL, .reach = 490};
     for (const Show& show : shows) {
         Motion motion = {show.name, show.length, show.loops};
         for (const Act& act : show.acts) {

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/core/Signal.h"
+#include "game/framework/ConverURL.h"
+#include <functional>
+
+struct DownloadProgress { double percent = 0, kilobytes = 0; int file = 0, files = 0; };        // kilobytes since the last report
+
+// Downloads the changed files of an update one after another. Each must have its listed digest before it takes the place of
+// the stored copy; seven failures in a row of one file end the run, and what was stored stays.
+class LoaderManger : public Object {
+public:
+    std::function<void(const DownloadProgress&)> onProgress;
+    std::function<void()> onComplete, onError;
+
+    LoaderManger(std::string server, std::vector<ConverURL::Listed> files) : server(std::move(server)), files(std::move(files)) {}
+    void start();
+
+private:
+    void fetch();
+    void arrived(const struct HttpReply& reply);
+    std::string server;
+    std::vector<ConverURL::Listed> files;
+    size_t index = 0;
+    int failures = 0;
+    double bytesLoaded = 0;
+};

@@ -1,0 +1,41 @@
+#pragma once
+#include "game/framework/SceneMgr.h"
+#include "game/framework/SpriterClip.h"
+
+// The logo as the start left it, with a bar and a line of text below: what all loading scenes show.
+class LogoScene : public BaseScene {
+public:
+    void dispose() override;
+
+protected:
+    void init() override;
+    void setTitle(std::string_view v);
+    void showBar(int percent);                          // a point of the clip's animation
+    double below(double pixels) const;                  // a place under the logo
+
+    Ref<SpriterClip> progressbar;
+    Ref<TextField> titleTxt;
+    Ref<Image> image;
+    int ratio = 0;                                      // the last percentage shown
+};
+
+// The first scene: brings changed files in, loads the first assets, then the texts, the tables and the edition's switches.
+class LoginLoadingScene : public LogoScene {
+public:
+    void dispose() override;
+
+protected:
+    void show() override;
+
+private:
+    void checkFiles();
+    void download();
+    void downloaded(const struct DownloadProgress& progress);
+    void loadAssets();
+    void loading(double part);
+    void loaded();
+    static void leave(const char* message, const char* button);         // an alert whose button ends the application
+    Ref<class LoaderManger> loader;
+    double kilobytes = 0, speed = 0;                    // of this second, of the last one
+    std::int64_t speedSince = 0;
+};
