@@ -44,12 +44,11 @@ Look partOf(double x, double y, double wholeWidth, double wholeHeight, Look whol
 }
 
 std::vector<Sheet> catalogue() {
-    std::vector<Sheet> sheets{{"ui/ui_frames", frameTextures()}, {"ui/ui_boards", boardTextures()},
-                                      {"ui/ui_buttons", buttonTextures()}, {"ui/ui_signs", signTextures()},
-                              {"ui/ui_city", cityTextures()},            {"ui/ui_cards", cardTextures()},
-                                      {"ui/ui_activities", activityTextures()},
-                              {"fight/ui_fight", battleTextures()},  {"ui/ui_map", mapTextures()},
-                                  {"ui/ui_worldmap", worldTextures()}};
+    std::vector<Sheet> sheets{
+        {"ui/ui_frames", frameTextures()}, {"ui/ui_boards", boardTextures()}, {"ui/ui_buttons", buttonTextures()},
+        {"ui/ui_signs", signTextures()}, {"ui/ui_city", cityTextures()}, {"ui/ui_cards", cardTextures()},
+        {"ui/ui_activities", activityTextures()}, {"ui/ui_map", mapTextures()}, {"ui/ui_worldmap", worldTextures()},
+        {"fight/ui_fight", battleTextures()}};
     // What the screens before the game need is there from the start, and leaves with the pack of this name.
     static const std::set<std::string> login{
         "ui_district_transparent_bottom", "ui_district_transparent_bottom1", "ui_district_genghuanxuanqu",

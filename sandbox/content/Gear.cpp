@@ -238,7 +238,7 @@ void swords(Pen pen, Colour, int) {
 }  // namespace
 
 const std::vector<IconShape> GEAR{
-    {"sword", sword, BLADE},       {"sabre", sabre, BLADE}, {"dagger", dagger, BLADE},     {"axe", axe, BLADE},
-    {"hammer", hammer, BLADE},     {"bow", bow, WOOD},      {"staff", staff, SAPPHIRE},    {"necklace", necklace, GOLD},
-    {"ring", ring, GOLD},          {"bracelet", bracelet, GOLD}, {"orb", orb, "#7b52ff"},  {"relic", relic, GOLD},
-    {"shield", shield, BLUE_CLOTH}, {"book", book, "#953059"}, {"swords", swords, BLADE}};
+    {"sword", sword, BLADE}, {"sabre", sabre, BLADE}, {"dagger", dagger, BLADE}, {"axe", axe, BLADE}, {"hammer", hammer, BLADE},
+    {"bow", bow, WOOD}, {"staff", staff, SAPPHIRE}, {"necklace", necklace, GOLD}, {"ring", ring, GOLD},
+    {"bracelet", bracelet, GOLD}, {"orb", orb, "#7b52ff"}, {"relic", relic, GOLD}, {"shield", shield, BLUE_CLOTH},
+    {"book", book, "#953059"}, {"swords", swords, BLADE}};

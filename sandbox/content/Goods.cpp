@@ -250,10 +250,9 @@ void soul(Pen pen, Colour colour, int) {
 }  // namespace
 
 const std::vector<IconShape> GOODS{
-    {"potion", potion, "#ff3a65"}, {"stone", stone, "#47b6ff"},   {"badge", badge, BLUE_CLOTH},   {"ingot", ingot, STEEL},
-    {"wood", wood, WOOD},          {"cloth", cloth, RED_CLOTH},   {"gem", gem, SAPPHIRE},         {"fang", fang, TEETH},
-    {"hide", hide, "#d9a04a"},     {"horn", horn, "#b98a55"},     {"scale", scale, EMERALD},      {"feather", feather, "#ff8f1a"},
-    {"key", key, "#a858f2"},       {"torch", torch, "#ff8f1a"},   {"ticket", ticket, RED_CLOTH},  {"scroll", scroll, "#e12b2e"},
-    {"meat", meat, "#db6228"},     {"beer", beer, "#b5642a"},     {"chest", chest, "#b55d2a"},
-           {"openChest", openChest, "#b55d2a"},
-    {"gift", gift, "#ff4450"},     {"soul", soul, "#bc4ff8"}};
+    {"potion", potion, "#ff3a65"}, {"stone", stone, "#47b6ff"}, {"badge", badge, BLUE_CLOTH}, {"ingot", ingot, STEEL},
+    {"wood", wood, WOOD}, {"cloth", cloth, RED_CLOTH}, {"gem", gem, SAPPHIRE}, {"fang", fang, TEETH}, {"hide", hide, "#d9a04a"},
+    {"horn", horn, "#b98a55"}, {"scale", scale, EMERALD}, {"feather", feather, "#ff8f1a"}, {"key", key, "#a858f2"},
+    {"torch", torch, "#ff8f1a"}, {"ticket", ticket, RED_CLOTH}, {"scroll", scroll, "#e12b2e"}, {"meat", meat, "#db6228"},
+    {"beer", beer, "#b5642a"}, {"chest", chest, "#b55d2a"}, {"openChest", openChest, "#b55d2a"}, {"gift", gift, "#ff4450"},
+    {"soul", soul, "#bc4ff8"}};

@@ -337,18 +337,12 @@ void face(Pen pen, Colour, int) {
 }  // namespace
 
 const std::vector<IconShape> SIGNS{
-    {"coin", coin, GOLD},             {"coins", coins, GOLD},          {"diamond", diamond, "#33c0ff"},
-        {"diamonds", diamonds, "#33c0ff"},
-    {"energy", energy, "#82ed30"},    {"star", luckyStar, STAR_YELLOW}, {"vip", vip, GOLD},             {"bag", bag, LEATHER},
-    {"letter", letter, "#f3342b"},    {"album", album, BLUE_CLOTH},    {"tasks", taskList, GOLD},       {"cup", cup, GOLD},
-    {"speaker", speakingHorn, GOLD},  {"owl", owl, WOOD},              {"crownedChest", crownedChest, GOLD},
-        {"gear", gear, BLADE},
-    {"wheel", wheel, GOLD},           {"podium", podium, GOLD},        {"calendar", calendar, RED_CLOTH},
-        {"moneyBag", moneyBag, "#c8803c"},
-    {"card", card, BLUE_CLOTH},       {"moonCard", moonCard, "#3d63b8"},
-        {"heart", heart, "#fc3530"},
-    {"thrust", thrust, BLADE},        {"target", target, RED_CLOTH},   {"wing", wing, "#bfe6ff"},
-              {"burst", burst, "#ff7a1f"},
-    {"guarded", guarded, BLUE_CLOTH}, {"anvil", anvil, "#8894a3"},     {"arena", arena, RED_CLOTH},
-            {"magnifier", magnifier, GOLD},
-    {"film", film, BLUE_CLOTH},       {"again", again, "#ffe48a"},     {"back", back, "#ffe48a"},       {"speech", speech, WHITE},  {"face", face, BLUE_CLOTH}};
+    {"coin", coin, GOLD}, {"coins", coins, GOLD}, {"diamond", diamond, "#33c0ff"}, {"diamonds", diamonds, "#33c0ff"},
+    {"energy", energy, "#82ed30"}, {"star", luckyStar, STAR_YELLOW}, {"vip", vip, GOLD}, {"bag", bag, LEATHER},
+    {"letter", letter, "#f3342b"}, {"album", album, BLUE_CLOTH}, {"tasks", taskList, GOLD}, {"cup", cup, GOLD},
+    {"speaker", speakingHorn, GOLD}, {"owl", owl, WOOD}, {"crownedChest", crownedChest, GOLD}, {"gear", gear, BLADE},
+    {"wheel", wheel, GOLD}, {"podium", podium, GOLD}, {"calendar", calendar, RED_CLOTH}, {"moneyBag", moneyBag, "#c8803c"},
+    {"card", card, BLUE_CLOTH}, {"moonCard", moonCard, "#3d63b8"}, {"heart", heart, "#fc3530"}, {"thrust", thrust, BLADE},
+    {"target", target, RED_CLOTH}, {"wing", wing, "#bfe6ff"}, {"burst", burst, "#ff7a1f"}, {"guarded", guarded, BLUE_CLOTH},
+    {"anvil", anvil, "#8894a3"}, {"arena", arena, RED_CLOTH}, {"magnifier", magnifier, GOLD}, {"film", film, BLUE_CLOTH},
+    {"again", again, "#ffe48a"}, {"back", back, "#ffe48a"}, {"speech", speech, WHITE}, {"face", face, BLUE_CLOTH}};
