@@ -1,6 +1,5 @@
 #pragma once
-#include "engine/assets/AssetManager.h"
-#include "engine/display/Image.h"
+#include "engine/controls/Layout.h"
 
 // The files that are part of the program itself: there before anything is loaded.
 class Assets : public Object {
@@ -17,3 +16,7 @@ private:
     std::map<std::string, Ref<Xml>, std::less<>> documents;
 };
 inline Assets& assets() { return instance<Assets>(); }
+
+// Such pictures as controls of a layout.
+inline Made<Image> embeddedImage(std::string_view member) { return Made<Image>(std::in_place, assets().getTexture(member)); }
+inline Made<Button> embeddedButton(std::string_view member) { return Made<Button>(std::in_place, assets().getTexture(member)); }

@@ -6,6 +6,7 @@
 class Guide : public Object {
 public:
     bool isGuide = false;                               // it runs
+    int start_index = 0;                                // the step that the account has reached, as the login tells it
     std::function<void()> next, sendNextSeverStep;      // set by the guide
     void gotoNext(double delay, bool isSendNext);       // at a later frame, never within the call; also after the screen is gone
 };

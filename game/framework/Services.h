@@ -14,6 +14,10 @@ public:
     std::function<void()> closeChat;                    // the city's chat host makes room for a dialog
     int luckyStarIssue = 1;                             // of the lottery that runs
     std::function<bool()> isShowCityIcon = [] { return false; };
+    std::function<void()> leaveAccount;                 // the long way back to the login scene; ends with `loggedOut`, however it went
+    std::function<void()> exitApp;
+    std::function<void()> buyTired = [] {};             // offers stamina
+    std::function<void(int stage, int pos)> loadBattle = [](int, int) {};       // fights a stage; `pos` 2: of the dungeon map
 
     Signal<> activated, deactivated, exiting;           // the application came back, rests, ends
     Signal<> askToExit;                                 // the back key
@@ -22,5 +26,11 @@ public:
     void tip(std::string_view id) const { if (showTip) showTip(id); }
     void hideLoader() const { if (removeLoader) removeLoader(); }
     void send(Ref<Record> request) const { if (sendData) sendData(std::move(request)); }
+
+    // One at a time: a second reset would close what the first one opened.
+    void logout() { if (leaveAccount && !std::exchange(loggingOut, true)) leaveAccount(); }
+    void loggedOut() { loggingOut = false; }
+private:
+    bool loggingOut = false;
 };
 inline Services& services() { return instance<Services>(); }

@@ -16,6 +16,8 @@ public:
     bool isGameover = true;                             // no battle is being replayed
     int coin = 0, rankLevel = 0, code = 0, hero_gridCount = 0, vip = 0, firstpay = 0, tollgateprize = 0;
     int tired = 0, time = 0, diamond = 0;
+    int buy_tired_count = 0;                            // how often stamina was bought today
+    bool buy_tired = false;                             // the next map that is shown offers it
     int tollgateID = 1;                                 // the next stage of the main line
     bool isPass = false;                                // the stage just fought lies behind that
     int battle_type = 0;
@@ -25,5 +27,9 @@ public:
     std::string arenaname;
     int picture = 0, honor = 0, star = 0, horn = 0, chatTime = 0, uid = 0, game_type = 0;
     Ref<VipData> vipData = create<VipData>();
+
+    void updateMoney();                                 // tells everyone who shows it
+    void initAllData();                                 // before the next account signs in
     Signal<> onUpateMoney;
+    Signal<> onInitAllData;                             // models that belong to one account listen, and forget themselves
 };

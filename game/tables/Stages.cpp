@@ -94,7 +94,6 @@ int MainLineData::getPageById(int id) {
 
 // The server keeps the list. What is challenged before its copy has come waits for it, so that neither side is lost.
 namespace {
-constexpr int serverKey = 1;
 struct Challenged : Object {
     std::vector<std::string> list;
     bool loaded = false, asked = false, known = false;
@@ -105,11 +104,11 @@ struct Challenged : Object {
         if (stored.empty()) ask();
         else list = split(stored, ',');
     }
-    void ask() { if (!std::exchange(asked, true)) services().readRoleInfo(serverKey); }
+    void ask() { if (!std::exchange(asked, true)) services().readRoleInfo(FBCDData::serverKey); }
     void send() {
         std::string text;
         for (auto& item : list) text += (text.empty() ? "" : ",") + item;
-        services().saveRoleInfo(serverKey, text);
+        services().saveRoleInfo(FBCDData::serverKey, text);
     }
 };
 Challenged& challenged() { return instance<Challenged>(); }

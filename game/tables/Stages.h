@@ -80,6 +80,7 @@ public:
     MORE_FIELDS(Data, desc, eliteTime, liteBossTime, bossTime, fbTime, numbers(drop), openLevel, openlevel2, openlevel3)
 
     static HashMap<FBCDData>& hash() { return tableOf<FBCDData>(); }
+    static constexpr int serverKey = 1;                 // under which the server keeps the challenged ones
     static bool checkFbStatus(int id);                  // something is open at a stage that was not challenged yet
     static void saveFbAttack(int fbId, int index);
     static std::vector<std::string> getPassFbList();    // "dungeon|difficulty"

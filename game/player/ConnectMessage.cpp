@@ -1,0 +1,126 @@
+#include "game/player/ConnectMessage.h"
+#include "engine/assets/Files.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include "engine/core/Settings.h"
+#include "game/framework/Constants.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/Guide.h"
+#include "game/framework/LocalShareManager.h"
+#include "game/framework/SceneMgr.h"
+#include "game/player/GameMgr.h"
+#include "game/protocol/GameSocket.h"
+#include "game/startup/Config.h"
+#include "game/tables/Val.h"
+#include "game/widgets/MsgDialog.h"
+#include "game/widgets/RollTips.h"
+
+static constexpr int firstHero = 30005;
+enum Type { registers = 1, logsIn = 2 };
+enum Status { registered = 10, exists = 11, loggedIn = 20, unknownAccount = 21, wrongPassword = 22, noPassword = 23, failed = 127 };
+
+void ConnectMessage::addListenerHandler() {
+    addHandler(&ConnectMessage::loginNotification);
+    addHandler(&ConnectMessage::messageCodeNocification);
+    addHandler(&ConnectMessage::createCodeNocification);
+    addHandler(SPingSocket::CMD, &ConnectMessage::onPingNotify);
+    addHandler(EventType::CONNNECT, &ConnectMessage::onPingNotify);
+}
+void ConnectMessage::clear() {
+    isPingOk = true;
+    forgetLoaders();
+}
+
+void ConnectMessage::connect(Callback<> socketConnected) {
+    auto& self = instance<ConnectMessage>();
+    auto& socket = gameSocket();
+    socket.connect(constants().IP, constants().PORT);
+    if (socketConnected) socket.socketConnected.add(std::move(socketConnected), true);
+    if (self.isAutoLogin) socket.socketConnected.add({&self, &ConnectMessage::connectedAgain}, true);
+}
+void ConnectMessage::connectedAgain() {
+    forgetLoaders();
+    login();
+    dispatch(EventType::CONNNECT);
+    dialogs().deleteDlgByClass("MsgDialog");
+}
+
+void ConnectMessage::sendRegisterHandler(const std::string& account, const std::string& password) {
+    auto& self = instance<ConnectMessage>();
+    constants().username = account;
+    constants().password = password;
+    if (self.isDeviceLogin && constants().iOS)
+        localData().save(LocalShareManager::GM_USER_PWD, account + ":" + self.passwordOf(account, password), false);
+    self.sendLogin(registers, constants().SID, account, password);
+}
+void ConnectMessage::login() {
+    auto &account = constants().username, &password = constants().password;
+    if (account.empty() || password.empty()) return addTips("userPwdNotNull");
+    ShowLoader::add(getLangue("login"));
+    instance<ConnectMessage>().sendLogin(logsIn, 1, account, password);
+}
+void ConnectMessage::sendLogin(int type, int sid, const std::string& account, const std::string& password) {
+    auto request = create<CZUMQLogin>();
+    request->type = type;
+    request->rand = int(unixSeconds());
+    request->sid = sid;
+    request->platform = config().device;
+    request->account = config().isAccountPreName ? config().device + account : account;
+    request->password = passwordOf(account, password);
+    request->signature = md5(fmt::format("{}{}{}{}", sid, request->rand, settings().text("signingKey"), request->account));
+    sendMessage(request, type == registers);
+}
+std::string ConnectMessage::passwordOf(const std::string& account, const std::string& password) const {
+    if (!isDeviceLogin) return password;
+    return constants().iOS ? settings().text("devicePassword") : md5(config().device + account).substr(0, 8);
+}
+
+void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
+    constants().UID = instance<GameMgr>().uid = reply->id;
+    switch (reply->status) {
+        case registered: case loggedIn:
+            saveCredentials();
+            guide().start_index = reply->status == registered ? 1 : reply->progress - 1;
+            if (reply->progress == 1) sendCreateRole();
+            if (reply->status == loggedIn && scenes().isScene("LoginScene")) scenes().changeScene("GameLoadingScene");
+            return;
+        case exists:
+            if (isDeviceLogin) return login();
+            addTips("userExist");
+            break;
+        case unknownAccount: addTips("securityCodeNoAcount"); break;
+        case wrongPassword: addTips("pwdError"); break;
+        case noPassword: addTips("passwordNotNull"); break;
+        case failed: addTips("loginError"); break;
+    }
+    ShowLoader::remove();                               // nothing follows that would end the waiting
+}
+// The login screens look for the account before any is signed in, so it is stored before its hash is known.
+void ConnectMessage::saveCredentials() const {
+    auto& now = constants();
+    if (!isDeviceLogin || config().device == "a_kelv") localData().save(LocalShareManager::USER_PWD, now.username + ":" + now.password);
+    now.userPwdMd5 = md5(fmt::format("{},{},{}", now.username, now.password, now.SID));
+}
+
+void ConnectMessage::sendCreateRole() {
+    auto request = create<CGivehero>();
+    request->id = firstHero;
+    sendMessage(request);
+}
+void ConnectMessage::createCodeNocification(Ref<SGivehero> reply) {
+    if (reply->code) return logWarning("The first hero was not given: code {}.", reply->code);
+    scenes().changeScene("GameLoadingScene");
+    dialogs().closeAllDialog();
+}
+void ConnectMessage::messageCodeNocification(Ref<SMsgCode> message) {
+    if (!scenes().isScene("BattleScene")) MsgTipsDlg::tips(message->code);
+}
+
+void ConnectMessage::ping() {
+    if (!gameSocket().connected()) return;
+    auto& self = instance<ConnectMessage>();
+    self.isPingOk = false;
+    sendMessage(create<CPingSocket>(), false);
+    juggler().call({&self, &ConnectMessage::checkPing}, 5);
+}
+void ConnectMessage::checkPing() { if (!isPingOk) dialogs().open<MsgDialog>(Val::getlange("connect_again")); }

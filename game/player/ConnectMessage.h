@@ -1,0 +1,34 @@
+#pragma once
+#include "game/protocol/Account.h"
+#include "game/protocol/Heroes.h"
+#include "game/protocol/Message.h"
+#include "game/protocol/System.h"
+
+// Registers and logs in, also again after a lost connection, and passes on what the server has to say about it.
+class ConnectMessage : public Message {
+public:
+    bool isAutoLogin = false;                           // a new connection logs in by itself: from the loaded game to the logout
+    bool isDeviceLogin = false;                         // the account was signed in outside the game, so it has no password of the player's
+
+    static void connect(Callback<> socketConnected = {});       // to the chosen server
+    static void sendRegisterHandler(const std::string& account, const std::string& password);
+    static void login();
+    static void sendCreateRole();                       // asks for the first hero
+    static void ping();                                 // is the server still there?
+    void clear() override;
+
+protected:
+    void addListenerHandler() override;
+
+private:
+    void connectedAgain();
+    void sendLogin(int type, int sid, const std::string& account, const std::string& password);
+    std::string passwordOf(const std::string& account, const std::string& password) const;
+    void saveCredentials() const;
+    void loginNotification(Ref<SZUMQLogin> reply);
+    void messageCodeNocification(Ref<SMsgCode> message);
+    void createCodeNocification(Ref<SGivehero> reply);
+    void onPingNotify() { isPingOk = true; }
+    void checkPing();
+    bool isPingOk = true;
+};

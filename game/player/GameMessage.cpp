@@ -1,0 +1,135 @@
+#include "game/player/GameMessage.h"
+#include "engine/core/Log.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/SceneMgr.h"
+#include "game/framework/Services.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/tables/WidgetData.h"
+#include "game/widgets/ResignDlg.h"
+#include <algorithm>
+
+void GameMessage::addListenerHandler() {
+    addHandler(SEmbattle::CMD, [] {});                  // for the waiting overlay alone: the screens read these two
+    addHandler(&GameMessage::battleRank);
+    addHandler(SVideoInfo::CMD, [] {});
+    addHandler(&GameMessage::nightmareInfo);
+    addHandler(&GameMessage::nightmareStatus);
+}
+void GameMessage::clear() {
+    cur_sceneClass = nullptr;
+    cur_dialogs.clear();
+    nightMare_id = 0;
+}
+
+void GameMessage::gotoTollgateData(int id, const Class* sceneClass, Dialogs dialogClass) {
+    auto& self = instance<GameMessage>();
+    self.cur_sceneClass = sceneClass;
+    self.cur_dialogs = std::move(dialogClass);
+    self.enter(id);
+}
+void GameMessage::gotoOldTollgateData(int id) { instance<GameMessage>().enter(id); }
+void GameMessage::enter(int id) {
+    auto stage = TollgateData::hash().getValue(id);
+    if (!stage) return logWarning("找不到关卡：{}", id);
+    if (instance<GameMgr>().tired < stage->tired) return services().buyTired();
+    if (auto price = stage->castNightmareGoods()) {
+        if (WidgetData::pileByType(price->type) >= price->pile) askToPay(*stage, *price);
+        else dialogs().open("NighteMareView", price);
+    } else if (stage->isNightMare()) {
+        nightMare_id = id;
+        getCheckFbNightmareStatus(id);
+    } else {
+        loaderGame(id, stage->isFb() ? 2 : 0);
+    }
+}
+void GameMessage::askToPay(const TollgateData& stage, const Goods& price) {
+    Ref<const TollgateData> entered(&stage);
+    ResignDlg::ask(replaceFirst(getLangue("cast_nightmare_goods"), "*", fmt::format("{}x{}", price.pile, price.name)),
+                   {this, [entered] { loaderGame(entered->id, entered->isFb() ? 2 : 0); }},
+                   {this, [this, entered] { declined(*entered); }});
+}
+void GameMessage::declined(const TollgateData& stage) {
+    if (scenes().isScene("CityFace")) return;
+    auto& game = instance<GameMgr>();
+    if (game.tired < stage.tired) game.buy_tired = true;
+    if (game.game_type == GameMgr::MAIN_LINE) scenes().changeScene("NewMainWorld");
+    if (game.game_type == GameMgr::FB) scenes().changeScene("NewFbScene");
+}
+void GameMessage::loaderGame(int id, int pos) {
+    dialogs().closeAllDialog();
+    scenes().changeScene("LoadingScene");
+    services().loadBattle(id, pos);
+}
+
+bool GameMessage::gotoTollgateBack() {
+    auto& self = instance<GameMessage>();
+    if (!self.cur_sceneClass && self.cur_dialogs.empty()) return false;
+    dialogs().closeAllDialog();
+    if (self.cur_sceneClass) scenes().changeScene(*self.cur_sceneClass);
+    for (auto& [type, parameter] : Dialogs(self.cur_dialogs)) dialogs().open(*type, parameter);
+    return true;
+}
+void GameMessage::removeBackDialog(std::string_view name) {
+    auto& all = instance<GameMessage>().cur_dialogs;
+    auto at = std::ranges::find_if(all, [&](auto& one) { return one.first->name == name; });
+    if (at != all.end()) all.erase(at);
+}
+
+void GameMessage::sendEmBattle() {
+    auto& roster = instance<HeroDataMgr>();
+    auto request = create<CEmbattle>();
+    for (auto& hero : roster.getOnBattleHero()) {
+        if (int(request->heroes.size()) == roster.seatMax()) break;
+        auto position = create<HeroPosition>();
+        position->id = hero->id, position->position = hero->seat;
+        request->heroes.push_back(position);
+    }
+    sendMessage(request);
+}
+void GameMessage::sendBattleRank(int id) {
+    auto request = create<CVideoRank>();
+    request->tollgateid = id;
+    sendMessage(request);
+}
+void GameMessage::sendBattleRankVideoInfo(int id, int tollgateid) {
+    auto request = create<CVideoInfo>();
+    request->tollgateid = tollgateid, request->id = id;
+    sendMessage(request);
+}
+void GameMessage::battleRank(Ref<SVideoRank> reply) {
+    std::vector<Ref<VideoRankSlot>> best;
+    for (auto& entry : reply->videoRankInfo) {
+        if (best.size() == 3) break;
+        auto slot = create<VideoRankSlot>();
+        slot->copy(*entry);
+        slot->index = int(best.size());
+        best.push_back(slot);
+    }
+    std::ranges::stable_sort(best, {}, [](auto& slot) { return slot->power; });
+    Value::List slots(best.begin(), best.end());
+    slots.resize(3);
+    dispatch(EventType::UPDATE_BATTLE_VIDEO_RANK, slots);
+}
+
+void GameMessage::getFbNightmareInfo() { sendMessage(create<CFbNightmareInfo>()); }
+void GameMessage::nightmareInfo(Ref<SFbNightmareInfo> reply) {
+    for (auto& entry : reply->nightmareInfo) {
+        auto stage = TollgateData::hash().getValue(entry->id);
+        if (!stage) continue;
+        stage->nightmare_star = entry->star;
+        if (auto linked = stage->nightmareData()) linked->nightmare_star = entry->star;
+    }
+    dispatch(EventType::UPDATE_MAINLINE_STAR);
+}
+void GameMessage::getCheckFbNightmareStatus(int id) {
+    auto request = create<CFbNightmare>();
+    request->id = id;
+    sendMessage(request);
+}
+void GameMessage::nightmareStatus(Ref<SFbNightmare> reply) {
+    int id = std::exchange(nightMare_id, 0);
+    if (reply->code >= 1 && reply->code <= 3) addTips("nightmare" + std::to_string(reply->code));
+    else if (reply->code) addTips(getLangue("codeError") + std::to_string(reply->code));
+    else if (id > 0) loaderGame(id);
+}

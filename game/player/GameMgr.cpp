@@ -1,0 +1,18 @@
+#include "game/player/GameMgr.h"
+#include "game/framework/EventType.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/tables/WidgetData.h"
+
+void GameMgr::updateMoney() {
+    onUpateMoney.raise();
+    ViewDispatcher::dispatch(EventType::UPDATE_MONEY);
+}
+void GameMgr::initAllData() {
+    instance<HeroDataMgr>().hash.clear();
+    WidgetData::hash().clear();
+    coin = tired = star = time = diamond = tollgateID = bagequ = bagmat = honor = picture = 0;
+    arenaname.clear();
+    sBattle = nullptr;
+    isGameover = true;
+    onInitAllData.raise();
+}

@@ -1,0 +1,211 @@
+#include "game/player/RoleInfomationMessage.h"
+#include "engine/device/Application.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/Guide.h"
+#include "game/framework/Langue.h"
+#include "game/framework/LocalShareManager.h"
+#include "game/framework/SceneMgr.h"
+#include "game/framework/Services.h"
+#include "game/player/ConnectMessage.h"
+#include "game/player/GameMessage.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/protocol/Tasks.h"
+#include "game/tables/Guides.h"
+#include "game/tables/WidgetData.h"
+#include "game/widgets/MsgDialog.h"
+#include "game/widgets/RollTips.h"
+
+using Role = RoleInfomationMessage;
+static GameMgr& player() { return instance<GameMgr>(); }
+static Ref<VipData> vipRow(int level) {
+    auto& levels = VipData::list();
+    if (level < 0 || size_t(level) >= levels.size()) missing("the row of this VIP level");
+    return levels[size_t(level)];
+}
+
+void Role::init() {
+    services().readRoleInfo = sendeGetSaveRoleInfo;
+    services().saveRoleInfo = [](int key, const std::string& value) { sendeSaveRoleInfo(key, value); };
+    services().activated.add({this, &Role::activated});
+}
+void Role::addListenerHandler() {
+    addHandler(&Role::tired);
+    addHandler(&Role::signWaits);
+    addHandler(SNewNotice::CMD, &Role::newNotice);
+    addHandler(&Role::heroPhoto);
+    addHandler(&Role::roleInfo);
+    addHandler(&Role::vipInfo);
+    addHandler(SVipSend::CMD, &Role::sendGetVipInfo);
+    addHandler(&Role::vipReward);
+    addHandler(&Role::arenaRegister);
+    addHandler(&Role::diamondShop);
+    addHandler(EventType::CONNNECT, &Role::connected);
+    addHandler(&Role::gameData);
+    addHandler(SRetrieveAllData::CMD, &Role::allData);
+    addHandler(&Role::login);
+    addHandler(&Role::allGoods);
+    addHandler(&Role::allHeroes);
+    addHandler(&Role::diamondDouble);
+    addHandler(&Role::sign);
+    addHandler(&Role::features);
+}
+void Role::clear() {
+    my_photo_id = -1;
+    sendMessageList.clear();
+    buyDiamondSuccess = false;
+}
+void Role::connected() {
+    my_photo_id = -1;
+    sendMessageList.clear();
+    sendGetAllGoods();
+}
+
+// Requests.
+void Role::sendGetAllGoods() {
+    auto request = create<CAllgoods>();
+    request->type = 1;
+    sendMessage(request);
+}
+void Role::sendeSaveRoleInfo(int key, const std::string& value) { instance<Role>().storeRoleInfo(value.empty() ? 3 : 1, key, value, true); }
+void Role::sendeGetSaveRoleInfo(int key) { instance<Role>().storeRoleInfo(2, key, "", false); }
+void Role::storeRoleInfo(int type, int key, const std::string& value, bool isShowloader) {
+    auto request = create<CClientInfoStore>();
+    request->type = type, request->key = key, request->value = value;
+    if (sendMessage(request, isShowloader)) sendMessageList.push_back(key);
+}
+void Role::sendeHeroPhoto(int photo_id) {
+    auto& pending = instance<Role>().my_photo_id;
+    if (photo_id == 0 || pending >= 0) return;
+    auto request = create<CRolePictrue>();
+    request->id = photo_id;
+    if (sendMessage(request)) pending = photo_id;
+}
+void Role::sendGetVipInfo() { sendMessage(create<CVipInfo>(), false); }
+void Role::sendGetVipReward() { sendMessage(create<CVipPrize>()); }
+void Role::sendArenaRegister(const std::string& name, int picture) {
+    auto request = create<CColiseumRegister>();
+    player().arenaname = request->name = name;
+    player().picture = request->picture = picture;
+    sendMessage(request);
+}
+void Role::sendDiamondDouble() { sendMessage(create<CPayDouble>()); }
+
+// From the login into the city.
+void Role::login(Ref<SZUMQLogin> reply) { isCreate = reply->progress; }
+void Role::gameData(Ref<SGet_game_data> record) {
+    auto& to = player();
+    auto& from = *record;
+    to.diamond = from.diamond, to.coin = from.coin, to.tollgateID = from.tollgateid, to.tired = from.tired;
+    to.bagequ = from.bagequ, to.bagmat = from.bagmat, to.bagprop = from.bagprop;
+    to.arenaname = from.arenaname, to.picture = from.picture, to.rankLevel = from.level, to.code = from.verify;
+    to.star = from.lucknum, to.horn = from.horn, to.chatTime = from.chattime, to.hero_gridCount = from.herotab;
+    to.vip = from.viplev, to.firstpay = from.firstpay, to.tollgateprize = from.tollgateprize;
+    to.vipData->baseVip = vipRow(from.viplev);
+}
+void Role::allGoods(Ref<SAllgoods> record) {
+    if (record->type != 1) return;                      // changes, which the root view takes
+    WidgetData::createProps(record->props);
+    WidgetData::createEquip(record->equip);
+}
+void Role::allHeroes(Ref<SGet_all_hero> record) { instance<HeroDataMgr>().init(record->heroes); }
+void Role::features(Ref<SSendFunData> record) {
+    auto& rows = DisparkData::hash();
+    if (record->list.empty()) for (auto& row : rows.values()) row->statue = 0;
+    for (auto& state : record->list) if (auto row = rows.getValue(state->id)) row->statue = state->value;
+}
+void Role::allData() {
+    if (isCreate >= 2) {
+        addTips("loginSuccess");
+        dialogs().closeAllDialog();
+    } else if (isCreate == 1) {
+        ConnectMessage::sendCreateRole();
+    }
+    if (isCreate >= 1) scenes().changeScene("CityFace");
+    sendMessage(create<CSign>());
+    sendMessage(create<CInitTask>());
+    GameMessage::getFbNightmareInfo();
+}
+void Role::sign(Ref<SSign> reply) {
+    bool waits = std::ranges::any_of(reply->days, [](auto& day) { return day->state == 1; });
+    if (waits && !guide().isGuide) dialogs().open("LoginRewardDlg", reply);
+}
+
+// What changes later.
+void Role::tired(Ref<SGet_tired> record) {
+    player().buy_tired_count = record->num;
+    player().tired = record->tired;
+    player().time = record->time;
+    dispatch(EventType::UPDATE_TIRED);
+}
+void Role::signWaits(Ref<SSend_sign> record) { player().sign_reward = record->code; }
+void Role::newNotice() { player().hasNotice = true; }
+void Role::heroPhoto(Ref<SRolePictrue> reply) {
+    int id = std::exchange(my_photo_id, -1);
+    if (reply->code == 1) addTips("ArenaToContinueTheGame");
+    if (reply->code == 127) addTips("operatorError");
+    if (reply->code || id < 0) return;
+    addTips("replaceAvatarSuccess");
+    player().picture = id;
+    dispatch(EventType::UP_HEROPHOTO, id);
+}
+void Role::roleInfo(Ref<SClientInfoStore> reply) {
+    if (sendMessageList.empty()) return;
+    int key = sendMessageList.front();
+    sendMessageList.pop_front();
+    if (key != FBCDData::serverKey || reply->custom.empty()) return;
+    FBCDData::updatePassFbList(split(reply->custom, ','));
+    dispatch(EventType::UPDATE_PASS_FB);
+}
+void Role::vipInfo(Ref<SVipInfo> reply) {
+    auto& own = *player().vipData;
+    auto row = vipRow(reply->lev);
+    if (reply->lev != player().vip && reply->lev > 0) addTips(replaceFirst(getLangue("upgrade_vip"), "*", std::to_string(reply->lev)));
+    player().vip = own.id = reply->lev;
+    own.tired_buy = reply->tired, own.jingji_buy = reply->coli_buy, own.fb_buy = reply->fb_buy;
+    own.diamond = reply->diamond, own.free = reply->free, own.chat = reply->chattime, own.dayPrize = reply->prize, own.fast = reply->fast;
+    own.baseVip = row;
+    player().chatTime = row->chat;
+    dispatch(EventType::UPDATE_VIP, player().vipData);
+}
+void Role::vipReward(Ref<SVipPrize> reply) {
+    switch (reply->code) {
+        case 0: addTips("signRewardSucceed"); break;
+        case 1: addTips("alreadyUse"); break;
+        case 3: addTips("packFulls"); break;
+        case 127: addTips("codeError"); break;
+    }
+    sendGetVipInfo();
+}
+void Role::arenaRegister(Ref<SColiseumRegister> reply) {
+    if (reply->code == 0) {
+        dialogs().closeDialog("ArenaCreateNameDlg");
+        dialogs().open("QorPvpComponent");
+        return dispatch(EventType::UP_HEROPHOTO);
+    }
+    addTips(reply->code == 1 ? "nameUse" : "Not_Complete_level_umber");
+    player().arenaname.clear();
+    player().picture = 0;
+}
+void Role::diamondDouble(Ref<SPayDouble> reply) {
+    auto& products = DiamondShopData::list();
+    for (size_t i = 0; i < std::min(products.size(), reply->doubleids.size()); ++i) products[i]->double_ = reply->doubleids[i];
+    dispatch(EventType::UPDATE_DIAMOND_DOUBLE);
+}
+
+// The server has credited a purchase, or did so before: its receipt need not be sent again. The oldest is confirmed first.
+static void forgetReceipt() {
+    auto kept = localData().get(LocalShareManager::CHARGE);
+    if (!kept.is<Value::List>() || kept.list().size() < 2) return localData().clear(LocalShareManager::CHARGE);
+    localData().save(LocalShareManager::CHARGE, Value::List(kept.list().begin() + 1, kept.list().end()));
+}
+void Role::diamondShop(Ref<SDiamondshop> reply) {
+    if (reply->code <= 1) forgetReceipt();
+    if (reply->code == 1) return;
+    bool success = reply->code == 0;
+    if (!application().stopped()) dialogs().open<MsgDialog>(getLangue(success ? "buyDiamondSuccess" : "buyDiamondFail"));
+    else if (success) buyDiamondSuccess = true;
+}
+void Role::activated() {
+    if (std::exchange(buyDiamondSuccess, false)) dialogs().open<MsgDialog>(getLangue("buyDiamondSuccess"));
+}

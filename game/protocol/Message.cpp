@@ -1,0 +1,39 @@
+#include "game/protocol/Message.h"
+#include "game/framework/Langue.h"
+#include "game/protocol/GameSocket.h"
+#include "game/widgets/RollTips.h"
+#include <set>
+
+namespace {
+struct Awaited : Object { std::set<int> commands; };    // for which the overlay was shown
+}
+
+void Message::construct() {
+    addListenerHandler();
+    init();
+}
+void Message::join(const std::string& event, const Listener& handler) {
+    auto& bus = instance<ViewDispatcher>();
+    bus.listen(event, handler);
+    bus.listen(event, {handler.owner.get(), &Message::answered});        // also when the handler failed
+}
+void Message::answered(Event& event) {
+    if (!event.data.is<Ref<Object>>()) return;
+    if (auto* record = dynamic_cast<DataBase*>(event.data.object())) removeLoader(record->getCmd());
+}
+
+bool Message::sendMessage(const Ref<DataBase>& request, bool isShowloader) {
+    if (isShowloader) showLoader(request->getCmd());
+    if (gameSocket().sendData(request)) return true;
+    instance<Awaited>().commands.erase(request->getCmd());
+    return false;
+}
+void Message::showLoader(int cmd) {
+    instance<Awaited>().commands.insert(cmd);
+    ShowLoader::add(getLangue("load_connect"));
+}
+void Message::removeLoader(int cmd) { if (instance<Awaited>().commands.erase(cmd)) ShowLoader::remove(); }
+void Message::forgetLoaders() { instance<Awaited>().commands.clear(); }
+
+void Message::addTips(std::string_view id) { RollTips::addLangue(id); }
+std::string Message::getLangue(std::string_view id) { return Langue::getLangue(id); }

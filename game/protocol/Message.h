@@ -1,0 +1,34 @@
+#pragma once
+#include "game/framework/EventType.h"
+#include "game/protocol/DataBase.h"
+
+// The base of those who handle what the server says, from the start of the program to its end. What they ask of the server
+// belongs to one account and one connection: `clear` must let go of every request that waits for its reply.
+class Message : public Object {
+public:
+    // Until the reply has been handled, the waiting overlay lies over the screen.
+    // Whether it went out: only then may something wait for the reply.
+    static bool sendMessage(const Ref<DataBase>& request, bool isShowloader = true);
+    static void showLoader(int cmd = 0);
+    static void removeLoader(int cmd = 0);              // when it was shown for this command
+    static void forgetLoaders();                        // no reply will come any more
+
+    static void dispatch(std::string_view event, Value data = {}) { ViewDispatcher::dispatch(event, std::move(data)); }
+    static void addTips(std::string_view id);           // the id itself when it has no text
+    static std::string getLangue(std::string_view id);
+
+    virtual void clear() {}                             // logout, and mostly also a new connection
+
+protected:
+    void construct() override;
+    virtual void addListenerHandler() = 0;              // the place for `addHandler`
+    virtual void init() {}
+
+    template <class C, class R> void addHandler(void (C::*handler)(Ref<R>)) { addHandler(R::CMD, handler); }
+    template <class F> void addHandler(int command, F handler) { addHandler(std::to_string(command), handler); }
+    template <class F> void addHandler(const std::string& event, F handler) { join(event, {this, handler}); }
+
+private:
+    static void join(const std::string& event, const Listener& handler);
+    void answered(Event& event);
+};

@@ -1,0 +1,68 @@
+#include "game/widgets/MsgDialog.h"
+#include "engine/core/Convert.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/Services.h"
+#include "game/player/ConnectMessage.h"
+#include "game/tables/Val.h"
+#include "game/widgets/RollTips.h"
+
+CLASS(MsgDialog)
+
+void MsgDialog::init() {
+    _okButton = okButton;
+    okButton->setFormat({.size = 30, .colour = 0xE7FFCA, .bold = true});
+    okButton->setText(Val::getlange("OK"));
+    titleTxt->setText(Val::getlange("tips_title"));
+}
+void MsgDialog::show() {
+    setText(toText(_parameter));
+    setToCenter();
+}
+void MsgDialog::setText(std::string_view v) {
+    contentTxt->setText(v);
+    okButton->visible = !tells("connect_tips");
+}
+bool MsgDialog::tells(const char* id) const { return text() == Val::getlange(id); }
+
+void MsgDialog::onOkBtn() {
+    if (tells("connect_again")) return reconnect();
+    if (tells("ServerClose")) return services().logout();       // which closes it in the end
+    if (tells("elsewhereLogin")) services().logout();
+    if (tells("update_data") && services().exitApp) services().exitApp();
+    Dialog::onOkBtn();
+}
+void MsgDialog::reconnect() {
+    if (!instance<ConnectMessage>().isAutoLogin) return close();
+    ConnectMessage::connect({this, &MsgDialog::connected});
+    setText(Val::getlange("connect_tips"));
+}
+void MsgDialog::connected() {
+    ShowLoader::remove();
+    addTips("connect_ok");
+}
+void MsgDialog::connectFailed() { if (tells("connect_tips")) setText(Val::getlange("connect_again")); }
+
+namespace {
+struct Told { int code; const char* text; bool tip, final; };   // final: nothing that is waited for will come any more
+constexpr Told codes[] = {
+    {1001, "ServerClose", true, false},
+    {1002, "elsewhereLogin", true, false},
+    {1003, "serverFull", true, false},
+    {1004, "serverBusy", true, false},
+    {1008, "packFulls", true, false},
+    {1009, "connect_out", false, true},
+    {1010, "update_data", false, true},
+};
+const Told* find(int code) {
+    for (auto& one : codes) if (one.code == code) return &one;
+    return nullptr;
+}
+}  // namespace
+
+void MsgTips::tips(int code) { if (auto* told = find(code); told && told->tip) RollTips::addLangue(told->text); }
+void MsgTipsDlg::tips(int code) {
+    auto* told = find(code);
+    if (!told) return;
+    if (told->final) ShowLoader::remove();
+    if (auto box = dialogs().open<MsgDialog>()) box->setText(Langue::getLangue(told->text));
+}

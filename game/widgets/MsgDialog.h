@@ -1,0 +1,35 @@
+#pragma once
+#include "game/framework/Assets.h"
+#include "game/framework/Dialog.h"
+
+// The controls of the message box. Its pictures are part of the program: it must show before anything is loaded.
+class MsgDlgBase : public Dialog {
+public:
+    CONTROL(ground, embeddedImage("MsgBg").untouchable());
+    CONTROL(contentTxt, label(28, 0x3D2C1C).at(35, 80).size(387, 80).bold().untouchable());
+    CONTROL(okButton, embeddedButton("MsgBtn").at(159, 152));
+    CONTROL(titleTxt, label(28, 0x3D2C1C).at(111, 24).size(236, 40).bold().untouchable());
+};
+
+// Tells of trouble with the connection or the account, and of purchases. What OK does depends on what is told.
+class MsgDialog : public MsgDlgBase {
+public:
+    const std::string& text() const { return contentTxt->text(); }
+    void setText(std::string_view v);                   // without a button while it only asks to wait for the connection
+    void connectFailed();                               // what it waited for will not come: the player may try again
+    DisplayObject* getViewGuideDisplay(std::string_view) override { return okButton.get(); }
+
+protected:
+    void init() override;
+    void show() override;
+    void onOkBtn() override;
+
+private:
+    bool tells(const char* id) const;
+    void reconnect();
+    void connected();
+};
+
+// The server's message codes: as a floating tip, and as the message box.
+struct MsgTips { static void tips(int code); };
+struct MsgTipsDlg { static void tips(int code); };

@@ -1,0 +1,199 @@
+#include "game/framework/Guide.h"
+#include "game/framework/LocalShareManager.h"
+#include "game/player/GameMessage.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/player/RoleInfomationMessage.h"
+#include "game/tables/WidgetData.h"
+#include "game/widgets/ResignDlg.h"
+#include "tests/protocol/Online.h"
+#include "tests/tables/Pack.h"
+
+namespace {
+
+class Handlers : public Online {
+protected:
+    Handlers() {
+        loadTables({
+            R"(hero [{"id":30005,"type":30005,"name":"剑士","hp":100}])",
+            R"(item [{"id":1,"type":501,"name":"令牌","tab":2}])",
+            R"(vip [{"id":1,"chat":10},{"id":2,"chat":8},{"id":3,"chat":6},{"id":4,"chat":4}])",
+            R"(tollgate [{"id":5,"type":1,"tired":6},{"id":1001,"type":1,"tired":6},{"id":20005,"type":1,"tired":6,"nightmare":5},
+                         {"id":20006,"type":1,"tired":6,"consume":"{501,3}"}])",
+        });
+        services().loadBattle = [this](int id, int pos) { battles += fmt::format(" {}/{}", id, pos); };
+        services().buyTired = [this] { battles += " tired"; };
+        scenes().changeScene("LoginScene");
+    }
+    void answer(int command, const sandbox::Json& fields) {
+        server.answerWith(command, [fields](sandbox::Exchange& now) { now.reply(fields); });
+    }
+    void reconnect() {
+        ConnectMessage::connect();
+        ASSERT_GE(until([] { return gameSocket().connected() && !ShowLoader::shown(); }), 0);
+    }
+    std::string battles;
+};
+
+}  // namespace
+
+TEST_F(Handlers, leadANewAccountIntoTheCityAndAKnownOneToo) {
+    auto& player = instance<GameMgr>();
+    instance<ConnectMessage>().isDeviceLogin = true;
+    for (int round = 0; round < 2; ++round) {           // the second time the registration turns into a login
+        connect();
+        ConnectMessage::sendRegisterHandler("dev1", "dev1");
+        ASSERT_GE(until([] { return scenes().isScene("GameLoadingScene"); }), 0);
+        EXPECT_EQ(requests(), round ? "CZUMQLogin CZUMQLogin" : "CZUMQLogin CGivehero");
+        ShowLoader::remove();
+
+        gameSocket().sendData(create<CRetrieveAllData>());
+        ASSERT_GE(until([] { return scenes().isScene("CityFace"); }), 0);
+        step(), step();
+        EXPECT_EQ(requests(), std::string("CRetrieveAllData") + (round ? "" : " CGivehero") + " CSign CInitTask CFbNightmareInfo");
+        EXPECT_EQ(instance<HeroDataMgr>().hash.values()[0]->type, 30005);
+        EXPECT_GT(player.coin, 0);
+        EXPECT_EQ(player.vipData->baseVip->chat, 10);
+
+        instance<GlobalMessage>().clear();              // and out again
+        gameSocket().close();
+        constants().userPwdMd5.clear();
+        scenes().changeScene("LoginScene");
+        player.initAllData();
+        EXPECT_EQ(player.coin + player.tollgateID + instance<HeroDataMgr>().hash.size() + WidgetData::hash().size(), 0);
+    }
+    EXPECT_EQ(server.player("dev1")->password, md5("a_zarnetdev1").substr(0, 8));
+    EXPECT_FALSE(localData().has(LocalShareManager::USER_PWD)) << "only what the player typed is kept for the next start";
+}
+
+TEST_F(Handlers, sayWhyALoginFailed) {
+    connect();
+    for (auto [status, text] : {std::pair{11, "userExist"}, {21, "securityCodeNoAcount"}, {22, "pwdError"}, {23, "passwordNotNull"}, {127, "loginError"}}) {
+        answer(11000, {{"status", status}, {"id", status}});
+        constants().username = "anna", constants().password = "geheim";
+        ConnectMessage::login();
+        EXPECT_TRUE(ShowLoader::shown());
+        ASSERT_GE(until([&] { return constants().UID == status; }), 0);
+        EXPECT_EQ(tip(), Langue::getLangue(text));
+        EXPECT_FALSE(ShowLoader::shown()) << "the player must be able to correct it";
+    }
+    constants().password = "";
+    requests();
+    ConnectMessage::login();
+    step();
+    EXPECT_EQ(requests(), "");
+    EXPECT_TRUE(scenes().isScene("LoginScene"));
+}
+
+TEST_F(Handlers, noticeAServerThatDoesNotAnswerAPing) {
+    play();
+    ConnectMessage::ping();
+    EXPECT_LT(until([] { return !box().empty(); }, 8), 0);
+    server.silent = true;
+    ConnectMessage::ping();
+    EXPECT_NEAR(until([] { return !box().empty(); }, 8), 5, .5);
+}
+
+TEST_F(Handlers, waitForOneAvatarAtATimeAndNeverForEver) {
+    auto& player = instance<GameMgr>();
+    play();
+    requests();
+    server.silent = true;
+    auto change = [&](int id) { RoleInfomationMessage::sendeHeroPhoto(id); step(); return requests(); };
+    EXPECT_EQ(change(0), "");
+    EXPECT_EQ(change(3), "CRolePictrue");
+    EXPECT_EQ(change(4), "");
+    instance<GlobalMessage>().clear();
+    EXPECT_EQ(change(5), "CRolePictrue") << "a logout ends the waiting";
+    server.silent = false;
+    reconnect();
+    requests();
+    answer(13064, {{"code", 0}});
+    EXPECT_EQ(change(6), "CRolePictrue") << "and so does a new connection";
+    EXPECT_GE(until([&] { return player.picture == 6; }, 1), 0);
+}
+
+TEST_F(Handlers, knowWhichOfTheirTextsTheServerSends) {
+    play();
+    answer(13066, {{"custom", "1001|0,1002|1"}});
+    RoleInfomationMessage::sendeGetSaveRoleInfo(5);
+    step(), step();
+    EXPECT_TRUE(FBCDData::getPassFbList().empty());
+    server.silent = true;                               // this reply is lost with its connection
+    RoleInfomationMessage::sendeGetSaveRoleInfo(5);
+    step();
+    server.silent = false;
+    reconnect();
+    RoleInfomationMessage::sendeGetSaveRoleInfo(FBCDData::serverKey);
+    EXPECT_GE(until([] { return FBCDData::getPassFbList() == std::vector<std::string>{"1001|0", "1002|1"}; }, 1), 0);
+}
+
+TEST_F(Handlers, keepAReceiptUntilItIsConfirmed) {
+    play();
+    auto confirm = [&](int code) { server.push("SDiamondshop", {{"code", code}}); step(), step(); return localData().getText(LocalShareManager::CHARGE); };
+    localData().save(LocalShareManager::CHARGE, Value::List{"old", "new"});
+    EXPECT_EQ(confirm(2), "old,new");
+    EXPECT_EQ(box(), Langue::getLangue("buyDiamondFail"));
+    dialogs().closeAllDialog();
+    application().stop();
+    EXPECT_EQ(confirm(0), "new");
+    EXPECT_EQ(box(), "");
+    application().start();
+    services().activated.raise();
+    EXPECT_EQ(box(), Langue::getLangue("buyDiamondSuccess"));
+    EXPECT_EQ(confirm(1), "");
+}
+
+TEST_F(Handlers, enterStagesThatThePlayerCanPayFor) {
+    auto& player = instance<GameMgr>();
+    play();
+    player.tired = 5;
+    auto enter = [&](int id) { GameMessage::gotoTollgateData(id); step(), step(); return std::exchange(battles, ""); };
+    EXPECT_EQ(enter(5), " tired");
+    player.tired = 6;
+    EXPECT_EQ(enter(5), " 5/0");
+    EXPECT_EQ(enter(1001), " 1001/2");
+    EXPECT_EQ(enter(4711), "");
+    for (int code : {2, 0}) {
+        answer(22021, {{"code", code}});
+        EXPECT_EQ(enter(20005), code ? "" : " 20005/0");
+    }
+    EXPECT_EQ(enter(20006), "") << "it costs three of the goods";
+    EXPECT_FALSE(dialogs().isShow("ResignDlg"));
+    auto goods = create<GoodsVO>();
+    goods->id = 1, goods->type = 501, goods->pile = 3;
+    WidgetData::createProps({goods});
+    EXPECT_EQ(enter(20006), "");
+    EXPECT_NE(dialogs().getDlg<ResignDlg>()->txt_info->text().find("3x令牌"), std::string::npos);
+    until([] { return dialogs().getDlg<ResignDlg>()->touchable; });
+    application().stage()->tap(*dialogs().getDlg<ResignDlg>()->btn_ok);
+    EXPECT_EQ(battles, " 20006/0");
+}
+
+TEST_F(Handlers, leadBackFromABattle) {
+    GameMessage::gotoTollgateData(5);
+    EXPECT_FALSE(GameMessage::gotoTollgateBack());
+    scenes().changeScene("CityFace");
+    dialogs().open<MsgDialog>("one");
+    dialogs().open<ResignDlg>();
+    GameMessage::gotoTollgateData(5, scenes().sceneClass, dialogs().currDialogs());
+    scenes().changeScene("BattleScene");
+    dialogs().closeAllDialog();
+    GameMessage::removeBackDialog("ResignDlg");
+    EXPECT_TRUE(GameMessage::gotoTollgateBack());
+    EXPECT_TRUE(scenes().isScene("CityFace"));
+    EXPECT_EQ(box(), "one");
+    EXPECT_FALSE(dialogs().isShow("ResignDlg"));
+}
+
+TEST_F(Handlers, orderTheBestBattlesByPower) {
+    play();
+    std::string slots;
+    Object listener;
+    instance<ViewDispatcher>().listen(EventType::UPDATE_BATTLE_VIDEO_RANK, {&listener, [&](Event& e) {
+        for (auto& slot : e.data.list()) slots += slot.none() ? " -" : fmt::format(" {}:{}", slot.object<VideoRankSlot>()->power, slot.object<VideoRankSlot>()->index);
+    }});
+    answer(34010, {{"videoRankInfo", {{{"power", 900}}, {{"power", 500}}}}});
+    GameMessage::sendBattleRank(5);
+    EXPECT_GE(until([&] { return slots == " 500:1 900:0 -"; }, 1), 0) << slots;
+}

@@ -1,0 +1,166 @@
+#include "tests/protocol/Online.h"
+#include "game/framework/Guide.h"
+#include "game/player/GameMgr.h"
+#include "game/protocol/Rewards.h"
+#include "game/tables/Val.h"
+
+namespace {
+
+// Writes down whoever hears a record, in order.
+struct Diary : Object {
+    Diary() {
+        instance<Facade>().addObserver(SMsgCode::CMD, {this, [this] { told += " first"; }});
+        instance<Facade>().addObserver(SMsgCode::CMD, {this, [this] { told += " newest"; }});
+        for (int command : {SNewNotice::CMD, SMsgCode::CMD, SPingSocket::CMD, SSend_sign::CMD})
+            instance<ViewDispatcher>().listen(std::to_string(command), {this, [this](Event& e) { told += " " + e.name; }});
+    }
+    std::string told;
+};
+
+class Connected : public Online {};
+
+}  // namespace
+
+TEST_F(Connected, deliversFramesHoweverTheyAreCut) {
+    connect();
+    step();
+    Diary diary;
+    using namespace std::string_literals;
+    auto stream = "\0\0\x27\x14"s                       // no payload
+                  "\0\x05\x27\x11\x09\0\0\0\x07"s
+                  "\0\x03\xFF\xFF\x01\x02\x03"s         // an unknown number
+                  "\0\x02\x27\x11\x01\0"s               // too short for its fields
+                  "\0\0\x2B\x08"s
+                  "\0\x01\x32\xFB\x05"s;
+    for (size_t cut = 0; cut < stream.size(); ++cut) {
+        for (auto part : {stream.substr(0, cut), stream.substr(cut)}) {
+            server.sendBytes(part);
+            server.step(), serveSockets();
+        }
+        EXPECT_EQ(diary.told, " 10004 newest first 10001 11016 13051") << cut;
+        diary.told.clear();
+    }
+    server.trickling = true;
+    server.sendBytes(stream + stream);
+    for (size_t i = 0; i < 2 * stream.size(); ++i) server.step(), serveSockets();
+    EXPECT_EQ(diary.told, " 10004 newest first 10001 11016 13051 10004 newest first 10001 11016 13051");
+}
+
+TEST_F(Connected, numbersItsFramesAndKeepsOversizedOnesBack) {
+    connect();
+    auto endless = create<COversellItem>();
+    endless->ids.resize(20000);
+    auto talk = create<CFeedback>();
+    talk->content.resize(70000);
+    for (int i = 0; i < 300; ++i) {
+        EXPECT_TRUE(gameSocket().sendData(create<CPingSocket>()));
+        if (i % 100 != 50) continue;
+        EXPECT_FALSE(gameSocket().sendData(endless));
+        EXPECT_FALSE(gameSocket().sendData(talk));
+    }
+    step();
+    EXPECT_EQ(server.received.size(), 300u);
+    connect();                                          // begins at 0 again: the server complains of any other
+    gameSocket().sendData(create<CPingSocket>());
+    step();
+    EXPECT_EQ(server.received.size(), 301u);
+}
+
+TEST_F(Connected, stopsReadingWhenAListenerLeaves) {
+    connect();
+    step();
+    Diary diary;
+    instance<ViewDispatcher>().listen("10004", {&diary, [] { gameSocket().close(); }});
+    server.push("SNewNotice");
+    server.sendFrame(10004, "");
+    server.sendFrame(11016, "");
+    step();
+    EXPECT_EQ(diary.told, " 10004");
+    until([] { return !box().empty(); }, 16);
+    EXPECT_EQ(box(), "") << "leaving is no lost connection";
+}
+
+TEST_F(Connected, tellsOfALostServerAndComesBack) {
+    struct Loss { const char* how; std::function<void()> begin, end; double from, to; };
+    auto again = Val::getlange("connect_again");
+    for (auto& loss : {
+             Loss{"cut", [&] { server.cut(); }, [] {}, 0, .5},
+             Loss{"silent", [&] { server.silent = true; ConnectMessage::sendCreateRole(); }, [&] { server.silent = false; }, 12, 14.5},
+             Loss{"refusing", [&] { server.cut(); server.refuse(true); }, [&] { server.refuse(false); }, 0, .5}}) {
+        play();
+        loss.begin();
+        double seconds = until([] { return !box().empty(); });
+        EXPECT_GE(seconds, loss.from) << loss.how;
+        EXPECT_LE(seconds, loss.to) << loss.how;
+        EXPECT_FALSE(ShowLoader::shown());
+        for (int i = 0; i < 2 && loss.how == std::string("refusing"); ++i) {
+            pressOk();
+            EXPECT_EQ(box(), Val::getlange("connect_tips"));
+            EXPECT_FALSE(hasButton());
+            EXPECT_NEAR(until(hasButton), 5, .5);
+            EXPECT_EQ(box(), again);
+        }
+        loss.end();
+        requests();
+        pressOk();
+        EXPECT_GE(until([] { return !dialogs().isShow("MsgDialog"); }, 4), 0) << loss.how;
+        EXPECT_GE(until([] { return !ShowLoader::shown(); }, 4), 0) << loss.how;
+        EXPECT_EQ(requests(), "CZUMQLogin CAllgoods") << loss.how;
+        EXPECT_EQ(tip(), Langue::getLangue("connect_ok"));
+        gameSocket().close();
+    }
+}
+
+TEST_F(Connected, keepsWatchingAfterALateReply) {
+    connect();                                          // the game has not loaded: OK only closes the box
+    server.silent = true;
+    for (int i = 0; i < 2; ++i) {
+        Message::sendMessage(create<CNotice>());
+        until([] { return !box().empty(); });
+        EXPECT_FALSE(ShowLoader::shown());
+        pressOk();
+        EXPECT_EQ(box(), "");
+    }
+    // A running replay is not disturbed; the report follows it.
+    scenes().changeScene("BattleScene");
+    instance<GameMgr>().isGameover = false;
+    Message::sendMessage(create<CNotice>());
+    EXPECT_LT(until([] { return !box().empty(); }), 0);
+    instance<GameMgr>().isGameover = true;
+    EXPECT_LE(until([] { return !box().empty(); }), 2);
+}
+
+TEST_F(Connected, logsOutOnceAtATime) {
+    int logouts = 0;
+    services().leaveAccount = [&] { ++logouts; };
+    guide().isGuide = true;
+    for (int i = 0; i < 3; ++i) Message::sendMessage(create<CNotice>());
+    EXPECT_EQ(logouts, 1);
+    EXPECT_EQ(tip(), Langue::getLangue("un_connect"));
+    EXPECT_FALSE(ShowLoader::shown() || dialogs().isShow("MsgDialog"));
+    services().loggedOut();
+    guide().isGuide = false;
+    MsgTipsDlg::tips(1001);
+    pressOk(), pressOk();
+    EXPECT_EQ(logouts, 2);
+    EXPECT_TRUE(dialogs().isShow("MsgDialog")) << "until the logout closes it";
+}
+
+TEST_F(Connected, tellsTheServersMessages) {
+    // The box that waits for a connection has no button; whatever is told in it later has.
+    dialogs().open<MsgDialog>(Val::getlange("connect_tips"));
+    EXPECT_FALSE(hasButton());
+    for (auto [code, text, asTip] : {std::tuple{1001, "ServerClose", true}, {1003, "serverFull", true}, {1009, "connect_out", false},
+                                     {1010, "update_data", false}}) {
+        RollTips::add("-");
+        MsgTips::tips(code);
+        EXPECT_EQ(tip(), asTip ? Langue::getLangue(text) : "-") << code;
+        MsgTipsDlg::tips(code);
+        EXPECT_EQ(box(), Langue::getLangue(text));
+        EXPECT_TRUE(hasButton());
+    }
+    MsgTipsDlg::tips(4711);
+    EXPECT_EQ(box(), Langue::getLangue("update_data"));
+    for (auto* id : {"connect_again", "connect_tips", "ServerClose", "elsewhereLogin", "update_data"})
+        EXPECT_EQ(Val::getlange(id), Langue::getLangue(id)) << "the box knows them by their text";
+}
