@@ -6,10 +6,10 @@
 #include <SDL.h>
 
 namespace {
-constexpr double padding = 4, caretWidth = 2;
+constexpr double padding = 4, caretWidth = 2, threshold = 10;
 constexpr int blink = 500;                              // milliseconds on, and as many off
 constexpr unsigned selection = 0x3D6FB5;
-constexpr std::string_view dot = "•";
+constexpr std::string_view dot = "●";
 
 class Focus : public Object {
 public:
@@ -59,6 +59,7 @@ void TextInput::setText(std::string_view v) {
     written = v;
     unfinished.clear();
     select(written.size(), written.size());
+    if (!focused()) shift = {}, follows = false;        // who only reads begins at the start
     raise(Event::change);
 }
 void TextInput::setEditable(bool v) {
@@ -82,20 +83,27 @@ void TextInput::setFocus(bool v) {
     }
     unfinished.clear();
     instance<Focus>().input = nullptr;
+    if (!lines()) shift = {};
     if (stage) stage->unlisten(Event::touch, {this, &TextInput::touchedElsewhere});
     SDL_StopTextInput();
     raise("focusOut");
 }
 void TextInput::touchedElsewhere(Ref<Touch> touch) { if (touch->phase == Touch::began && !touch->on(*this)) setFocus(false); }
 void TextInput::touched(Ref<Touch> touch) {
-    if (touch->phase == Touch::ended || !editable) return;
-    touch->taken = this;                                // a finger in the text selects, and scrolls nothing around it
+    if (!editable) return;
+    Point at = stageToLocal(touch->at);
+    touch->taken = this;                                // nothing around it scrolls with this finger
     if (touch->phase == Touch::began) {
         setFocus(true);
-        if (!focused()) return;
-        unfinished.clear();
+        pressed = at.y, scrolled = shift.y;
     }
-    move(at(stageToLocal(touch->at)), touch->phase == Touch::moved);
+    if (!focused()) return;
+    unfinished.clear();
+    bool scrolls = lines() && field->height() > box.y - 2 * padding;
+    if (!scrolls && touch->phase != Touch::ended) return move(placeAt(at), touch->phase == Touch::moved);
+    if (!scrolls) return;
+    if (std::abs(at.y - pressed) > threshold) shift.y = scrolled + pressed - at.y, follows = false;
+    else if (touch->phase == Touch::ended) move(placeAt(at), false);
 }
 
 void TextInput::select(size_t from, size_t to) {
@@ -106,6 +114,7 @@ std::string TextInput::selectedText() const { return written.substr(std::min(car
 void TextInput::move(size_t to, bool selecting) {
     caret = std::min(to, written.size());
     if (!selecting) anchor = caret;
+    follows = true;
     moved = systemClock().milliseconds();
 }
 size_t TextInput::step(size_t from, int by) const {
@@ -200,7 +209,9 @@ void TextInput::update() {
         while (count--) shown += dot;
     }
     field->setAlpha(shown.empty() ? 0.5 : 1);
-    field->setFormat(look);
+    TextFormat format = look;
+    if (password && !shown.empty()) format.size *= 0.65;                // the dots fill their squares
+    field->setFormat(format);
     field->setText(shown.empty() ? prompt : shown);
     field->setWrap(lines());
     field->setVAlign(lines() ? VAlign::top : VAlign::center);
@@ -208,11 +219,13 @@ void TextInput::update() {
     if (lines()) field->setSize(room.x, std::max(room.y, field->textBounds().h + padding));
     else field->setSize(std::max(room.x, field->textBounds().w + padding), room.y);
     Box now = field->caretBox(shownAt(caret) + (password ? characters(unfinished).size() * dot.size() : unfinished.size()));
-    auto follow = [](double shift, double from, double to, double room, double all) {
-        return std::clamp(std::min(std::max(shift, to - room), from), 0.0, std::max(0.0, all - room));
+    auto follow = [&](double shift, double from, double to, double room, double all) {
+        if (follows) shift = std::min(std::max(shift, to - room), from);
+        return std::clamp(shift, 0.0, std::max(0.0, all - room));
     };
     shift = {lines() ? 0 : follow(shift.x, now.x, now.x + caretWidth, room.x, field->width()),
              lines() ? follow(shift.y, now.y, now.y + now.h, room.y, field->height()) : 0};
+    follows = false;
     field->setPlace(padding - shift.x, padding - shift.y);
 }
 size_t TextInput::shownAt(size_t byte) const {
@@ -225,7 +238,7 @@ size_t TextInput::writtenAt(size_t byte) const {
     for (size_t i = 0; i < count; ++i) place += all[i].size();
     return place;
 }
-size_t TextInput::at(Point p) {
+size_t TextInput::placeAt(Point p) {
     update();
     return written.empty() ? 0 : writtenAt(field->byteAt({p.x - field->x(), p.y - field->y()}));
 }
@@ -245,6 +258,7 @@ void TextInput::draw(Painter& painter) {
     if (focused()) {
         size_t settled = shownAt(caret), end = settled + (password ? characters(unfinished).size() * dot.size() : unfinished.size());
         Box from = field->caretBox(settled), now = field->caretBox(end);
+        if (double more = look.size * 1.2 - now.h; more > 0) now.y -= more / 2, now.h += more;
         if (!unfinished.empty()) fill(from.x, now.y + now.h - 2, now.x - from.x, 1, look.colour);
         if ((systemClock().milliseconds() - moved) / blink % 2 == 0) fill(now.x, now.y, caretWidth, now.h, look.colour);
         Box onStage = toStage() * Box{field->x() + now.x, field->y() + now.y, 1, now.h};

@@ -53,17 +53,19 @@ private:
     void update();
     size_t shownAt(size_t byte) const;                  // places in the text and in what is shown of it
     size_t writtenAt(size_t byte) const;
-    size_t at(Point p);
-    Point box, shift;                                   // `shift`: how far the text moved so that the caret is in view
+    size_t placeAt(Point p);
+    Point box, shift;                                   // `shift`: how far the text is scrolled
+    double pressed = 0, scrolled = 0;                   // where the finger came down, and the scrolling then
     std::string written, unfinished, prompt;
     TextFormat look;
     Ref<TextField> field;
     size_t caret = 0, anchor = 0;                       // bytes, always between characters
     std::int64_t moved = 0;                             // when the caret did: from then on it blinks
     bool editable = true, wanted = false;
+    bool follows = false;                               // the caret moved: it comes into view
 };
 
-// Several lines; the view follows the caret.
+// Several lines. The view follows the caret; when there is more than it shows, a finger scrolls instead of selecting.
 class TextArea : public TextInput {
 public:
     using TextInput::TextInput;

@@ -4,6 +4,7 @@
 #include "engine/controls/TextInput.h"
 #include "engine/device/Application.h"
 #include "engine/device/Sound.h"
+#include "engine/device/Timer.h"
 #include "engine/display/Button.h"
 #include "engine/display/Juggler.h"
 #include "engine/display/Painter.h"
@@ -82,27 +83,30 @@ struct Application::Window {
 };
 
 Application::Application() = default;
-Application::~Application() = default;
+Application::~Application() { if (!options.window) setClock(nullptr); }
 
-void Application::open(const Options& options) {
-    if (!options.window && !dynamic_cast<SteppedClock*>(&systemClock())) setClock(std::make_unique<SteppedClock>());
+void Application::open(const Options& wanted) {
+    options = wanted;
     window = nullptr;                                   // one GPU context at a time
-    window = std::make_unique<Window>(options);
-    auto size = window->size();
     info.system = SDL_GetPlatform();
-    info.width = int(size.x), info.height = int(size.y);
-    float dpi = 0;
-    if (!SDL_GetDisplayDPI(0, nullptr, &dpi, nullptr) && dpi > 0) info.density = dpi;
-    screen = create<Stage>(size.x, size.y);
+    info.width = options.width, info.height = options.height;
+    if (options.window) {
+        auto size = shown().size();
+        info.width = int(size.x), info.height = int(size.y);
+        float dpi = 0;
+        if (!SDL_GetDisplayDPI(0, nullptr, &dpi, nullptr) && dpi > 0) info.density = dpi;
+    } else if (!dynamic_cast<SteppedClock*>(&systemClock())) setClock(std::make_unique<SteppedClock>());
+    screen = create<Stage>(info.width, info.height);
 }
 void Application::dispose() {
     if (screen) screen->dispose(), screen = nullptr;
     Object::dispose();
 }
-Painter& Application::painter() {
-    if (!window) missing("an open window");
-    return *window->painter;
+Application::Window& Application::shown() {
+    if (!window) window = std::make_unique<Window>(options);
+    return *window;
 }
+Painter& Application::painter() { return *shown().painter; }
 
 void Application::start() { resting = false; }
 void Application::stop() { resting = true; }
@@ -143,12 +147,12 @@ void Application::serve() {
 void Application::frame(double seconds) {
     juggler().advanceTime(seconds);
     layOut();
+    if (!options.window) return;
     draw();
-    if (window) SDL_GL_SwapWindow(window->frame);
+    SDL_GL_SwapWindow(shown().frame);
 }
 void Application::draw() {
-    if (!window || !screen) return;
-    Turn::run("drawing", [&] { window->painter->paint(*screen, int(screen->stageWidth()), int(screen->stageHeight()), screen->colour); });
+    Turn::run("drawing", [&] { painter().paint(*screen, int(screen->stageWidth()), int(screen->stageHeight()), screen->colour); });
 }
 std::string Application::picture() {
     layOut();

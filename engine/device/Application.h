@@ -20,7 +20,8 @@ struct DeviceInfo {
     bool debug = true;
 };
 
-// The window, the frame loop and what the system tells the app. Headless it steps frames as fast as asked.
+// The window, the frame loop and what the system tells the app. Headless it steps frames as fast as asked, on a clock of its
+// own, and draws only those of which somebody wants a picture.
 class Application : public Object {
 public:
     Application();
@@ -52,12 +53,14 @@ public:
 
 private:
     struct Window;
+    Window& shown();
     void serve();
     void handleEvents(int waitMilliseconds);
     void frame(double seconds);
     void draw();
     void activate(bool v);
-    std::unique_ptr<Window> window;
+    Options options;
+    std::unique_ptr<Window> window;                     // headless only from the first picture on
     Ref<Stage> screen;
     DeviceInfo info;
     double rate = 30;

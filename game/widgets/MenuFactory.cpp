@@ -45,6 +45,17 @@ void MenuFactory::factory(const std::vector<MenuEntry>& entries) {
         if (e.scale) button->setScale(e.scale);
     }
 }
+void MenuFactory::factory(const std::vector<std::string>& texts, MenuEntry like, double stepX, double stepY) {
+    std::vector<MenuEntry> entries;
+    for (auto& text : texts) {
+        auto& entry = entries.emplace_back(like);
+        entry.text = text;
+        entry.name += std::to_string(entries.size() - 1);
+        entry.isSelect = entries.size() == 1;
+        like.x += stepX, like.y += stepY;
+    }
+    factory(entries);
+}
 void MenuFactory::setSelectedIndex(int v) { if (v >= 0 && v < int(buttons.size())) Ref<MenuButton>(buttons[size_t(v)])->trigger(); }
 void MenuFactory::dispose() {
     Sprite::dispose();

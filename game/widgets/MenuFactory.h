@@ -42,6 +42,8 @@ struct MenuEntry {
 class MenuFactory : public Sprite {
 public:
     void factory(const std::vector<MenuEntry>& entries);        // takes the place of the buttons before
+    // Buttons that differ in their texts, one after another; the first is selected. They are named "0", "1", … after the common name.
+    void factory(const std::vector<std::string>& texts, MenuEntry like, double stepX, double stepY = 0);
     const std::vector<Ref<MenuButton>>& tableButtons() const { return buttons; }
     void setSelectedIndex(int v);                       // the same as a tap on it
     void dispose() override;

@@ -1,5 +1,7 @@
 #include "sandbox/content/Atlas.h"
 
+#include "sandbox/content/Blocks.h"
+
 #include <algorithm>
 #include <bit>
 #include <cstdint>
@@ -100,7 +102,8 @@ Atlas::Packed Atlas::packed(const std::string& name) const {
             put("x", x), put("y", y), put("width", part->width), put("height", part->height);
             const Picture& whole = part->picture;
             if (part->width == whole.width && part->height == whole.height) continue;
-            put("frameX", -part->left), put("frameY", -part->top), put("frameWidth", whole.width), put("frameHeight", whole.height);
+            put("frameX", -part->left), put("frameY", -part->top), put("frameWidth", whole.width),
+                put("frameHeight", whole.height);
         }
     }
     std::ostringstream text;
@@ -108,8 +111,9 @@ Atlas::Packed Atlas::packed(const std::string& name) const {
     return {sheet, text.str()};
 }
 
-void Atlas::write(const Output& out, const std::string& path) const {
+void Atlas::write(const Output& out, const std::string& path, bool inBlocks) const {
     auto [sheet, places] = packed(path.substr(path.rfind('/') + 1));
-    out.png(path + ".png", sheet.surface());
+    if (inBlocks) out.file(path + ".atf", blocksOf(sheet));
+    else out.png(path + ".png", sheet.surface());
     out.file(path + ".xml", places);
 }

@@ -14,7 +14,8 @@ enum class Margins { trimmed, kept };
 class Atlas {
 public:
     void add(std::string name, const Picture& picture, Margins margins = Margins::trimmed);
-    void write(const Output& out, const std::string& path) const;      // path.png and path.xml
+    // Writes path.xml, and path.png or, for pictures that can do with fewer colours, the much smaller path.atf.
+    void write(const Output& out, const std::string& path, bool inBlocks = false) const;
 
     struct Packed { Picture sheet; std::string places; };
     Packed packed(const std::string& name) const;

@@ -34,7 +34,8 @@ void button(Pen pen, double x, double y, double w, double h, const ButtonLook& l
     } else {
         const double edge = y + h * .34;
         Clipped inside(pen, face);
-        fill(pen, curve({{x, y - 4, true}, {x + w, y - 4, true}, {x + w, edge, true}, {x + w * .5, edge + h * .1}, {x, edge, true}}),
+        fill(pen, curve({{x, y - 4, true}, {x + w, y - 4, true}, {x + w, edge, true}, {x + w * .5, edge + h * .1},
+                         {x, edge, true}}),
              "#fff6b9", .13);
         stroke(pen, straight({{{x + radius, y + 5.2}, {x + w - radius, y + 5.2}}}), "#ffeeb0", 1.6, .7);
     }
@@ -46,7 +47,8 @@ void button(Pen pen, double x, double y, double w, double h, const ButtonLook& l
     }
 }
 
-void labelledButton(Pen pen, double x, double y, double w, double h, const std::string& label, double size, const ButtonLook& look) {
+void labelledButton(Pen pen, double x, double y, double w, double h, const std::string& label, double size,
+                    const ButtonLook& look) {
     button(pen, x, y, w, h, look);
     const double lip = lipOf(h), sunk = look.state == ButtonState::down ? lip * .75 : 0;
     raisedText(pen, label, x + w / 2, y + sunk + (h - lip) / 2 + 1, size);
@@ -94,16 +96,6 @@ void plusMark(Pen pen, double x, double y, double radius) {
     fill(pen, ellipse(0, 0, 11.5), INK);
     fill(pen, ellipse(0, 0, 10.4), vertical(-10, 10, {PLUS_GREEN[0], PLUS_GREEN[1], PLUS_GREEN[2]}));
     stroke(pen, straight({"-5,0 5,0", "0,-5 0,5"}), WHITE, 3);
-}
-
-void checkBox(Pen pen, double x, double y, bool ticked) {
-    fill(pen, box(x - 1.4, y - 1.4, 34.8, 34.8, 8), INK);
-    fill(pen, box(x, y, 32, 32, 7), goldEdge(x, y, x + 32, y + 32));
-    fill(pen, box(x + 3, y + 3, 26, 26, 5), vertical(y, y + 32, {"#0d1834", "#23395c"}));
-    if (!ticked) return;
-    const Outline tick{{x + 7, y + 15, true}, {x + 14, y + 23, true}, {x + 28, y + 3, true}};
-    line(pen, tick, INK, 8);
-    line(pen, tick, "#82ed30", 4.6);
 }
 
 void menuButton(Pen pen, double x, double y, const Drawing& picture, const std::string& caption, double scale) {

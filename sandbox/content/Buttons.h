@@ -18,7 +18,6 @@ void labelledButton(Pen pen, double x, double y, double w, double h, const std::
 void closeButton(Pen pen, double x, double y, double radius);       // red, round, with a cross; centred on x, y
 void roundButton(Pen pen, double x, double y, double radius, const Drawing& picture);      // warm, round, with a picture
 void plusMark(Pen pen, double x, double y, double radius = 11.5);   // green disc with a plus, centred on x, y
-void checkBox(Pen pen, double x, double y, bool ticked);            // 32 wide; the tick leaves it at the top right
 
 // Slate disc of radius 27 round x, y; the picture stands out of it at the top, the caption crosses its foot.
 void menuButton(Pen pen, double x, double y, const Drawing& picture, const std::string& caption, double scale = 1);

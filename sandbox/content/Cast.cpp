@@ -63,7 +63,7 @@ void addWeapons(const Output& out, Tasks& tasks) {
             for (int level : {1, 15, 30, 45, 60, 75}) add(100000 + 1000 * sort + level, sort, ++grade);
             add(200000 + 1000 * sort + 50, sort, ++grade);          // of honour
         }
-        atlas.write(out, ASSETS + "weapon/weapons");
+        atlas.write(out, ASSETS + "weapon/weapons", true);
     });
 }
 

@@ -44,15 +44,20 @@ Look partOf(double x, double y, double wholeWidth, double wholeHeight, Look whol
 }
 
 std::vector<Sheet> catalogue() {
-    std::vector<Sheet> sheets{{"ui/ui_frames", frameTextures()}, {"ui/ui_boards", boardTextures()},         {"ui/ui_buttons", buttonTextures()}, {"ui/ui_signs", signTextures()},
-                              {"ui/ui_city", cityTextures()},            {"ui/ui_cards", cardTextures()},     {"ui/ui_activities", activityTextures()},
-                              {"fight/ui_fight", battleTextures()},  {"ui/ui_map", mapTextures()}, {"ui/ui_worldmap", worldTextures()}};
+    std::vector<Sheet> sheets{
+        {"ui/ui_frames", frameTextures()}, {"ui/ui_boards", boardTextures()}, {"ui/ui_buttons", buttonTextures()},
+        {"ui/ui_signs", signTextures()}, {"ui/ui_city", cityTextures()}, {"ui/ui_cards", cardTextures()},
+        {"ui/ui_activities", activityTextures()}, {"ui/ui_map", mapTextures()}, {"ui/ui_worldmap", worldTextures()},
+        {"fight/ui_fight", battleTextures()}};
     // What the screens before the game need is there from the start, and leaves with the pack of this name.
     static const std::set<std::string> login{
-        "ui_district_transparent_bottom", "ui_district_transparent_bottom1", "ui_district_genghuanxuanqu", "ui_district_iocn_xinqu",
+        "ui_district_transparent_bottom", "ui_district_transparent_bottom1", "ui_district_genghuanxuanqu",
+            "ui_district_iocn_xinqu",
         "ui_district_iocn_huobao", "ui_district_iocn_jijiangkaifang", "ui_yonghuzhuce_button2", "ui_yonghuzhuce_wenbentiao",
-        "ui_yonghuzhuce_yuanquan1", "ui_yonghuzhuce_yuanquan2", "ui_button_tiebaomutouanjian", "ui_button_tiebaomutouanjian_liang",
-        "ui_button_tiebaomutouanjian_chang", "ui_wudixingyunxing_xingxing_goumaikuang1", "ui_wudixingyunxing_xingxing_goumaikuang2",
+        "ui_yonghuzhuce_yuanquan1", "ui_yonghuzhuce_yuanquan2", "ui_button_tiebaomutouanjian",
+            "ui_button_tiebaomutouanjian_liang",
+        "ui_button_tiebaomutouanjian_chang", "ui_wudixingyunxing_xingxing_goumaikuang1",
+            "ui_wudixingyunxing_xingxing_goumaikuang2",
         "ui_gongyong_di_9gongge", "ui_Setup_title", "ui_Buyingdiamond_title", "ui_Buyingdiamond_button_guanbi",
         "ui_gongyong_dianquanheng_di", "ui_gongyong_yibanmubanhentiao", "ui_gongyong_hero_pub_9gongge_article",
         "ui_button_Password_back_Send1", "ui_button_Password_back_Send2", "ui_button_Password_back_Send3"};

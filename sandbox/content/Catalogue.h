@@ -20,7 +20,8 @@ struct Sheet {
 std::vector<Sheet> catalogue();
 
 // The textures by subject.
-std::vector<Texture> frameTextures(), boardTextures(), buttonTextures(), signTextures(), cityTextures(), cardTextures(), activityTextures(),
+std::vector<Texture> frameTextures(), boardTextures(), buttonTextures(), signTextures(), cityTextures(), cardTextures(),
+    activityTextures(),
     mapTextures(), worldTextures(), battleTextures();
 
 // ---- looks that many textures share ----

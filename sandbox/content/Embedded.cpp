@@ -30,7 +30,8 @@ void makeEmbedded(const Output& output) {
     const Member members[] = {
         {"Logo", 460, 220, [](Pen pen, double w, double h) { logo(pen, "纸境英雄", w, h); }},
         {"LogoFT", 460, 220, [](Pen pen, double w, double h) { logo(pen, "紙境英雄", w, h); }},
-        {"Singe_Logo", 200, 60, [](Pen pen, double w, double h) { ribbon(pen, w / 2, 4, w - 50, h - 18, "启程", 26, RibbonKind::blue); }},
+        {"Singe_Logo", 200, 60,
+         [](Pen pen, double w, double h) { ribbon(pen, w / 2, 4, w - 50, h - 18, "启程", 26, RibbonKind::blue); }},
         {"LoadingICO", 80, 80, [](Pen pen, double w, double h) { waitingRing(pen, w / 2, h / 2); }},
         {"MsgBg", 456, 229, [](Pen pen, double w, double h) { confirmPanel(pen, 3, 2, w - 6, h - 8); }},
         {"MsgBtn", 150, 55, [](Pen pen, double w, double h) { button(pen, 2, 1, w - 4, h - 5); }},

@@ -12,7 +12,8 @@ void sword(Pen pen, Colour, int grade) {
     auto& [metal, trim, gem, _] = finish(grade);
     halo(pen, grade);
     Placed here(pen, {-17, 17, 1.08, .74});
-    draw(pen, Sword{metal, trim, gem, grade == 1 ? 50. : 60., grade < 3 ? 12.5 : 14.5, grade == 6 ? Sword::flamed : Sword::straight});
+    draw(pen, Sword{metal, trim, gem, grade == 1 ? 50. : 60., grade < 3 ? 12.5 : 14.5,
+                    grade == 6 ? Sword::flamed : Sword::straight});
 }
 
 void sabre(Pen pen, Colour, int grade) {
@@ -63,7 +64,8 @@ void staff(Pen pen, Colour, int grade) {
     auto& [metal, trim, gem, _] = finish(grade);
     halo(pen, grade);
     Placed here(pen, {-7, 9, 1, .74});
-    draw(pen, Staff{.orb = gem, .wood = grade < 5 ? "#92562d" : "#e9dcc0", .hilt = grade == 1 ? WOOD : trim, .length = 36, .tail = 22,
+    draw(pen, Staff{.orb = gem, .wood = grade < 5 ? "#92562d" : "#e9dcc0", .hilt = grade == 1 ? WOOD : trim, .length = 36,
+                    .tail = 22,
                     .head = grade % 3 == 1 ? Staff::crescent : grade % 3 == 2 ? Staff::crystal : Staff::sun});
 }
 
@@ -121,7 +123,8 @@ void ring(Pen pen, Colour, int grade) {
 
 void bracelet(Pen pen, Colour, int grade) {
     auto& [metal, trim, gem, _] = finish(grade);
-    const Colour band = grade == 1 ? LEATHER : grade == 2 ? Colour("#8c99a8") : grade == 3 ? Colour("#d3deeb") : grade == 5 ? Colour("#d0443a") : GOLD;
+    static const Colour bands[] = {LEATHER, "#8c99a8", "#d3deeb", GOLD, "#d0443a", GOLD, GOLD};
+    const Colour band = bands[grade - 1];
     halo(pen, grade);
     cut(pen, curve("-27,-13 -14,-21 14,-21 27,-13 26,12 14,22 -14,22 -26,12"), band, 2.4, 5, 1.6);
     fill(pen, ellipse(0, -12, 21, 7.2), "#4c2417");
@@ -143,7 +146,8 @@ void orbOn(Pen pen, Colour colour, double y, double radius) {
     Shape ball = ellipse(0, y, radius);
     glow(pen, ellipse(0, y, radius + 1.5), 5, .6, colour);
     stroke(pen, ball, INK, 4.8);
-    fill(pen, ball, radial(-2 * s, y - 2 * s, 29 * s, {light(colour, .75), light(colour, .15), colour, shade(colour, .45)}, -8 * s, y - 9 * s));
+    fill(pen, ball, radial(-2 * s, y - 2 * s, 29 * s, {light(colour, .75), light(colour, .15), colour, shade(colour, .45)},
+                           -8 * s, y - 9 * s));
     {
         Clipped inside(pen, ball);
         Placed here(pen, {0, y + 4 * s, s});
@@ -167,7 +171,9 @@ void orb(Pen pen, Colour colour, int grade) {
     cut(pen, curve("-22,20! -14,15 14,15 22,20! 18,31! -18,31!"), stand, 2.2, 3, 1.2);
     cut(pen, curve("-14,22! 14,22! 11,28! -11,28!"), shade(stand, .3), 1.2, 0, 0);
     orbOn(pen, colour, -4, 24.5);
-    for (bool mirror : {false, true}) cut(pen, curve("-26,2! -20,10 -12,17 -18,22! -28,14 -31,4!", 0, 0, 1, mirror), stand, 2, 2, .9);
+    for (bool mirror : {false, true}) {
+        cut(pen, curve("-26,2! -20,10 -12,17 -18,22! -28,14 -31,4!", 0, 0, 1, mirror), stand, 2, 2, .9);
+    }
     for (int i = 0; i < grade - 2; ++i) jewel(pen, (i - (grade - 3) / 2.) * 11, 25, 3, light(colour, .3));
 }
 
@@ -232,7 +238,7 @@ void swords(Pen pen, Colour, int) {
 }  // namespace
 
 const std::vector<IconShape> GEAR{
-    {"sword", sword, BLADE},       {"sabre", sabre, BLADE}, {"dagger", dagger, BLADE},     {"axe", axe, BLADE},
-    {"hammer", hammer, BLADE},     {"bow", bow, WOOD},      {"staff", staff, SAPPHIRE},    {"necklace", necklace, GOLD},
-    {"ring", ring, GOLD},          {"bracelet", bracelet, GOLD}, {"orb", orb, "#7b52ff"},  {"relic", relic, GOLD},
-    {"shield", shield, BLUE_CLOTH}, {"book", book, "#953059"}, {"swords", swords, BLADE}};
+    {"sword", sword, BLADE}, {"sabre", sabre, BLADE}, {"dagger", dagger, BLADE}, {"axe", axe, BLADE}, {"hammer", hammer, BLADE},
+    {"bow", bow, WOOD}, {"staff", staff, SAPPHIRE}, {"necklace", necklace, GOLD}, {"ring", ring, GOLD},
+    {"bracelet", bracelet, GOLD}, {"orb", orb, "#7b52ff"}, {"relic", relic, GOLD}, {"shield", shield, BLUE_CLOTH},
+    {"book", book, "#953059"}, {"swords", swords, BLADE}};

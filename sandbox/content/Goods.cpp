@@ -14,7 +14,9 @@ void potion(Pen pen, Colour colour, int grade) {
     fill(pen, liquid, vertical(4, 30, {light(colour, .3), colour, shade(colour, .3)}));
     uncovered(pen, liquid, -2, -4, shade(colour, .32), .8);
     line(pen, "-21,7 -10,4 0,8 10,11 21,7", light(colour, .75), 1.8);
-    for (auto [x, y, radius] : {std::tuple(-7., 17., 2.6), {5., 21., 1.8}, {8., 14., 1.4}}) fill(pen, ellipse(x, y, radius), WHITE, .5);
+    for (auto [x, y, radius] : {std::tuple(-7., 17., 2.6), {5., 21., 1.8}, {8., 14., 1.4}}) {
+        fill(pen, ellipse(x, y, radius), WHITE, .5);
+    }
     line(pen, "-17,4 -20,11 -18,19", WHITE, 3.4, .85);
     cut(pen, box(-11, -21, 22, 6, 2.5), "#ebf8fb", 2, 2, .9);
     cut(pen, box(-7, -31, 14, 11, 2.5), "#c57d41", 2, 2.4, 1);
@@ -101,7 +103,8 @@ void fang(Pen pen, Colour colour, int) {
 }
 
 void hide(Pen pen, Colour colour, int) {
-    cut(pen, curve("-12,-30! 0,-24 12,-30! 16,-18 30,-22! 24,-4 22,8 31,22! 16,20 8,31! 0,26 -8,31! -16,20 -31,22! -22,8 -24,-4 -30,-22! -16,-18"),
+    cut(pen, curve("-12,-30! 0,-24 12,-30! 16,-18 30,-22! 24,-4 22,8 31,22! 16,20 8,31! 0,26 -8,31! -16,20 -31,22! -22,8 -24,-4 "
+                   "-30,-22! -16,-18"),
         colour, 2.4, 5, 1.5);
     for (auto [x, y, r] : {std::tuple(-10., -8., 4.), {8., -12., 3.4}, {2., 2., 4.4}, {-9., 11., 3.4}, {12., 8., 3.6}}) {
         fill(pen, ellipse(x, y, r, r * .8), shade(colour, .5), .85);
@@ -125,7 +128,8 @@ void scale(Pen pen, Colour colour, int) {
 void feather(Pen pen, Colour colour, int) {
     glow(pen, ellipse(2, -4, 18), 8, .6, colour);
     Placed here(pen, {.x = -1, .y = 1, .turn = .6});
-    cut(pen, curve("0,32! -5,20 -13,14! -10,10 -15,2! -11,-2 -14,-12! -6,-28 3,-34! 14,-20 14,-6! 10,-2 14,6! 8,12 9,18! 4,22"), colour, 2.4, 4, 1.5);
+    cut(pen, curve("0,32! -5,20 -13,14! -10,10 -15,2! -11,-2 -14,-12! -6,-28 3,-34! 14,-20 14,-6! 10,-2 14,6! 8,12 9,18! 4,22"),
+        colour, 2.4, 4, 1.5);
     line(pen, "0,33 1,0 3,-26", "#fff1b0", 2.4);
     folds(pen, "1,6 -8,0/2,-4 -7,-12/1,8 9,0/2,-6 9,-14", light(colour, .6), 1.5);
 }
@@ -161,7 +165,9 @@ void ticket(Pen pen, Colour colour, int) {
 void scroll(Pen pen, Colour colour, int) {
     Placed here(pen, {.turn = -.18});
     cut(pen, box(-17, -22, 34, 44, 1), PARCHMENT[1], 2.2, 3, 1.2);
-    for (auto [y, end] : {std::pair(-12., 10.), {-6., 8.}, {0., 11.}, {6., 4.}}) line(pen, {{-11, y}, {end, y}}, "#b2732d", 1.9, .8);
+    for (auto [y, end] : {std::pair(-12., 10.), {-6., 8.}, {0., 11.}, {6., 4.}}) {
+        line(pen, {{-11, y}, {end, y}}, "#b2732d", 1.9, .8);
+    }
     for (double y : {-29., 19.}) cut(pen, box(-23, y, 46, 10, 5), PARCHMENT[0], 2.2, 2.6, 1.2);
     for (double x : {-27., 22.}) {
         for (double y : {-30., 18.}) cut(pen, box(x, y, 5, 12, 2), GOLD, 1.8, 1.6, .8);
@@ -185,7 +191,8 @@ void beer(Pen pen, Colour colour, int) {
     cut(pen, box(-21, -16, 38, 46, 5), colour, 2.4, 5, 1.5);
     for (double x : {-12., 3.}) line(pen, {{x, -4}, {x, 26}}, shade(colour, .35), 2);
     for (double y : {-3., 21.}) cut(pen, box(-23, y, 42, 6, 2), BLADE, 1.9, 1.6, .8);
-    cut(pen, curve("-24,-8! -29,-18 -20,-25 -12,-30 -2,-28 8,-31 17,-25 22,-17 18,-8! 12,-12 4,-7 -6,-12 -14,-6"), "#fffbe8", 2.3, 3, 1);
+    cut(pen, curve("-24,-8! -29,-18 -20,-25 -12,-30 -2,-28 8,-31 17,-25 22,-17 18,-8! 12,-12 4,-7 -6,-12 -14,-6"), "#fffbe8", 2.3,
+        3, 1);
 }
 
 void chest(Pen pen, Colour colour, int) {
@@ -232,7 +239,8 @@ void soul(Pen pen, Colour colour, int) {
         const bool low = i == 1 || i == 2;
         for (int side : {1, -1}) {
             const double notch = angle + side * TURN / 10;
-            fill(pen, polygon({{0, 0}, {30 * std::cos(angle), 30 * std::sin(angle)}, {14.4 * std::cos(notch), 14.4 * std::sin(notch)}}),
+            fill(pen, polygon({{0, 0}, {30 * std::cos(angle), 30 * std::sin(angle)},
+                               {14.4 * std::cos(notch), 14.4 * std::sin(notch)}}),
                  side > 0 ? shade(colour, low ? .3 : .16) : light(colour, low ? .2 : .42));
         }
     }
@@ -242,9 +250,9 @@ void soul(Pen pen, Colour colour, int) {
 }  // namespace
 
 const std::vector<IconShape> GOODS{
-    {"potion", potion, "#ff3a65"}, {"stone", stone, "#47b6ff"},   {"badge", badge, BLUE_CLOTH},   {"ingot", ingot, STEEL},
-    {"wood", wood, WOOD},          {"cloth", cloth, RED_CLOTH},   {"gem", gem, SAPPHIRE},         {"fang", fang, TEETH},
-    {"hide", hide, "#d9a04a"},     {"horn", horn, "#b98a55"},     {"scale", scale, EMERALD},      {"feather", feather, "#ff8f1a"},
-    {"key", key, "#a858f2"},       {"torch", torch, "#ff8f1a"},   {"ticket", ticket, RED_CLOTH},  {"scroll", scroll, "#e12b2e"},
-    {"meat", meat, "#db6228"},     {"beer", beer, "#b5642a"},     {"chest", chest, "#b55d2a"},    {"openChest", openChest, "#b55d2a"},
-    {"gift", gift, "#ff4450"},     {"soul", soul, "#bc4ff8"}};
+    {"potion", potion, "#ff3a65"}, {"stone", stone, "#47b6ff"}, {"badge", badge, BLUE_CLOTH}, {"ingot", ingot, STEEL},
+    {"wood", wood, WOOD}, {"cloth", cloth, RED_CLOTH}, {"gem", gem, SAPPHIRE}, {"fang", fang, TEETH}, {"hide", hide, "#d9a04a"},
+    {"horn", horn, "#b98a55"}, {"scale", scale, EMERALD}, {"feather", feather, "#ff8f1a"}, {"key", key, "#a858f2"},
+    {"torch", torch, "#ff8f1a"}, {"ticket", ticket, RED_CLOTH}, {"scroll", scroll, "#e12b2e"}, {"meat", meat, "#db6228"},
+    {"beer", beer, "#b5642a"}, {"chest", chest, "#b55d2a"}, {"openChest", openChest, "#b55d2a"}, {"gift", gift, "#ff4450"},
+    {"soul", soul, "#bc4ff8"}};

@@ -52,7 +52,8 @@ void ornaments(Pen pen, const FrameLook& look, int quality) {
     if (quality < 1) return;
     Shape corner = quality >= 3 ? curve(look.leafCorner) : polygon(look.cutCorner);
     for (Corner c : CORNERS) {
-        Placed here(pen, {c.right > 0 ? look.corner : look.size - look.corner, c.down > 0 ? look.corner : look.size - look.corner});
+        Placed here(pen, {c.right > 0 ? look.corner : look.size - look.corner,
+                          c.down > 0 ? look.corner : look.size - look.corner});
         cairo_scale(pen, c.right, c.down);
         cut(pen, corner, light(colour, look.cornerLight), look.cornerInk, 0, .9);
     }
@@ -110,22 +111,17 @@ void rankBadge(Pen pen, double x, double y, int rank, double scale) {
     Placed here(pen, {x, y, scale});
     if (rank >= 2) {
         for (bool mirror : {false, true}) {
-            cut(pen, curve("14,-10! 26,-20 38,-18! 33,-12 36,-6! 29,-4 31,3! 22,4 14,8!", 0, 0, 1, mirror), light(metal, .35), 1.9, 2.2, 1);
+            cut(pen, curve("14,-10! 26,-20 38,-18! 33,-12 36,-6! 29,-4 31,3! 22,4 14,8!", 0, 0, 1, mirror), light(metal, .35),
+                1.9, 2.2, 1);
         }
     }
     cut(pen, curve("0,-25! 11,-20 21,-20! 21,-3 15,14 0,26! -15,14 -21,-3 -21,-20! -11,-20"), metal, 2.2, 3.6, 1.5);
-    cut(pen, curve("0,-18.5! 8,-15 15.6,-15! 15.5,-3 11,9.5 0,18.6! -11,9.5 -15.5,-3 -15.6,-15! -8,-15"), shade(metal, .52), 1.5, 0, 0);
+    cut(pen, curve("0,-18.5! 8,-15 15.6,-15! 15.5,-3 11,9.5 0,18.6! -11,9.5 -15.5,-3 -15.6,-15! -8,-15"), shade(metal, .52), 1.5,
+        0, 0);
     for (double i = 0; i <= rank % 3; ++i) {
         line(pen, {{-7, 5 - 8 * i, true}, {0, 11 - 8 * i, true}, {7, 5 - 8 * i, true}}, light(metal, .7), 3.2);
     }
     if (rank >= 4) cut(pen, star(0, -24, 8, 3.8), CROWN_YELLOW, 1.7, 1.6, .9);
-}
-
-void pointingArrow(Pen pen, double x, double y, double scale) {
-    static const Shape arrow = curve("-9,-26! 9,-26! 9,-8! 19,-8! 0,14! -19,-8! -9,-8!");
-    Placed here(pen, {x, y, scale});
-    glow(pen, arrow, 7, .8, "#ffd433");
-    cut(pen, arrow, SUN_YELLOW, 2.4, 4, 1.6);
 }
 
 void newBadge(Pen pen, double x, double y, const std::string& word, double scale) {
@@ -139,17 +135,6 @@ void newBadge(Pen pen, double x, double y, const std::string& word, double scale
 void alertMark(Pen pen, double x, double y, double radius) {
     cut(pen, ellipse(x, y, radius), "#ff332a", 1.8, 2, 1);
     text(pen, "!", x, y, radius * 1.53);
-}
-
-void pointingGlove(Pen pen, double x, double y, double scale) {
-    static const Shape hand = curve("-5,2! -5,-1 0,-3 5,0! 6,22! 12,19 17,23! 22,21 26,26! 31,26 33,33 32,46 26,57! 4,57! "
-                                    "-8,46 -18,34! -17,27 -10,28 -5,33!");
-    Placed here(pen, {x, y, scale, -.5});
-    shadow(pen, hand, 4, 3, 5, .5);
-    cut(pen, hand, "#fff9e0", 2.4, 3.4, 1.4);
-    folds(pen, "6,22 6,31/16.6,23 16.6,32/25.6,26 25.4,34", "#d1a980", 1.7, 1);
-    cut(pen, curve("1,55! 29,55! 31,66! 0,66!"), RED_CLOTH, 2.2, 2.4, 1.1);
-    line(pen, "2,60 29,60", GOLD, 2);
 }
 
 void waitingRing(Pen pen, double x, double y) {

@@ -14,10 +14,8 @@ void heroFrame(Pen pen, double x, double y, double size, int quality);
 
 void starRow(Pen pen, double x, double y, int reached, double size, double gap, int total = 0);     // centred on x, y
 void rankBadge(Pen pen, double x, double y, int rank, double scale = 1);    // 0 to 5; box -40, -33 … 40, 29 round x, y
-void pointingArrow(Pen pen, double x, double y, double scale = 1);          // down; box -21, -28 … 22, 17 round x, y
 void newBadge(Pen pen, double x, double y, const std::string& word, double scale = 1);     // red seal of radius 22
 void alertMark(Pen pen, double x, double y, double radius);                 // red disc with an exclamation mark
-void pointingGlove(Pen pen, double x, double y, double scale = 1);          // the finger tip at x, y
 void waitingRing(Pen pen, double x, double y);                              // beads on a circle of radius 26
 void padlock(Pen pen, double x, double y, double scale = 1);                // box -16, -22 … 16, 18
 void tick(Pen pen, double x, double y, double scale = 1);                   // green; box -20, -18 … 20, 16

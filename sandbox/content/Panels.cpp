@@ -71,7 +71,8 @@ void panel(Pen pen, double x, double y, double w, double h, const Panel& look) {
     stroke(pen, box(x + 8.5, y + 8.5, w - 17, h - 17, std::max(2., radius - 6)), SLATE_RULE, 1, .42);
     if (look.corners) {
         for (Corner c : CORNERS) {
-            cornerLeaves(pen, c.right > 0 ? x + 3 : x + w - 3, c.down > 0 ? y + 3 : y + h - 3, c, std::min(w, h) > 120 ? .8 : .55);
+            cornerLeaves(pen, c.right > 0 ? x + 3 : x + w - 3, c.down > 0 ? y + 3 : y + h - 3, c,
+                         std::min(w, h) > 120 ? .8 : .55);
         }
     }
 }
@@ -121,7 +122,8 @@ void ribbon(Pen pen, double x, double y, double w, double h, const std::string& 
     static const Colour colours[] = {"#cd2f27", "#2f5ea6", "#d88817"};
     const Colour colour = colours[int(kind)];
     const double left = x - w / 2, end = -w / 2 - 20, inside = -w / 2 + 18, foot = h * 1.14;
-    const Outline tail{{end, h * .24, true}, {inside, h * .24, true}, {inside, foot, true}, {end, foot, true}, {end + 11, h * .69, true}};
+    const Outline tail{{end, h * .24, true}, {inside, h * .24, true}, {inside, foot, true}, {end, foot, true},
+                       {end + 11, h * .69, true}};
     const Outline fold{{-w / 2, h, true}, {inside, h, true}, {inside, foot, true}};
     shadow(pen, box(left, y, w, h, 4), 5, 0, 4, .5);
     for (bool mirror : {false, true}) {
@@ -197,7 +199,8 @@ void tipStrip(Pen pen, double x, double y, double w, double h) {
     fill(pen, box(x, y, w, h), linear(x, 0, right, 0, {{0, ground, 0}, {.2, ground, .86}, {.8, ground, .86}, {1, ground, 0}}));
     for (double height : {y + 5, y + h - 5}) {
         fill(pen, box(x, height - .9, w, 1.8), linear(x, 0, right, 0, {{0, thread, 0}, {.5, "#ffee92"}, {1, thread, 0}}));
-        cut(pen, polygon({{middle - 7, height}, {middle, height - 4.4}, {middle + 7, height}, {middle, height + 4.4}}), GOLD, 1.4, 1.2, .6);
+        cut(pen, polygon({{middle - 7, height}, {middle, height - 4.4}, {middle + 7, height}, {middle, height + 4.4}}), GOLD, 1.4,
+            1.2, .6);
     }
 }
 

@@ -46,8 +46,10 @@ void diamonds(Pen pen, Colour colour, int grade) {
     struct At { double x, y, scale; };
     static const std::vector<At> heaps[] = {
         {{0, 0, .72}}, {{-12, 4, .55}, {12, 6, .55}}, {{0, -12, .5}, {-14, 10, .52}, {13, 11, .52}},
-        {{-9, -11, .45}, {10, -10, .45}, {-17, 11, .48}, {17, 12, .48}, {0, 14, .5}}, {{-14, -8, .34}, {0, -12, .4}, {14, -8, .34}},
-        {{-16, -8, .36}, {-4, -14, .4}, {8, -14, .4}, {18, -7, .34}}, {{-18, -10, .4}, {-6, -18, .44}, {8, -18, .44}, {19, -9, .4}, {1, -7, .4}}};
+        {{-9, -11, .45}, {10, -10, .45}, {-17, 11, .48}, {17, 12, .48}, {0, 14, .5}},
+            {{-14, -8, .34}, {0, -12, .4}, {14, -8, .34}},
+        {{-16, -8, .36}, {-4, -14, .4}, {8, -14, .4}, {18, -7, .34}},
+            {{-18, -10, .4}, {-6, -18, .44}, {8, -18, .44}, {19, -9, .4}, {1, -7, .4}}};
     for (auto [x, y, scale] : heaps[grade - 1]) {
         Placed here(pen, {x, y, scale});
         diamond(pen, colour, 1);
@@ -95,13 +97,17 @@ void letter(Pen pen, Colour colour, int) {
 }
 
 void album(Pen pen, Colour, int) {
-    cut(pen, curve("-27,-17! -14,-21 -1,-16! 1,-16! 14,-21 27,-17! 27,19! 14,16 1,21! -1,21! -14,16 -27,19!"), "#527ac8", 2.4, 4, 1.2);
+    cut(pen, curve("-27,-17! -14,-21 -1,-16! 1,-16! 14,-21 27,-17! 27,19! 14,16 1,21! -1,21! -14,16 -27,19!"), "#527ac8", 2.4, 4,
+        1.2);
     for (bool mirror : BOTH) {
-        cut(pen, curve("-23,-20! -12,-22 0,-16! 0,17! -12,12 -23,15!", 0, 0, 1, mirror), PARCHMENT[0], 1.9, mirror ? 2.4 : 1.2, 0);
+        cut(pen, curve("-23,-20! -12,-22 0,-16! 0,17! -12,12 -23,15!", 0, 0, 1, mirror), PARCHMENT[0], 1.9, mirror ? 2.4 : 1.2,
+            0);
     }
     cut(pen, ellipse(-11.5, -6, 5.4, 6), "#f8a76a", 1.4, 1.2, .6);
     cut(pen, curve("-20,11! -18,3 -11,0 -5,3 -3.6,10! -11,8.6"), "#df3d2c", 1.4, 1.4, .7);
-    for (auto [y, length] : {std::pair(-13., 12.), {-7., 14.}, {-1., 11.}, {5., 13.}}) line(pen, {{5, y + 1}, {5 + length, y - 1.4}}, WRITING, 1.9);
+    for (auto [y, length] : {std::pair(-13., 12.), {-7., 14.}, {-1., 11.}, {5., 13.}}) {
+        line(pen, {{5, y + 1}, {5 + length, y - 1.4}}, WRITING, 1.9);
+    }
 }
 
 void taskList(Pen pen, Colour, int) {
@@ -149,7 +155,8 @@ void speakingHorn(Pen pen, Colour, int) {
 }
 
 void owl(Pen pen, Colour, int) {
-    cut(pen, curve("0,-25 14,-23! 24,-30! 24,-12 25,6 15,23 0,26 -15,23 -25,6 -24,-12 -24,-30! -14,-23!"), "#b2713c", 2.4, 5, 1.6);
+    cut(pen, curve("0,-25 14,-23! 24,-30! 24,-12 25,6 15,23 0,26 -15,23 -25,6 -24,-12 -24,-30! -14,-23!"), "#b2713c", 2.4, 5,
+        1.6);
     cut(pen, curve("-12,6 0,3 12,6 12,18 0,24 -12,18"), "#f6d397", 1.6, 0, 0);
     for (double x : {-10., 10.}) {
         cut(pen, ellipse(x, -8, 10.4), "#fff9db", 2, 0, 0);
@@ -236,8 +243,6 @@ void moonCard(Pen pen, Colour colour, int) {
     cut(pen, star(9, -2, 6.5, 3), "#fffab9", 1.5, 0, 0);
 }
 
-void scrollTips(Pen pen, Colour, int) { icon("scroll blue")(pen); }
-
 void heart(Pen pen, Colour colour, int) {
     Placed here(pen, {0, 2, 2.3});
     cut(pen, curve("0,11! -12,0 -11,-9 -5,-11 0,-6! 5,-11 11,-9 12,0"), colour, 1.3, 2.2, .9);
@@ -323,10 +328,6 @@ void speech(Pen pen, Colour, int) {
     for (double x : {-13., 0., 13.}) fill(pen, ellipse(x, -6, 4), "#4a6694");
 }
 
-void question(Pen pen, Colour colour, int) {
-    text(pen, "?", 0, 0, 62, {.colour = {colour}, .rim = INK, .rimWidth = 6});
-}
-
 void face(Pen pen, Colour, int) {
     cut(pen, ellipse(0, -12, 13, 14), "#f8a76a", 2.3, 3, 1.2);
     cut(pen, curve("-27,29! -24,10 -10,3 10,3 24,10 27,29!"), BLUE_CLOTH, 2.4, 4, 1.5);
@@ -336,13 +337,12 @@ void face(Pen pen, Colour, int) {
 }  // namespace
 
 const std::vector<IconShape> SIGNS{
-    {"coin", coin, GOLD},             {"coins", coins, GOLD},          {"diamond", diamond, "#33c0ff"}, {"diamonds", diamonds, "#33c0ff"},
-    {"energy", energy, "#82ed30"},    {"star", luckyStar, STAR_YELLOW}, {"vip", vip, GOLD},             {"bag", bag, LEATHER},
-    {"letter", letter, "#f3342b"},    {"album", album, BLUE_CLOTH},    {"tasks", taskList, GOLD},       {"cup", cup, GOLD},
-    {"speaker", speakingHorn, GOLD},  {"owl", owl, WOOD},              {"crownedChest", crownedChest, GOLD}, {"gear", gear, BLADE},
-    {"wheel", wheel, GOLD},           {"podium", podium, GOLD},        {"calendar", calendar, RED_CLOTH}, {"moneyBag", moneyBag, "#c8803c"},
-    {"card", card, BLUE_CLOTH},       {"moonCard", moonCard, "#3d63b8"}, {"tips", scrollTips, BLUE_CLOTH}, {"heart", heart, "#fc3530"},
-    {"thrust", thrust, BLADE},        {"target", target, RED_CLOTH},   {"wing", wing, "#bfe6ff"},       {"burst", burst, "#ff7a1f"},
-    {"guarded", guarded, BLUE_CLOTH}, {"anvil", anvil, "#8894a3"},     {"arena", arena, RED_CLOTH},     {"magnifier", magnifier, GOLD},
-    {"film", film, BLUE_CLOTH},       {"again", again, "#ffe48a"},     {"back", back, "#ffe48a"},       {"speech", speech, WHITE},
-    {"question", question, "#ffe48a"}, {"face", face, BLUE_CLOTH}};
+    {"coin", coin, GOLD}, {"coins", coins, GOLD}, {"diamond", diamond, "#33c0ff"}, {"diamonds", diamonds, "#33c0ff"},
+    {"energy", energy, "#82ed30"}, {"star", luckyStar, STAR_YELLOW}, {"vip", vip, GOLD}, {"bag", bag, LEATHER},
+    {"letter", letter, "#f3342b"}, {"album", album, BLUE_CLOTH}, {"tasks", taskList, GOLD}, {"cup", cup, GOLD},
+    {"speaker", speakingHorn, GOLD}, {"owl", owl, WOOD}, {"crownedChest", crownedChest, GOLD}, {"gear", gear, BLADE},
+    {"wheel", wheel, GOLD}, {"podium", podium, GOLD}, {"calendar", calendar, RED_CLOTH}, {"moneyBag", moneyBag, "#c8803c"},
+    {"card", card, BLUE_CLOTH}, {"moonCard", moonCard, "#3d63b8"}, {"heart", heart, "#fc3530"}, {"thrust", thrust, BLADE},
+    {"target", target, RED_CLOTH}, {"wing", wing, "#bfe6ff"}, {"burst", burst, "#ff7a1f"}, {"guarded", guarded, BLUE_CLOTH},
+    {"anvil", anvil, "#8894a3"}, {"arena", arena, RED_CLOTH}, {"magnifier", magnifier, GOLD}, {"film", film, BLUE_CLOTH},
+    {"again", again, "#ffe48a"}, {"back", back, "#ffe48a"}, {"speech", speech, WHITE}, {"face", face, BLUE_CLOTH}};

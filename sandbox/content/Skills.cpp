@@ -52,7 +52,8 @@ Drawing arrow(Colour head, Colour feathers) {
 Drawing flame(Colour colour, double size = 1) {
     return [=](Pen pen) {
         Placed here(pen, {.scale = size});
-        const Shape outer = curve("-17,28! -24,8 -14,-8! -12,0 -8,2! -8,-16 4,-34! 4,-18 14,-12! 16,-16 16,-20! 26,0 22,18 16,28! 0,33");
+        const Shape outer = curve("-17,28! -24,8 -14,-8! -12,0 -8,2! -8,-16 4,-34! 4,-18 14,-12! 16,-16 16,-20! "
+                                  "26,0 22,18 16,28! 0,33");
         glow(pen, outer, 7, .9, colour);
         cut(pen, outer, colour, 2.2, 0, 1.2);
         fill(pen, curve("-9,28! -12,14 -2,2! 0,10 4,11! 4,4 8,0! 14,14 9,28! 0,30"), "#ffd83a");
@@ -63,14 +64,16 @@ Drawing flame(Colour colour, double size = 1) {
 Drawing ice(double size = 1) {      // a cluster of crystals that points up
     return [=](Pen pen) {
         Placed here(pen, {.scale = size});
-        for (auto& outline : {"-30,30 -27,4 -20,-6 -12,6 -8,30", "30,30 26,0 19,-12 11,4 8,30", "-12,32 -12,-16 0,-36 12,-16 12,32"}) {
+        for (auto& outline : {"-30,30 -27,4 -20,-6 -12,6 -8,30", "30,30 26,0 19,-12 11,4 8,30",
+                              "-12,32 -12,-16 0,-36 12,-16 12,32"}) {
             const Shape shape = polygon(outline);
             glow(pen, shape, 4, .5, "#8fe8ff");
             cut(pen, shape, "#7fd4ff", 2.2, 0, 0);
             Clipped inside(pen, shape);
             auto [left, top, right, foot] = extents(pen, shape);
             fill(pen, box((left + right) / 2, top, right, foot - top), "#3f8fe0", .7);
-            fill(pen, polygon({{left, top}, {(left + right) / 2, top}, {(left + right) / 2 - 3, foot}, {left + 3, foot}}), WHITE, .45);
+            fill(pen, polygon({{left, top}, {(left + right) / 2, top}, {(left + right) / 2 - 3, foot}, {left + 3, foot}}), WHITE,
+                 .45);
         }
     };
 }
@@ -109,7 +112,8 @@ void rocks(Pen pen) {
     const Shape crack = polygon("-38,34 -14,6 -8,14 2,-18 6,-4 18,-34 20,0 38,34");
     glow(pen, crack, 6, 1, "#ffb02a");
     fill(pen, crack, vertical(-34, 34, {"#fff3a0", "#ff8a1a"}));
-    for (auto [x, y, size, turn] : {std::tuple(-24., -4., 1., .3), {24., -14., .8, -.4}, {-8., 24., .9, .1}, {22., 22., 1.1, .6}, {-16., -28., .6, .9}}) {
+    for (auto [x, y, size, turn] : {std::tuple(-24., -4., 1., .3), {24., -14., .8, -.4}, {-8., 24., .9, .1}, {22., 22., 1.1, .6},
+                                    {-16., -28., .6, .9}}) {
         Placed here(pen, {x, y, size, turn});
         cut(pen, polygon("-12,4 -7,-9 6,-11 12,0 5,10 -6,11"), "#a57a54", 2.1, 3, 1.2);
     }
@@ -127,7 +131,8 @@ void bomb(Pen pen) {
 }
 
 void skullCloud(Pen pen) {
-    for (auto [x, y, r] : {std::tuple(-20., 10., 15.), {20., 12., 15.}, {-8., 20., 16.}, {10., 22., 14.}, {-22., -8., 11.}, {24., -8., 10.}}) {
+    for (auto [x, y, r] : {std::tuple(-20., 10., 15.), {20., 12., 15.}, {-8., 20., 16.}, {10., 22., 14.}, {-22., -8., 11.},
+                           {24., -8., 10.}}) {
         fill(pen, ellipse(x, y, r), radial(x, y, r, {{0, "#b8f04a", .9}, {1, "#6fb81c", .75}}));
     }
     cut(pen, curve("0,-26 17,-19 20,-4 13,7! 10,18! -10,18! -13,7! -20,-4 -17,-19"), "#f2f6dc", 2.3, 4, 1.2);
@@ -176,7 +181,8 @@ void wings(Pen pen) {
     fill(pen, polygon("-9,-44 9,-44 18,44 -18,44"), vertical(-44, 44, {{0, "#fffbe0", .95}, {1, "#fff3b0", .2}}));
     for (bool mirror : {false, true}) {
         Placed side(pen, {.mirror = mirror});
-        cut(pen, curve("4,20! 6,-4 18,-24 38,-32! 36,-22 32,-18! 36,-14 30,-8! 32,-4 24,2! 25,8 14,12! 12,20"), "#fbfdff", 2.2, 4, 1.3);
+        cut(pen, curve("4,20! 6,-4 18,-24 38,-32! 36,-22 32,-18! 36,-14 30,-8! 32,-4 24,2! 25,8 14,12! 12,20"), "#fbfdff", 2.2, 4,
+            1.3);
         folds(pen, "10,8 18,-8 30,-20/12,13 20,2 28,-8", "#9ab6dc", 1.8);
     }
 }
@@ -216,15 +222,20 @@ std::map<int, Drawing> skillPictures() {
     return {
         {1, on("#2a8f86", {streak(WHITE), arrow(BLADE, "#f4f8ff")})},
         {2, on("#3d63b8", {at({-16, 6, .62, 1.57}, arrow(BLADE, RED_CLOTH)), at({14, -12, .62, 1.57}, arrow(BLADE, RED_CLOTH)),
-                           at({16, 18, .62, 1.57}, arrow(BLADE, RED_CLOTH)), at({-12, -20, .55, 1.57}, arrow(BLADE, RED_CLOTH))})},
+                           at({16, 18, .62, 1.57}, arrow(BLADE, RED_CLOTH)),
+                               at({-12, -20, .55, 1.57}, arrow(BLADE, RED_CLOTH))})},
         {3, on("#ce2820", {slash(WHITE, "#ffd9a0"), sword})},
         {4, on("#a8641e", {at({12, -12, .8}, icon("burst orange")), at({-4, 4, .78, .7}, held(Hammer{}, 22))})},
         {5, on("#7a1c14", {streak("#ff8a1a", 15), at({14, -6, .74, .8}, flame("#ff6a1a"))})},
-        {6, on("#b8401a", {at({-20, 8, .72}, flame("#ff7a1a")), at({20, 8, .72}, flame("#ff7a1a")), at({0, 0, .98}, flame("#ff4a1a"))})},
-        {7, on("#2668cd", {streak("#bff0ff", 12), at({8, -8, .8, .78}, [](Pen p) { cut(p, polygon("0,-36 -11,-8 -6,24 0,32 6,24 11,-8"), "#9fe6ff", 2.3, 5, 1.6); })})},
+        {6, on("#b8401a", {at({-20, 8, .72}, flame("#ff7a1a")), at({20, 8, .72}, flame("#ff7a1a")),
+                           at({0, 0, .98}, flame("#ff4a1a"))})},
+        {7, on("#2668cd", {streak("#bff0ff", 12),
+                           at({8, -8, .8, .78},
+                              [](Pen p) { cut(p, polygon("0,-36 -11,-8 -6,24 0,32 6,24 11,-8"), "#9fe6ff", 2.3, 5, 1.6); })})},
         {8, on("#5a9ad8", {spiral("#dff4ff"), sparks(WHITE), at({0, 0, .36}, icon("star white"))})},
         {9, on("#4a2f7a", {streak("#c07aff", 10), dagger})},
-        {10, on("#a8203a", {slash("#fff0d0", "#ff9a6a"), at({0, 0, .9, 1.6}, slash("#fff0d0", "#ff9a6a")), at({0, 0, .8, .8}, slash(WHITE, "#ffd0a0"))})},
+        {10, on("#a8203a", {slash("#fff0d0", "#ff9a6a"), at({0, 0, .9, 1.6}, slash("#fff0d0", "#ff9a6a")),
+                            at({0, 0, .8, .8}, slash(WHITE, "#ffd0a0"))})},
         {11, on("#5a7388", {spiral("#e6f2fc"), at({0, 0, .8}, sword)})},
         {12, on("#2668cd", {rings("#98dfff", 2), at({0, -2, 1}, icon("shield blue"))})},
         {13, on("#7a5a3a", {bomb})},

@@ -48,13 +48,15 @@ std::vector<Texture> goods() {
     }
     for (auto one : written.at("equipment")) {
         const int first = 1000 * one.number("sort");
-        auto step = [&](int type, int grade) { add(std::to_string(type), pictured(one.text("art") + " gold " + std::to_string(grade))); };
+        auto step = [&](int type,
+                        int grade) { add(std::to_string(type), pictured(one.text("art") + " gold " + std::to_string(grade))); };
         int grade = 0;
         for (int level : {1, 15, 30, 45, 60, 75}) step(100000 + first + level, ++grade);
         step(200000 + first + 50, 7);
     }
     // what layouts show until they know what
-    for (auto [type, art] : {std::pair("002", "sword"), {"10101", "sword"}, {"101037", "sword gold 3"}, {"1201", "potion"}, {"300010", "relic gold 3"}}) {
+    for (auto [type, art] : {std::pair("002", "sword"), {"10101", "sword"}, {"101037", "sword gold 3"}, {"1201", "potion"},
+                             {"300010", "relic gold 3"}}) {
         add(type, pictured(art));
     }
     for (auto& [type, hero] : HEROES) {
@@ -88,4 +90,5 @@ std::vector<Texture> avatars() {
 
 }  // namespace
 
-std::vector<Sheet> thingSheets() { return {{"icon/icons", goods()}, {"icon/icon_skills", skills()}, {"photo/avatars", avatars()}}; }
+std::vector<Sheet> thingSheets() { return {{"icon/icons", goods()}, {"icon/icon_skills", skills()}, {"photo/avatars", avatars()}};
+                                  }

@@ -1,6 +1,9 @@
 #include "engine/controls/Layout.h"
+#include "engine/device/Application.h"
 #include "engine/display/Juggler.h"
+#include "engine/display/Painter.h"
 #include <benchmark/benchmark.h>
+#include <GLES2/gl2.h>
 
 // A frame of a list that is thrown must not know how long the list is.
 namespace {
@@ -10,18 +13,19 @@ struct Entry : Row {
     CONTROL(txtValue, label(20).at(400, 10).size(200, 30));
     void setData(const Value& v) override {
         Row::setData(v);
-        txtName->setText("英雄 " + std::to_string(v.whole()));
-        txtValue->setText(std::to_string(v.whole() * 7));
+        txtName->setText("英雄 " + std::to_string(v.whole() % 20));
+        txtValue->setText(std::to_string(v.whole() % 20 * 7));
     }
 };
 
-void aFrameOfAThrownList(benchmark::State& state) {
-    auto stage = create<Stage>(960, 640);
+template <int rows> void throwing(benchmark::State& state) {
+    application().open({.width = 960, .height = 640, .window = false});
+    auto stage = application().stage();
     auto list = create<List>(640, 300);
     stage->add(list);
     list->setRows<Entry>({.w = 640, .h = 60});
     Value::List items;
-    for (int i = 0; i < state.range(0); ++i) items.emplace_back(i);
+    for (int i = 0; i < rows; ++i) items.emplace_back(i);
     list->setData(std::move(items));
     double way = 45;                                    // three new rows every four frames, there and back
     for (auto _ : state) {
@@ -30,10 +34,17 @@ void aFrameOfAThrownList(benchmark::State& state) {
         list->setVerticalPosition(to);
         juggler().advanceTime(1 / 30.0);
         layOut();
+        application().painter().paint(*stage, 960, 640, 0);
+        glFinish();
     }
-    stage->dispose();
     stage = nullptr, list = nullptr;
     Instances::clear();
 }
-BENCHMARK(aFrameOfAThrownList)->ArgName("rows")->Arg(20)->Arg(10000)->Unit(benchmark::kMicrosecond);
+
+const int registered = [] {
+    auto add = [](const char* name, void (*run)(benchmark::State&)) { benchmark::RegisterBenchmark(name, run)->Unit(benchmark::kMicrosecond); };
+    add("a frame of a thrown list: 20 rows", throwing<20>);
+    add("a frame of a thrown list: 10,000 rows", throwing<10000>);
+    return 0;
+}();
 }

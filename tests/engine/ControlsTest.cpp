@@ -77,6 +77,27 @@ TEST_F(ControlsTest, inputsAreEditedByKeys) {
     EXPECT_EQ(input->text(), "英雄");
 }
 
+// A finger selects, except where it has to scroll; then a tap still sets the caret.
+TEST_F(ControlsTest, inputsAreEditedByTouch) {
+    auto line = create<TextInput>(400, 40, TextFormat{.size = 20});
+    auto area = create<TextArea>(400, 100, TextFormat{.size = 20});
+    stage->add(line), stage->add(area);
+    area->setY(100);
+    line->setText("英雄 hall");
+    std::string text;
+    for (int i = 0; i < 9; ++i) text += "第" + std::to_string(i) + "行\n";
+    area->setText(text);
+    auto drag = [&](Point from, Point to) { stage->touch(Touch::began, from), stage->touch(Touch::moved, to), stage->touch(Touch::ended, to); };
+    drag({5, 20}, {46, 20});
+    EXPECT_EQ(line->selectedText(), "英雄");
+    stage->tap({5, 110}), area->typed("a");
+    EXPECT_EQ(area->text(), "a" + text) << "it began at the top";
+    drag({5, 190}, {5, 60});
+    EXPECT_EQ(area->selectedText(), "");
+    stage->tap({5, 110}), area->typed("b");
+    EXPECT_GT(area->text().find('b'), 20u) << "it was scrolled";
+}
+
 TEST_F(ControlsTest, oneInputHasTheFocus) {
     auto name = create<TextInput>(200, 40), word = create<TextInput>(200, 40);
     name->setFocus(true);                               // waits for the stage

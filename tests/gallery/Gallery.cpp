@@ -162,6 +162,9 @@ Ref<Sprite> controls() {
     name->setPrompt("请输入名字"), name->next = secret, name->maxChars = 10;
     secret->password = true, secret->setText("secret"), secret->next = name;
     input(10, 235, 550, 120, create<TextArea>(550, 120, white))->setText("可以写很多行。\n第二行 second line\n一直写下去会自动换行，也可以用手指拖动来看上面和下面的内容，就像一张很长很长的纸。\n第四行\n第五行");
+    auto chosen = input(10, 375, 550, 34, create<TextInput>(550, 34, white));
+    chosen->setText("选中的文字 selected text");
+    chosen->setFocus(true), chosen->select(9, 24);
     ground(600, 175, 300, 180);
     auto scroll = put(*page, create<ScrollText>(300, 180, TextFormat{.size = 18, .colour = 0xFFF3DC}), 608, 181);
     scroll->setText("公告：\n1. 修复了若干问题。\n2. 新的英雄来到了城里。\n3. 竞技场的奖励更多了。\n4. 每天登录都有礼物。\n5. 世界地图开放了新的章节。\n6. 感谢大家的支持！\n7. 拖动这里可以看到更多。");
@@ -264,7 +267,7 @@ int main(int count, char** words) {
     gallery->show(0);
     if (tour) for (int i = 0; i < int(std::size(pages)); ++i) {
         gallery->show(i);
-        for (int frame = 0; frame < 20; ++frame) app.step(1 / 30.0);
+        for (int frame = 0; frame < 10; ++frame) app.step(1 / 30.0);
         std::filesystem::create_directories(words[2]);
         std::ofstream(std::filesystem::path(words[2]) / (std::string(pages[i].file) + ".png"), std::ios::binary) << app.picture();
     } else app.run();

@@ -4,6 +4,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/RoleInfomationMessage.h"
+#include "game/startup/Main.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/ResignDlg.h"
 #include "tests/protocol/Online.h"
@@ -196,4 +197,35 @@ TEST_F(Handlers, orderTheBestBattlesByPower) {
     answer(34010, {{"videoRankInfo", {{{"power", 900}}, {{"power", 500}}}}});
     GameMessage::sendBattleRank(5);
     EXPECT_GE(until([&] { return slots == " 500:1 900:0 -"; }, 1), 0) << slots;
+}
+
+TEST_F(Handlers, followWhatTheServerChanges) {
+    auto game = create<Game>();
+    application().stage()->add(game, 0);
+    auto& bag = WidgetData::hash();
+    auto& player = instance<GameMgr>();
+    play();
+    int told = 0;
+    player.onUpateMoney.add({game.get(), [&] { ++told; }});
+    server.push("SGet_game_coin", {{"coin", 77}});
+    server.push("SGet_game_honor", {{"honor", 5}});
+    server.push("SNewhero", {{"id", 8}, {"type", 30005}, {"seat1", 100001}, {"seat3", 100001}, {"seat2", 7}});
+    server.push("SAllgoods", {{"type", 3}, {"props", {{{"id", 7}, {"type", 501}, {"pile", 4}}, {{"id", 9}, {"type", 501}, {"pile", 1}}}}});
+    server.push("SAllgoods", {{"type", 3}, {"props", {{{"id", 7}, {"type", 501}, {"pile", 6}}, {{"id", 9}, {"pile", 0}}}}});
+    step(), step();
+    EXPECT_EQ(player.coin * 100 + player.honor * 10 + told, 7752);
+    EXPECT_EQ(bag.getValue(7)->pile, 6);
+    EXPECT_EQ(bag.getValue(7)->name, "令牌");
+    EXPECT_FALSE(bag.getValue(9));
+
+    server.push("SDelGoods", {{"props", {{{"id", 100001}}, {{"id", 7}}}}});
+    step(), step();
+    EXPECT_EQ(instance<HeroDataMgr>().hash.getValue(8)->worn(), (std::vector{0, 7, 0, 0, 0})) << "only equipment is worn";
+    EXPECT_FALSE(bag.getValue(7));
+    server.push("SDeletehero", {{"heroes", {8}}});
+    server.push("SMsgCode", {{"type", 1}, {"code", 1003}});
+    step(), step();
+    EXPECT_FALSE(instance<HeroDataMgr>().hash.getValue(8));
+    EXPECT_EQ(tip() + box(), Langue::getLangue("serverFull") + Langue::getLangue("serverFull"));
+    game->dispose();
 }

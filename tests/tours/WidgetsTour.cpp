@@ -7,8 +7,12 @@
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 #include "game/widgets/HeroSkillDialog.h"
 #include "game/widgets/MenuFactory.h"
+#include "game/widgets/NumberDisplay.h"
 #include "game/widgets/PageList.h"
+#include "game/widgets/QorGlobalFunction.h"
+#include "game/widgets/QorScrollerMenu.h"
 #include "game/widgets/QorFastBuyComponent.h"
+#include "game/widgets/Res.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/TabMenu.h"
 #include "tests/tours/Tour.h"
@@ -55,13 +59,9 @@ public:
     std::string changes;
     TestBagPage& shown() const { return dynamic_cast<TestBagPage&>(bag->page()); }
     void build(int selected) {
-        std::vector<MenuEntry> entries;
-        for (int i = 0; i < 3; ++i)
-            entries.push_back({.defaultSkin = getTexture("ui_gongyong_yibanmubanhentiao_anniu2"), .downSkin = getTexture("ui_gongyong_yibanmubanhentiao_anniu1"),
-                               .x = i * 152.0, .text = fmt::format("第{}页", i + 1), .size = 24, .color = 0xFFFFCC,
-                               .onClick = {this, [this](MenuButton& button) { chosen(button); }}, .name = std::to_string(i),
-                               .isSelect = i == selected});
-        menu->factory(entries);
+        menu->factory({"第一页", "第二页", "第三页"}, {.defaultSkin = getTexture("ui_gongyong_yibanmubanhentiao_anniu2"),
+                      .downSkin = getTexture("ui_gongyong_yibanmubanhentiao_anniu1"), .size = 24, .color = 0xFFFFCC, .onClick = {this, &TestBag::chosen}}, 152);
+        menu->tableButtons()[size_t(selected)]->select();
     }
 
 protected:
@@ -97,6 +97,51 @@ private:
 };
 CLASS(TestBag)
 
+// Everything small on one page, to be looked at.
+class TestPieces : public Dialog {
+    CONTROL(rows, group().at(30, 30));
+    CONTROL(ranks, list(200, 380).at(720, 30));
+    void init() override {
+        background = create<DialogBackground1Base>();
+        auto row = create<ListItemRenderBase>();
+        row->title->setText("初出茅庐"), row->caption->setText("通过第一关"), row->values->setText("x 20");
+        rows->add(row);
+        auto place = [&](Ref<DisplayObject> object, double x, double y) { object->setPlace(x, y), rows->add(object); };
+        auto hero = heroIcon(*HeroData::hero().values()[3], "Lv 7");
+        hero->HeroSignTrue = "ui_gongyong_lvjiahao";
+        place(icon(hero), 20, 120);
+        place(icon(goodsIcon(*Goods::goods().getValue(101), "x 99")), 150, 120);
+        place(create<ViewWidget>(Goods::goods().getValue(304)), 280, 120);
+        place(create<SelectIcon>(), 400, 140);
+        auto lottery = NumberDisplay::create("ui_gongyong_xingyunxingshuzi", 35);
+        lottery->setNumber(20488);
+        place(lottery, 470, 130);
+        place(GraphicsNumber::getNumber(121), 470, 190);
+        place(GraphicsNumber::getNumber(98, "ui_shuzi"), 540, 190);
+        auto dots = create<PageView>(5, 4);
+        dots->setSelectedIndex(2);
+        place(dots, 20, 260);
+        for (int kind : {0, 1, 2, 3, 7, 8, 9, 10, 11, 12, 13}) place(create<Image>(Res::getCommTexture(kind)), 20 + rows->count() % 11 * 60, 290);
+        for (int i = 1; i <= 6; ++i) place(create<Image>(Res::getRankPhoto(i)), i * 90 - 70, 370);
+        auto text = QorGlobalFunction::parseStrToItem("恭喜<b>赵云</b>获得[{equ,304}],祝他旗开得胜,百战百胜,天下无敌!", true);
+        auto announcement = create<TextField>(880, 40);
+        announcement->setHtml(QorGlobalFunction::assemblySysMsgColor(text, "<b>赵云</b>"));
+        place(announcement, 0, 450);
+        auto lines = QorGlobalFunction::parseText("world <赵云>: 我刚刚得到了[{equ,304}],里面有很多好东西,大家快来看看吧!今天晚上八点一起去竞技场?", 640);
+        for (size_t i = 0; i < lines.size(); ++i) {
+            auto line = create<TextField>(650, 34);
+            line->setAlign(Align::left);
+            line->setHtml(QorGlobalFunction::colourPart(lines[i], "world <赵云>", "#33FCFC", "#FFFFCC"));
+            place(line, 0, 490 + 34 * double(i));
+        }
+        auto menu = create<QorScrollerMenu>(nullptr, QorScrollerMenu::ItemCallback{}, Value::List{"战力:btn_fight", "星级:btn_star", "竞技:btn_pvp", "财富:btn_money"});
+        menu->changeLayout(menu->getDefaultLayout());
+        menu->setRectange(*ranks);
+        add(menu);
+    }
+};
+CLASS(TestPieces)
+
 }
 
 // What comes up on every screen.
@@ -105,13 +150,12 @@ protected:
     void SetUp() override {
         Tour::SetUp();
         start();
+        toLogin();
+        dialogs().closeAllDialog();
         for (auto folder : {"ui", "icon", "other", "photo", "effect/effect_036", "effect/effect_037"}) assetMgr().enqueue(std::string("assets_zarnet/") + folder);
         bool loaded = false;
         assetMgr().loadQueue({&assetMgr(), [&](double progress) { loaded = progress == 1; }});
         ASSERT_TRUE(waitFor([&] { return loaded; }));
-        Langue::init(assetMgr().getXml("languagepack"));
-        Bytes pack(*applicationFolder().read("assets_zarnet/data/data_zarnet_1_7_0.dat"));
-        instance<DataDecompress>().decompress(pack);
     }
     static Ref<IconData> goods(int type, const char* num) { return goodsIcon(*Goods::goods().getValue(type), num); }
 };
@@ -160,6 +204,12 @@ TEST_F(WidgetsTour, showsAHeroWithHisSkills) {
     }
     application().stage()->tap({5, 5});
     EXPECT_TRUE(dialogs().isEmpty());
+}
+
+TEST_F(WidgetsTour, drawsEveryPiece) {
+    dialogs().open<TestPieces>();
+    wait(0.2);
+    picture("pieces");
 }
 
 TEST_F(WidgetsTour, turnsPagesWithTwo) {

@@ -57,12 +57,14 @@ std::vector<Texture> battleTextures() {
     std::vector<Texture> all{
         {"ui_array_base_map", 419, 250, formation},
         {"ui_zhandou_yingxiongtouxiangkuang", 600, 122, teamPanel},
-        {"ui_zhandou_nuqitiao", 95, 11, [](Pen pen, double w, double h) { Clipped in(pen, box(0, 0, w, h, h / 2)); barFill(pen, 0, 0, w, h, RAGE); }},
+        {"ui_zhandou_nuqitiao", 95, 11,
+         [](Pen pen, double w, double h) { Clipped in(pen, box(0, 0, w, h, h / 2)); barFill(pen, 0, 0, w, h, RAGE); }},
         {"ui_icon_acceleration1", 52, 29, speed("×1")},
         {"ui_icon_newkip", 69, 35, speed("跳过")},
         {"story_words", 960, 241, storyBar},
         {"lifebg2x", 70, 10, [](Pen pen, double w, double h) { bar(pen, 1.6, 1.6, w - 3.2, h - 3.2, 0, WHITE); }},
-        {"lifebar2x", 70, 10, [](Pen pen, double w, double h) { Clipped in(pen, box(1.6, 1.6, w - 3.2, h - 3.2, h / 2)); barFill(pen, 1.6, 1.6, w - 3.2, h - 3.2, OWN_LIFE); }},
+        {"lifebar2x", 70, 10, [](Pen pen, double w, double h) { Clipped in(pen, box(1.6, 1.6, w - 3.2, h - 3.2, h / 2));
+                                                               barFill(pen, 1.6, 1.6, w - 3.2, h - 3.2, OWN_LIFE); }},
         {"redSub", 30, 44, floating("-", hurt)},
         {"greenAdd", 30, 44, floating("+", healed)},
         {"baoji", 90, 44, floating("暴击", {"#fff6b0", "#ffb21a", "#ff5a12"})},

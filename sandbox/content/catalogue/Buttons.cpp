@@ -30,7 +30,7 @@ Look round(const std::string& art) {
     };
 }
 
-// A knob on a strip: the strip slides behind a window of its own width, so that either the lit half or the knob shows at the left.
+// A knob on a strip. The strip slides behind a window of its own width: the lit half or the knob shows at the left.
 void switchKnob(Pen pen, double w, double h) {
     Shape strip = box(1, 1, w - 2, h - 2, h / 2);
     fill(pen, strip, vertical(0, h, {"#b7f354", "#55b124", "#2f7f18"}));
@@ -115,7 +115,8 @@ std::vector<Texture> buttonTextures() {
         {"ui_butten_rongyufenleianniu1", 200, 90, sideTab(false)},
         {"ui_butten_rongyufenleianniu2", 200, 90, sideTab(true)},
         {"ui_danyuange", 491, 121, sideTab(false)},
-        {"ui_button_zhuxianfubenpaizidi", 162, 240, [](Pen pen, double w, double h) { panel(pen, 4, 3, w - 8, h - 10, {12, false, false}); }},
+        {"ui_button_zhuxianfubenpaizidi", 162, 240,
+         [](Pen pen, double w, double h) { panel(pen, 4, 3, w - 8, h - 10, {12, false, false}); }},
 
         {"ui_Buyingdiamond_button_guanbi", 61, 60, closer},
         {"ui_gongyong_tuichuanniiu", 99, 145, hangingCloser},
@@ -144,7 +145,9 @@ std::vector<Texture> buttonTextures() {
         {"ui_button_chat_selected", 100, 50, sideTab(true)},
         {"ui_button_chat_selected2", 100, 50, sideTab(false)},
         {"ui_button_chat_change1", 56, 56, round("speech")},
-        {"ui_button_baozhuhuoquanniu_yinying", 100, 100, [](Pen pen, double w, double h) { fill(pen, box(3, 3, w - 6, h - 6, 10), "#050a1e", .62); padlock(pen, w / 2, h / 2 + 2, 1.2); }},
+        {"ui_button_baozhuhuoquanniu_yinying", 100, 100,
+         [](Pen pen, double w, double h) { fill(pen, box(3, 3, w - 6, h - 6, 10), "#050a1e", .62);
+                                          padlock(pen, w / 2, h / 2 + 2, 1.2); }},
     };
     const char* orbLabels[] = {"二级", "三级", "四级", "五级"};
     for (int i = 1; i <= 4; ++i) {
@@ -153,9 +156,10 @@ std::vector<Texture> buttonTextures() {
         all.push_back({name + "_1", 130, 60, pressed(SLATE_BUTTON, label)});
     }
     for (int i = 1; i <= 5; ++i) all.push_back({"ui_button_baozhuhuoquanniu" + std::to_string(i), 100, 100, orbLevel(i)});
-    struct Rank { const char *art, *label; } ranks[] = {{"swords", "战力榜"}, {"star", "星运榜"}, {"arena", "竞技榜"}, {"coins gold 6", "财富榜"}};
+    struct Rank { const char *art, *label; } ranks[] = {{"swords", "战力榜"}, {"star", "星运榜"}, {"arena", "竞技榜"},
+                                                        {"coins gold 6", "财富榜"}};
     for (int i = 1; auto [art, label] : ranks) {
-        all.push_back({"ui_button_charts_classification" + std::to_string(i++), 72, 72, pictured(art)});
+        all.push_back({"ui_button_charts_classification" + std::to_string(i++), 92, 90, pictured(art, .8)});
     }
     return all;
 }

@@ -30,7 +30,8 @@ void stage(Pen pen, double w, double h) {
         fill(pen, hill, vertical(h * .6, h, {colour, shade(colour, .3)}));
         uncovered(pen, hill, 1, 2, light(colour, .7), .7);
     }
-    const Shape floor = curve({{-10, h, true}, {-10, h * .8, true}, {w / 2, h * .775}, {w + 10, h * .8, true}, {w + 10, h, true}});
+    const Shape floor = curve({{-10, h, true}, {-10, h * .8, true}, {w / 2, h * .775}, {w + 10, h * .8, true},
+                               {w + 10, h, true}});
     shadow(pen, floor, 5, 0, -3, .5);
     fill(pen, floor, vertical(h * .78, h, {"#e7994b", "#934d22"}));
     {
@@ -40,9 +41,11 @@ void stage(Pen pen, double w, double h) {
     }
     for (bool mirror : {false, true}) {
         Placed side(pen, {.x = mirror ? w : 0, .mirror = mirror});
-        const Shape cloth = curve({{-8, -6, true}, {58, -6, true}, {46, h * .22}, {24, h * .45}, {16, h * .58, true}, {27, h * .7}, {32, h * .9, true}, {-8, h * .92, true}});
+        const Shape cloth = curve({{-8, -6, true}, {58, -6, true}, {46, h * .22}, {24, h * .45}, {16, h * .58, true},
+                                   {27, h * .7}, {32, h * .9, true}, {-8, h * .92, true}});
         shadow(pen, cloth, 6, 0, 3, .55);
-        fill(pen, cloth, linear(0, 0, 56, 0, {shade(red, .45), red, light(red, .18), red, shade(red, .35), light(red, .1), shade(red, .3)}));
+        fill(pen, cloth, linear(0, 0, 56, 0, {shade(red, .45), red, light(red, .18), red, shade(red, .35), light(red, .1),
+                                              shade(red, .3)}));
         cut(pen, box(-4, h * .56, 25, 9, 1), GOLD, 1.6, 1.4, .7);
     }
 }
@@ -71,7 +74,8 @@ void envelope(Pen pen, bool chosen, double w, double h) {
     else shadow(pen, box(6, 6, w - 12, h - 14, 8), 3, 0, 2, .5);
     fill(pen, box(4, 3, w - 8, h - 10, 9), INK);
     fill(pen, box(5.6, 4.6, w - 11.2, h - 13.2, 8), vertical(0, h, {light(paper, .4), paper}));
-    folds(pen, "8,8 " + std::to_string(w / 2) + "," + std::to_string(h * .44) + " " + std::to_string(w - 8) + ",8", "#b98740", 2, .5);
+    folds(pen, "8,8 " + std::to_string(w / 2) + "," + std::to_string(h * .44) + " " + std::to_string(w - 8) + ",8", "#b98740", 2,
+          .5);
     cut(pen, ellipse(w - 44, h / 2, 21), "#f3342b", 2.1, 3, 1.2);
     fill(pen, star(w - 44, h / 2, 11, 5), "#9c141e");
 }
@@ -100,7 +104,9 @@ Look entry(const std::string& art, const std::string& words) {
     };
 }
 
-void milestone(Pen pen, bool reached, double w, double h) { starRow(pen, w / 2, h / 2 - 1, reached, std::min(w, h) / 2 - 4, 0, 1); }
+void milestone(Pen pen, bool reached, double w, double h) {
+    starRow(pen, w / 2, h / 2 - 1, reached, std::min(w, h) / 2 - 4, 0, 1);
+}
 
 }  // namespace
 
@@ -169,15 +175,18 @@ std::vector<Texture> activityTextures() {
     };
     // The first name ends in a blank, as the tables write it.
     for (int i = 1; i <= 7; ++i) {
-        all.push_back({"ui_Buyingdiamond_tubiao" + std::to_string(i) + (i == 1 ? " " : ""), 130, 120, pictured("diamonds blue " + std::to_string(i), 1.1)});
+        all.push_back({"ui_Buyingdiamond_tubiao" + std::to_string(i) + (i == 1 ? " " : ""), 130, 120,
+                       pictured("diamonds blue " + std::to_string(i), 1.1)});
     }
     // Three leagues of nine steps: the league's badge, and the step written on it.
     for (int league = 1; league <= 3; ++league) {
         const std::string name = "ui_tubiao_duanwei" + std::to_string(league);
-        all.push_back({name, 100, 84, [=](Pen pen, double w, double h) { rankBadge(pen, w / 2, h / 2 + 2, league * 2 - 1, 1.16); }});
+        all.push_back({name, 100, 84,
+                       [=](Pen pen, double w, double h) { rankBadge(pen, w / 2, h / 2 + 2, league * 2 - 1, 1.16); }});
         for (int step = 1; step <= 9; ++step) {
             all.push_back({name + "." + std::to_string(step), 36, 36, [=](Pen pen, double w, double h) {
-                               text(pen, std::to_string(step), w / 2, h / 2, 26, {.colour = {"#fffbe0", "#ffc233"}, .rim = "#3a1408", .rimWidth = 5});
+                               text(pen, std::to_string(step), w / 2, h / 2, 26,
+                                    {.colour = {"#fffbe0", "#ffc233"}, .rim = "#3a1408", .rimWidth = 5});
                            }});
         }
     }

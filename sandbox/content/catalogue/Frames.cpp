@@ -38,7 +38,8 @@ void board(Pen pen, double w, double h) {
     Dice chance(5);
     for (int i = 0; i < 7; ++i) {
         double x = chance.uniform(0, w - 120), y = chance.uniform(12, h - 12), length = chance.uniform(60, 190);
-        line(pen, {{x, y}, {x + length / 2, y + chance.uniform(-3, 3)}, {x + length, y + chance.uniform(-2, 2)}}, "#0e1d3a", 1.3, .45);
+        line(pen, {{x, y}, {x + length / 2, y + chance.uniform(-3, 3)}, {x + length, y + chance.uniform(-2, 2)}}, "#0e1d3a", 1.3,
+             .45);
     }
     fill(pen, ellipse(14, h / 2, 3.6), "#0b1630");
     fill(pen, ellipse(13.6, h / 2 - .5, 2.6), GOLD);
@@ -115,7 +116,7 @@ std::vector<Texture> frameTextures() {
         {"ui_gongyong_xianrenzhilu_di_9gongge", 138, 136, cardSheet},
         {"ui_city_information_bar", 96, 121, glass},
         {"ui_district_transparent_bottom1", 96, 96, glass},
-        {"ui_district_transparent_bottom", 420, 56, glass},
+        {"ui_district_transparent_bottom", 330, 56, glass},
         {"ui_chat_bottom", 723, 38, glass},
         {"ui_yindaopaopao", 400, 200, bubbleOf},
 
@@ -152,7 +153,8 @@ std::vector<Texture> frameTextures() {
         {"ui_gongyong_zhiwanzidi_wenzikuang1", 400, 60, roundPlate},
         {"ui_Buyingdiamond_diamond_di", 200, 50, roundPlate},
         {"ui_jiesuanxinxitiao", 320, 56, roundPlate},
-        {"ui_xingyunxing_wenzidi1", 300, 32, [](Pen pen, double w, double h) { fill(pen, box(0, 1, w, h - 2, 6), "#0a1734", .55); }},
+        {"ui_xingyunxing_wenzidi1", 300, 32,
+         [](Pen pen, double w, double h) { fill(pen, box(0, 1, w, h - 2, 6), "#0a1734", .55); }},
         {"ui_yonghuzhuce_wenbentiao", 311, 55, field},
 
         {"ui_gongyong_9gongge_vip_tiao", 83, 35, barRim},

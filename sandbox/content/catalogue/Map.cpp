@@ -34,8 +34,12 @@ void bossMark(Pen pen, bool big, bool open, const Drawing& picture, double w, do
     Placed here(pen, {w / 2, h / 2 + (big ? 8 : 6), big ? 1 : 1.12});
     stageShadow(pen, r);
     for (bool mirror : {false, true}) {
-        if (!big) cut(pen, curve("12,-24! 26,-26 33,-36 31,-48! 42,-34 40,-18 26,-8!", 0, 0, .9, mirror), open ? "#fae9c0" : "#a5a5ab", 2, 2.6, 1);
-        else if (open) cut(pen, curve("22,-30! 40,-46 62,-44! 54,-34 60,-24! 50,-20 54,-8! 44,-6 46,6! 34,6", 0, 0, .92, mirror), RED_CLOTH, 2, 3, 1.1);
+        if (!big) {
+            cut(pen, curve("12,-24! 26,-26 33,-36 31,-48! 42,-34 40,-18 26,-8!", 0, 0, .9, mirror), open ? "#fae9c0" : "#a5a5ab",
+                2, 2.6, 1);
+        }
+        else if (open) cut(pen, curve("22,-30! 40,-46 62,-44! 54,-34 60,-24! 50,-20 54,-8! 44,-6 46,6! 34,6", 0, 0, .92, mirror),
+                           RED_CLOTH, 2, 3, 1.1);
     }
     for (int i = 0; big && i < 4; ++i) {
         const double angle = TURN / 8 + i * TURN / 4;
@@ -52,7 +56,10 @@ void bossMark(Pen pen, bool big, bool open, const Drawing& picture, double w, do
         if (open) picture(pen);
         else text(pen, "?", 0, 0, r * 1.05, {.colour = {Colour("#e8e6dc")}, .rim = "#363845", .rimWidth = 4});
     }
-    if (big) cut(pen, curve("-17,-39! -21,-59! -9,-50! 0,-66! 9,-50! 21,-59! 17,-39! 0,-36", 0, 8, .8), open ? CROWN_YELLOW : metal, 2.1, 2.2, 1.1);
+    if (big) {
+        cut(pen, curve("-17,-39! -21,-59! -9,-50! 0,-66! 9,-50! 21,-59! 17,-39! 0,-36", 0, 8, .8), open ? CROWN_YELLOW : metal,
+            2.1, 2.2, 1.1);
+    }
 }
 
 // The way down into a dungeon: a gate in the rock.
@@ -60,10 +67,12 @@ void dungeonGate(Pen pen, bool open, double w, double h) {
     const Colour rock = open ? "#8a7f9a" : "#85868c", lamp = open ? "#ffb42a" : "#9a9ca2";
     Placed here(pen, {w / 2, h - 16, 1.05});
     fill(pen, ellipse(4, 0, 62, 11), "#261f2e", .42);
-    cut(pen, curve("-60,2! -56,-30 -44,-42! -40,-66 -16,-84 -4,-82! 14,-92 36,-74 38,-58! 54,-48 60,-20 60,2!"), rock, 2.3, 6, 1.6);
+    cut(pen, curve("-60,2! -56,-30 -44,-42! -40,-66 -16,-84 -4,-82! 14,-92 36,-74 38,-58! 54,-48 60,-20 60,2!"), rock, 2.3, 6,
+        1.6);
     folds(pen, "-46,-30 -38,-26 -36,-16/40,-46 46,-34 44,-26/-14,-74 -6,-70 -4,-64", shade(rock, .35), 1.7);
     cut(pen, arch(0, 1, 58, 60), shade(rock, .25), 2.2, 0, 1);
-    fill(pen, arch(0, 1, 46, 52), open ? vertical(-52, 2, {"#2a1030", "#8a3a20", "#ffb23a"}) : vertical(-52, 2, {"#1e1c28", "#3a3844"}));
+    fill(pen, arch(0, 1, 46, 52),
+         open ? vertical(-52, 2, {"#2a1030", "#8a3a20", "#ffb23a"}) : vertical(-52, 2, {"#1e1c28", "#3a3844"}));
     for (double x : {-15., -5., 5., 15.}) {
         line(pen, {{x, -44 + std::abs(x) * .7}, {x, open ? -26. : 0.}}, INK, 5);
         line(pen, {{x, -44 + std::abs(x) * .7}, {x, open ? -26. : 0.}}, BLADE, 2.4);
@@ -81,7 +90,8 @@ Look stone(int kind) {
     return [=](Pen pen, double w, double h) {
         Dice chance(unsigned(kind) * 7);
         for (int i = -1; i <= 1; ++i) {
-            const double angle = kind * .45, x = w / 2 + i * 11.5 * std::cos(angle) + chance.uniform(-1, 1), y = h / 2 + i * 11.5 * std::sin(angle) + chance.uniform(-1, 1);
+            const double angle = kind * .45, x = w / 2 + i * 11.5 * std::cos(angle) + chance.uniform(-1, 1),
+                y = h / 2 + i * 11.5 * std::sin(angle) + chance.uniform(-1, 1);
             fill(pen, ellipse(x + .5, y + 1.8, 6, 4.3), "#48481d", .55);
             fill(pen, ellipse(x, y, 5.6, 3.9), "#fff6b9");
             fill(pen, ellipse(x - 1.3, y - 1.1, 2.6, 1.2), WHITE, .8);
@@ -102,8 +112,10 @@ std::vector<Texture> mapTextures() {
     constexpr int LEOPARD = 40900, DWARF_KING = 41000;
     std::vector<Texture> all{
         {"ui_zhuxian_xiaoguanka", 90, 90, [](Pen pen, double w, double h) { smallMark(pen, true, w, h); }},
-        {"ui_zhuxian_boss_baozi", 90, 90, [face = head(LEOPARD, .62)](Pen pen, double w, double h) { bossMark(pen, false, true, face, w, h); }},
-        {"ui_zhuxian_bigboss_airenguowang", 120, 120, [face = head(DWARF_KING, .86)](Pen pen, double w, double h) { bossMark(pen, true, true, face, w, h); }},
+        {"ui_zhuxian_boss_baozi", 90, 90,
+         [face = head(LEOPARD, .62)](Pen pen, double w, double h) { bossMark(pen, false, true, face, w, h); }},
+        {"ui_zhuxian_bigboss_airenguowang", 120, 120,
+         [face = head(DWARF_KING, .86)](Pen pen, double w, double h) { bossMark(pen, true, true, face, w, h); }},
         {"ui_fuben_eyun", 150, 120, [](Pen pen, double w, double h) { dungeonGate(pen, true, w, h); }},
         {"ui_fuben_eyun_off", 150, 120, [](Pen pen, double w, double h) { dungeonGate(pen, false, w, h); }},
         {"ui_zhuxian_wenhao", 90, 90, [](Pen pen, double w, double h) { smallMark(pen, false, w, h); }},

@@ -13,7 +13,8 @@ Look badgeOf(const std::string& word) {
 // A flag for a corner: new, busy, soon.
 Look flag(const std::string& word, Colour colour) {
     return [=](Pen pen, double w, double h) {
-        cut(pen, curve({{3, 3, true}, {w - 3, 3, true}, {w - 9, h / 2 - 1, true}, {w - 3, h - 6, true}, {3, h - 6, true}}), colour, 1.8, 2.4, 1.1);
+        cut(pen, curve({{3, 3, true}, {w - 3, 3, true}, {w - 9, h / 2 - 1, true}, {w - 3, h - 6, true}, {3, h - 6, true}}),
+            colour, 1.8, 2.4, 1.1);
         text(pen, word, w / 2 - 2, h / 2 - 1, h * .48, {.colour = {Colour("#fff6d8")}});
     };
 }
@@ -142,7 +143,8 @@ void runningFrame(Pen pen, double w, double h) {
 
 void dot(Pen pen, bool lit) {
     fill(pen, ellipse(10, 10, 8.6), INK);
-    fill(pen, ellipse(10, 10, 7), lit ? vertical(3, 17, {"#fff4a6", "#f8b131", "#a55e13"}) : vertical(3, 17, {"#46618d", "#22365c"}));
+    fill(pen, ellipse(10, 10, 7),
+         lit ? vertical(3, 17, {"#fff4a6", "#f8b131", "#a55e13"}) : vertical(3, 17, {"#46618d", "#22365c"}));
 }
 
 Look skillFrame() {
@@ -165,15 +167,18 @@ std::vector<Texture> signTextures() {
         {"ui_gongyong_100yingxiongkuang_kong", 101, 100, heroSlot(true)},
         {"ui_gongyong_100yingxiongkuang_kong1", 101, 100, heroSlot(false)},
         {"ui_atlas_bottom", 108, 112, heroSlot(false)},
-        {"ui_atlas_bottom_hero_zhezhao", 108, 112, [](Pen pen, double w, double h) { fill(pen, box(2, 2, w - 4, h - 4, 12), "#050a1e", .62); }},
+        {"ui_atlas_bottom_hero_zhezhao", 108, 112,
+         [](Pen pen, double w, double h) { fill(pen, box(2, 2, w - 4, h - 4, 12), "#050a1e", .62); }},
         {"ui_hero_icon_kuang", 84, 84, skillFrame()},
         {"ui_world_nandusuo", 52, 60, [](Pen pen, double w, double h) { padlock(pen, w / 2, h / 2 + 2, 1.35); }},
-        {"ui_beibao_beibaoshangsuozhuangtai", 90, 90, [](Pen pen, double w, double h) { slot(pen, w, h); padlock(pen, w / 2, h / 2 + 2, 1.25); }},
+        {"ui_beibao_beibaoshangsuozhuangtai", 90, 90,
+         [](Pen pen, double w, double h) { slot(pen, w, h); padlock(pen, w / 2, h / 2 + 2, 1.25); }},
         {"ui_gongyong_kexuanzhuangtai", 42, 42, [](Pen pen, double w, double h) { tick(pen, w / 2, h / 2 + 1, .92); }},
         {"ui_gongyong_xingyunchoujiangkuang", 120, 120, runningFrame},
         {"ui_gongyong_xingyunchoujiangkuang_xuanzhong", 124, 124, runningFrame},
         {"ui_gongyong_baoshikuang", 60, 60, [](Pen pen, double w, double h) { socket(pen, 0, w, h); }},
-        {"ui_gongyong_baoshikuang_lock", 60, 60, [](Pen pen, double w, double h) { socket(pen, 0, w, h); padlock(pen, w / 2, h / 2 + 1, .7); }},
+        {"ui_gongyong_baoshikuang_lock", 60, 60,
+         [](Pen pen, double w, double h) { socket(pen, 0, w, h); padlock(pen, w / 2, h / 2 + 1, .7); }},
         {"ui_gongyong_yemianqiehuan1", 20, 20, [](Pen pen, double, double) { dot(pen, true); }},
         {"ui_gongyong_yemianqiehuan2", 20, 20, [](Pen pen, double, double) { dot(pen, false); }},
 
@@ -246,7 +251,9 @@ std::vector<Texture> signTextures() {
         {"ui_wenzi_vip_ziti", 64, 36, lettered("VIP")},
         {"ui_wenzi_zuijiatongguan", 34, 120, [](Pen pen, double w, double h) {
              const char* letters[] = {"最", "佳", "通", "关"};
-             for (int i = 0; i < 4; ++i) text(pen, letters[i], w / 2, h * (i + .5) / 4, 24, {.colour = {Colour("#ffe7a0")}, .rim = "#2a1420"});
+             for (int i = 0; i < 4; ++i) {
+                 text(pen, letters[i], w / 2, h * (i + .5) / 4, 24, {.colour = {Colour("#ffe7a0")}, .rim = "#2a1420"});
+             }
          }},
         {"ui_activities_zi", 150, 52, lettered("活动")},
         {"ui_ziti_rongyaozhidi", 190, 52, lettered("荣耀之地")},
@@ -255,26 +262,34 @@ std::vector<Texture> signTextures() {
     for (int i = 0; i < 7; ++i) {
         const std::string n = std::to_string(i);
         all.push_back({"ui_gongyong_90wupingkuang" + n, 90, 90, frameOver(i)});
-        all.push_back({"ui_gongyong_100yingxiongkuang_" + n, 100, 100, [i](Pen pen, double w, double) { heroFrame(pen, 1, 1, w - 2, i); }});
-        all.push_back({"ui_hero_yingxiongpinzhi_0" + std::to_string(7 - i), 44, 44, [i](Pen pen, double w, double h) { qualityGem(pen, i + 1, w, h); }});
-        all.push_back({"ui_gongyong_baoshikuang" + std::to_string(i + 1), 60, 60, [i](Pen pen, double w, double h) { socket(pen, i + 1, w, h); }});
-        all.push_back({"ui_gongyong_zheyetubiao" + std::to_string(i + 1), 44, 44, [i](Pen pen, double w, double h) { jobBadge(pen, i + 1, w, h); }});
+        all.push_back({"ui_gongyong_100yingxiongkuang_" + n, 100, 100,
+                       [i](Pen pen, double w, double) { heroFrame(pen, 1, 1, w - 2, i); }});
+        all.push_back({"ui_hero_yingxiongpinzhi_0" + std::to_string(7 - i), 44, 44,
+                       [i](Pen pen, double w, double h) { qualityGem(pen, i + 1, w, h); }});
+        all.push_back({"ui_gongyong_baoshikuang" + std::to_string(i + 1), 60, 60,
+                       [i](Pen pen, double w, double h) { socket(pen, i + 1, w, h); }});
+        all.push_back({"ui_gongyong_zheyetubiao" + std::to_string(i + 1), 44, 44,
+                       [i](Pen pen, double w, double h) { jobBadge(pen, i + 1, w, h); }});
     }
     for (int i = 1; i <= 6; ++i) {      // the first tier is the best
-        all.push_back({"ui_iocn_qualifying" + std::to_string(i), 84, 66, [i](Pen pen, double w, double h) { rankBadge(pen, w / 2, h / 2 + 2, 6 - i); }});
+        all.push_back({"ui_iocn_qualifying" + std::to_string(i), 84, 66,
+                       [i](Pen pen, double w, double h) { rankBadge(pen, w / 2, h / 2 + 2, 6 - i); }});
     }
     for (int i = 1; i <= 3; ++i) {
         all.push_back({"ui_icon_charts" + std::to_string(i), 70, 70, [i](Pen pen, double w, double h) { medal(pen, i, w, h); }});
     }
     const char* gear[] = {"sword", "axe", "hammer", "bow", "staff", "dagger", "sabre"};
-    for (int i = 1; i <= 7; ++i) all.push_back({"ui_yingxiongshengdian_wuqikuangbiaozhi" + std::to_string(i), 90, 90, trace(gear[i - 1])});
+    for (int i = 1; i <= 7; ++i) {
+        all.push_back({"ui_yingxiongshengdian_wuqikuangbiaozhi" + std::to_string(i), 90, 90, trace(gear[i - 1])});
+    }
     for (auto [sort, art] : {std::pair("13", "necklace"), {"14", "ring"}, {"15", "bracelet"}, {"21", "relic"}}) {
         all.push_back({std::string("ui_yingxiongshengdian_wuqikuangbiaozhi") + sort, 90, 90, trace(art)});
     }
     for (char c = '0'; c <= '9'; ++c) {
         all.push_back({std::string("ui_dengji") + c, 20, 28, digit(c, gilded, "#4f1c0c")});
         all.push_back({std::string("ui_shuzi") + c, 18, 26, digit(c, silver, "#18091d")});
-        all.push_back({std::string("ui_gongyong_xingyunxingshuzi") + c, 36, 50, digit(c, {"#fffbe0", "#ffd02e", "#ff8a12"}, "#7a1c0c")});
+        all.push_back({std::string("ui_gongyong_xingyunxingshuzi") + c, 36, 50,
+                       digit(c, {"#fffbe0", "#ffd02e", "#ff8a12"}, "#7a1c0c")});
     }
     return all;
 }

@@ -16,7 +16,8 @@ enum class Plant { none, round, pine, poplar, bush, dead, palm, crystal, spike, 
 
 void deadTree(Pen pen, Colour colour) {
     fill(pen, ellipse(5, 0, 20, 5), "#15262e", .28);
-    for (auto& [branch, width] : {std::pair("0,0 -2,-22 3,-44 -2,-64", 7.), {"-1,-26 -14,-38 -18,-54", 4.2}, {"2,-40 14,-50 20,-66", 4.}, {"-14,-40 -24,-44", 2.6}, {"13,-50 24,-50", 2.6}}) {
+    for (auto& [branch, width] : {std::pair("0,0 -2,-22 3,-44 -2,-64", 7.), {"-1,-26 -14,-38 -18,-54", 4.2},
+                                  {"2,-40 14,-50 20,-66", 4.}, {"-14,-40 -24,-44", 2.6}, {"13,-50 24,-50", 2.6}}) {
         line(pen, Outline(branch).moved(1.2, .8), shade(colour, .4), width);
         line(pen, branch, colour, width * .8);
     }
@@ -36,7 +37,8 @@ void palm(Pen pen, Colour colour) {
 
 void crystal(Pen pen, Colour colour) {
     glow(pen, ellipse(0, -22, 18), 10, .7, colour);
-    for (auto [outline, dim] : {std::pair("-18,2 -22,-20 -12,-34 -5,2", .2), {"18,2 24,-16 14,-28 5,2", .12}, {"-9,3 -10,-38 1,-58 11,-36 9,3", 0.}}) {
+    for (auto [outline, dim] : {std::pair("-18,2 -22,-20 -12,-34 -5,2", .2), {"18,2 24,-16 14,-28 5,2", .12},
+                                {"-9,3 -10,-38 1,-58 11,-36 9,3", 0.}}) {
         const Shape shape = polygon(outline);
         fill(pen, shape, shade(colour, dim));
         auto [left, top, right, foot] = extents(pen, shape);
@@ -61,7 +63,9 @@ void mushroom(Pen pen, Colour colour) {
     const Shape cap = curve("-24,-22! -18,-42 0,-50 18,-42 24,-22! 0,-28");
     shadow(pen, cap, 3, 1, 3, .3);
     fill(pen, cap, vertical(-50, -22, {light(colour, .35), colour, shade(colour, .3)}));
-    for (auto [x, y, r] : {std::tuple(-9., -36., 4.), {5., -42., 3.4}, {13., -31., 3.}}) fill(pen, ellipse(x, y, r, r * .8), "#fffbe0", .85);
+    for (auto [x, y, r] : {std::tuple(-9., -36., 4.), {5., -42., 3.4}, {13., -31., 3.}}) {
+        fill(pen, ellipse(x, y, r, r * .8), "#fffbe0", .85);
+    }
 }
 
 void cactus(Pen pen, Colour colour) {
@@ -106,10 +110,13 @@ void ruin(Pen pen, double x, double y, double scale, bool mirror, Colour stone) 
 void fallenColumn(Pen pen, double x, double y, double scale, bool mirror, Colour stone, Colour moss) {
     Placed here(pen, {x, y, scale, 0, mirror});
     fill(pen, ellipse(6, 10, 78, 11), "#07372a", .38);
-    const Shape shaft = polygon("-46,-16 20,-24 22,6 -44,12"), end = ellipse(-45, -2, 6, 14.4, -.07), drum = polygon("36,-22 62,-20 60,10 34,8");
+    const Shape shaft = polygon("-46,-16 20,-24 22,6 -44,12"), end = ellipse(-45, -2, 6, 14.4, -.07),
+        drum = polygon("36,-22 62,-20 60,10 34,8");
     shadow(pen, shaft, 4, 2, 4, .35, "#082e26");
     fill(pen, shaft, vertical(-24, 12, {light(stone, .35), stone, shade(stone, .38)}));
-    for (double share : {.25, .5, .75}) line(pen, {{-46 + share, -16 + 28 * share}, {20 + 2 * share, -24 + 30 * share}}, shade(stone, .3), 1.6, .7);
+    for (double share : {.25, .5, .75}) {
+        line(pen, {{-46 + share, -16 + 28 * share}, {20 + 2 * share, -24 + 30 * share}}, shade(stone, .3), 1.6, .7);
+    }
     fill(pen, end, light(stone, .25));
     stroke(pen, end, shade(stone, .25), 1.2);
     shadow(pen, drum, 4, 2, 4, .35, "#082e26");
@@ -141,21 +148,27 @@ void paving(Pen pen, double x, double y, double rx, double ry, Colour stone, Col
     Dice chance(5);
     const double top = y - ry;
     if (!whole) soft(pen, [&](Pen p) { fill(p, ellipse(x, y, rx * 1.02, ry * 1.05), WHITE); }, 16, 0, 0, .55, ground);
-    auto onGround = [&](double across, double height) { return Point{x + across * (.84 + .3 * (height - top) / (2 * ry)), height}; };
+    auto onGround = [&](double across, double height) {
+        return Point{x + across * (.84 + .3 * (height - top) / (2 * ry)), height};
+    };
     for (double row = top; row < y + ry - 6;) {
         const double near = (row - top) / (2 * ry), height = 15 + 17 * near, gap = 2.6 + 1.2 * near;
         for (double left = -rx * 1.2 + chance.uniform(0, 40); left < rx * 1.2;) {
-            const double width = chance.uniform(46, 86), distance = std::hypot((left + width / 2) / rx, (row + height / 2 - y) / ry);
+            const double width = chance.uniform(46, 86),
+                distance = std::hypot((left + width / 2) / rx, (row + height / 2 - y) / ry);
             if (whole || distance < .8 || (distance < 1.04 && chance.random() < (1.12 - distance) * 2.2)) {
-                const double step = chance.uniform(-.1, .1), y0 = row + gap, y1 = row + height - gap, x0 = left + gap, x1 = left + width - gap;
+                const double step = chance.uniform(-.1, .1), y0 = row + gap, y1 = row + height - gap, x0 = left + gap,
+                    x1 = left + width - gap;
                 const Colour colour = step > -.05 ? light(stone, step + .05) : shade(stone, -step);
                 Outline corners{onGround(x0, y0), onGround(x1, y0), onGround(x1, y1), onGround(x0, y1)};
                 for (Point& p : corners) p.x += chance.uniform(-1.6, 1.6), p.y += chance.uniform(-.8, .8);
                 flagstone(pen, corners, colour, y0, y1);
-                stroke(pen, straight({{{onGround(x0 + 2, y0).x, y0 - 1.4}, {onGround(x1 - 2, y0).x, y0 - 1.4}}}), "#fffedb", 1.1, whole ? .3 : .55);
+                stroke(pen, straight({{{onGround(x0 + 2, y0).x, y0 - 1.4}, {onGround(x1 - 2, y0).x, y0 - 1.4}}}), "#fffedb", 1.1,
+                       whole ? .3 : .55);
                 if (chance.random() < .12) {
                     const double crack = onGround(left + width * .4, row).x;
-                    line(pen, {{crack, y0}, {crack + height * .25, row + height * .5}, {crack + height * .1, y1}}, shade(colour, .36), 1.1, .7);
+                    line(pen, {{crack, y0}, {crack + height * .25, row + height * .5}, {crack + height * .1, y1}},
+                         shade(colour, .36), 1.1, .7);
                 }
             }
             left += width;
@@ -186,7 +199,9 @@ struct Outdoors {
 void draw(Pen pen, const Outdoors& place) {
     sky(pen, place.sky, 185, {380, 50});
     Dice chance(3);
-    for (auto [x, w, h, seed] : {std::tuple(590., 440., 124., 2u), {930., 320., 88., 1u}, {220., 300., 84., 4u}}) mountain(pen, x, 170, w, h, place.mountain, seed);
+    for (auto [x, w, h, seed] : {std::tuple(590., 440., 124., 2u), {930., 320., 88., 1u}, {220., 300., 84., 4u}}) {
+        mountain(pen, x, 170, w, h, place.mountain, seed);
+    }
     const Land far{112, 230, place.farTop, place.farFoot, light(place.farTop, .7), 2.2, .25};
     if (place.sea) {
         water(pen, box(0, 132, WIDTH, 70), 132, 202, place.farTop, place.farFoot, 6, 120);
@@ -203,7 +218,8 @@ void draw(Pen pen, const Outdoors& place) {
         cairo_set_operator(pen, CAIRO_OPERATOR_SOFT_LIGHT);
         for (auto [x, width] : {std::pair(300., 50.), {420., 34.}, {520., 60.}, {690., 40.}, {170., 44.}}) {
             const double top = 380 + (x - 380) * .3;
-            fill(pen, polygon({{top, 0}, {top + width * .5, 0}, {x * 1.25 + width, 230}, {x * 1.25 - width * .6, 230}}), vertical(0, 230, {{0, "#fffab9", .75}, {1, "#fffab9", 0}}));
+            fill(pen, polygon({{top, 0}, {top + width * .5, 0}, {x * 1.25 + width, 230}, {x * 1.25 - width * .6, 230}}),
+                 vertical(0, 230, {{0, "#fffab9", .75}, {1, "#fffab9", 0}}));
         }
     }
     if (place.ruins) {
@@ -242,7 +258,8 @@ void draw(Pen pen, const Outdoors& place) {
         }
     }
     if (place.leaves) {
-        for (auto [x, y, scale, seed, angle] : {std::tuple(-14., 650., 1.25, 36u, -1.), {150., 672., .95, 180u, -1.5}, {1030., 672., .95, 900u, -1.6}, {1198., 650., 1.25, 1028u, -2.15}}) {
+        for (auto [x, y, scale, seed, angle] : {std::tuple(-14., 650., 1.25, 36u, -1.), {150., 672., .95, 180u, -1.5},
+                                                {1030., 672., .95, 900u, -1.6}, {1198., 650., 1.25, 1028u, -2.15}}) {
             foregroundLeaves(pen, x, y, scale, place.leaves, seed, angle);
         }
     }
@@ -260,13 +277,16 @@ struct Indoors {
 void seats(Pen pen, const Indoors& place) {
     sky(pen, {"#3f9ad0", "#9fd6dc", "#fff0b8"}, 90, {380, 20});
     Dice chance(8);
-    const Colour clothes[] = {"#d2453a", "#3f6fb8", "#e0a030", "#5fa04a", "#8a5ac0", "#c98a5a"}, skins[] = {"#ffc593", "#e0a070", "#a8c25a", "#ffd8b0"};
+    const Colour clothes[] = {"#d2453a", "#3f6fb8", "#e0a030", "#5fa04a", "#8a5ac0", "#c98a5a"},
+        skins[] = {"#ffc593", "#e0a070", "#a8c25a", "#ffd8b0"};
     for (int row = 0; row < 4; ++row) {
         const double y = 62 + row * 27;
-        fill(pen, box(0, y, WIDTH, 60), vertical(y, y + 40, {light(place.wall, .3 - row * .06), shade(place.wall, .1 + row * .04)}));
+        fill(pen, box(0, y, WIDTH, 60),
+             vertical(y, y + 40, {light(place.wall, .3 - row * .06), shade(place.wall, .1 + row * .04)}));
         for (double x = chance.uniform(0, 18); x < WIDTH; x += chance.uniform(17, 25)) {
             const double high = y + chance.uniform(-5, 1);
-            fill(pen, curve({{x - 8, y + 18, true}, {x - 7, high + 5}, {x, high + 1}, {x + 7, high + 5}, {x + 8, y + 18, true}}), mix(chance.choice(clothes), place.wall, .3));
+            fill(pen, curve({{x - 8, y + 18, true}, {x - 7, high + 5}, {x, high + 1}, {x + 7, high + 5}, {x + 8, y + 18, true}}),
+                 mix(chance.choice(clothes), place.wall, .3));
             fill(pen, ellipse(x, high - 4, 5.2, 5.6), mix(chance.choice(skins), place.wall, .2));
         }
         fill(pen, box(0, y + 14, WIDTH, 9), light(place.wall, .35));
@@ -295,7 +315,8 @@ void draw(Pen pen, const Indoors& place) {
         fill(pen, box(x - 25, 186, 50, 17, 2), linear(x - 25, 0, x + 25, 0, {light(place.wall, .5), shade(place.wall, .2)}));
         if (place.banner) {
             const double by = place.crowd ? 158 : 20;
-            const Shape cloth = polygon({{x - 13, by}, {x + 13, by}, {x + 13, by + (place.crowd ? 30 : 66)}, {x, by + (place.crowd ? 22 : 54)}, {x - 13, by + (place.crowd ? 30 : 66)}});
+            const Shape cloth = polygon({{x - 13, by}, {x + 13, by}, {x + 13, by + (place.crowd ? 30 : 66)},
+                                         {x, by + (place.crowd ? 22 : 54)}, {x - 13, by + (place.crowd ? 30 : 66)}});
             shadow(pen, cloth, 3, 1, 3, .4);
             fill(pen, cloth, vertical(by, by + 60, {light(place.banner, .2), place.banner, shade(place.banner, .25)}));
             fill(pen, star(x, by + (place.crowd ? 12 : 26), place.crowd ? 6 : 8, place.crowd ? 2.4 : 3.4, 4), GOLD);
@@ -316,10 +337,12 @@ void draw(Pen pen, const Indoors& place) {
         Dice chance(6);
         for (int i = 0; i < 260; ++i) {
             const double x = chance.uniform(0, WIDTH), y = chance.uniform(210, 640), k = y / 400;
-            line(pen, {{x, y}, {x + 9 * k, y - 1.6}, {x + 20 * k, y}}, i % 2 ? light(place.floor, .5) : shade(place.floor, .25), 1.4, .5);
+            line(pen, {{x, y}, {x + 9 * k, y - 1.6}, {x + 20 * k, y}}, i % 2 ? light(place.floor, .5) : shade(place.floor, .25),
+                 1.4, .5);
         }
     }
-    paving(pen, WIDTH / 2., place.crowd ? 322 : 420, place.crowd ? 500 : 640, place.crowd ? 126 : 216, place.crowd ? light(place.floor, .2) : place.floor, shade(place.floor, .3), !place.crowd);
+    paving(pen, WIDTH / 2., place.crowd ? 322 : 420, place.crowd ? 500 : 640, place.crowd ? 126 : 216,
+           place.crowd ? light(place.floor, .2) : place.floor, shade(place.floor, .3), !place.crowd);
     lastCoat(pen, {WIDTH / 2., 120, place.light, .45, "#0c1030", .72}, WIDTH);
 }
 
@@ -327,32 +350,78 @@ void draw(Pen pen, const Indoors& place) {
 
 void makeBattlefields(const Output& output) {
     using enum Plant;
-    const Outdoors
-        meadow{{"#308ab5", "#7ec6bd", "#ececa8", "#ffe38a"}, "#8ab8cc", "#a5d7af", "#6bb299", "#8acc68", "#439a5e", "#b4dc63", "#0f6e57", GRASS_EDGE,
-               {round, pine, round, cottage}, {bush, round, bush}, {"#65b58a", "#54a588", "#7bbf88"}, {"#43a149", "#54b047", "#37904c"}, "#d0bc85", "#56a73e", false, false, false,
-               {WHITE, "#ffdd2a", "#ff8397"}, "#125c4a"},
-        woods{{"#3f7f8a", "#8fc0b0", "#d9e6c0"}, "#8fb4b4", "#9cc8b4", "#5f9a8c", "#6fa878", "#2f6a58", "#7fae72", "#1c5248", "#eaf6cf",
-              {pine, pine, round}, {mushroom, pine, bush, round}, {"#7fb0a0", "#6aa090"}, {"#3f8a5a", "#2f7a54"}, "#a9b59a", "#5f9a52", true, false, false, {"#b585ff", WHITE}, "#0f4a44"},
-        valley{{"#4aa0c8", "#a8d8c8", "#ffeeb0", "#ffd080"}, "#b8a88a", "#e2cf8a", "#c0a860", "#e0cc70", "#b09040", "#ead878", "#9a7a34", "#fffbd0",
-               {poplar, round, none}, {cactus, bush, round}, {"#a8b860", "#98a850"}, {"#8aa040", "#7a9838"}, "#d8b078", "#b0a850", false, false, false, {"#ffdd2a", "#ff9a4a"}, "#6a7a28"},
-        wastes{{"#4a4a70", "#8a7a98", "#c8a8a0", "#e0b890"}, "#8a80a0", "#a89ab0", "#7a6c88", "#9a8c98", "#5c5068", "#aaa094", "#4a4258", "#f0e8e0",
-               {dead, none, dead}, {dead, spike, dead}, {"#8a7c8c", "#7a6e80"}, {"#6a5a68", "#7a6a74"}, "#b8b0a4", "#8a8a68", true, false, false, {}, {}, "#ffc890", "#1a1238", .7},
-        coast{{"#3a6ab0", "#e08a7a", "#ffc07a", "#ffe2a0"}, "#a88aa8", "#ff9a7a", "#3a7ab0", "#f0d090", "#d0a060", "#fae0a0", "#c08a50", "#fffbe0",
-              {none}, {palm, none, palm, bush}, {"#5a9a5a"}, {"#4f9a4a", "#5aa858"}, "#e0c090", "#7aa850", false, true, false, {"#ff6a7a", WHITE}, "#1f6a4a", "#ffb060"},
-        north{{"#5a8ac0", "#a8cce8", "#e0eef8"}, "#9ab8dc", "#e4eef8", "#b8cce4", "#eef4fc", "#c0d2ea", "#f4f8ff", "#9ab4d8", WHITE,
-              {pine, pine, none}, {pine, crystal, pine}, {"#a8c4dc", "#98b8d4"}, {"#8ab4d0", "#7ac8f0"}, "#b8c8dc", "#e8f2fc", false, false, true, {}, {}, "#e8f4ff", "#1a3a80", .5},
-        highland{{"#3a8ac8", "#90c8e0", "#e8f0c8"}, "#98a8c0", "#b8d0b0", "#80a890", "#a0c088", "#5f8a68", "#b0cc88", "#3f6a58", "#f8fce0",
-                 {spike, pine, none}, {spike, bush, spike}, {"#98a8a8", "#88a098"}, {"#8a929e", "#7a8a84"}, "#b0b4b8", "#7aa860", true, false, false, {WHITE, "#8ac0ff"}, "#2a5a50"},
-        lava{{"#2a1428", "#6a2028", "#c84a20", "#ff9a30"}, "#6a3a48", "#7a3a3a", "#4a2030", "#6a3038", "#301828", "#7a4440", "#2a1424", "#ffb060",
-             {spike, none, spike}, {spike, dead, spike}, {"#5a3038", "#4a2834"}, {"#4a2830", "#3a2028"}, "#8a5a50", {}, false, false, false, {}, {}, "#ff8a30", "#200818", .75},
-        swamp{{"#2f4a5a", "#5f8a7a", "#a8b878"}, "#5f7a80", "#7a9a78", "#4a6a5a", "#6a8a58", "#34503c", "#7f9a58", "#24443c", "#d8e8a0",
-              {dead, round, dead}, {mushroom, dead, mushroom, bush}, {"#5a8068", "#4a7060"}, {"#4f7a48", "#5f8a50"}, "#8f9a80", "#5f8a40", false, false, false, {"#b060ff", "#d8ff7a"}, "#1c4434", "#d8e890", "#100c30", .72},
-        twilight{{"#2a2a68", "#6a4a98", "#d07a98", "#ffb08a"}, "#7a70b0", "#8a7ab8", "#5f5490", "#8478a8", "#4a4078", "#988cb4", "#3a3264", "#f0e0ff",
-                 {poplar, cottage, none}, {round, dead, bush}, {"#6a5c98", "#5c5088"}, {"#5a5490", "#6a5a98"}, "#b0a4c0", "#7a8a90", true, false, false, {"#ff9ad0", "#b0a0ff"}, "#2c2858", "#ffb0a0", "#140c40", .66},
-        demon{{"#180818", "#4a1028", "#a01c28", "#e04a28"}, "#4a2038", "#5a2030", "#30101f", "#4a1c28", "#200c18", "#5c2c34", "#1c0a18", "#ff7a5a",
-              {spike, spike, none}, {spike, crystal, spike}, {"#3c1828", "#301420"}, {"#30101e", "#e0304a"}, "#7a4a50", {}, true, false, false, {}, {}, "#ff5a30", "#18041a", .8};
-    const Indoors mine{"#7a6048", "#94785a", "#ffb43a", {}, false, crystal, "#46c8fc"}, arena{"#d0a870", "#f0cf90", "#ffe8a0", RED_CLOTH, true},
-        dungeon{"#5f6078", "#787c90", "#ff9a3a", "#6a3a8a", false, spike, "#4a4c62"};
+    const Outdoors meadow = {
+        .sky = {"#308ab5", "#7ec6bd", "#ececa8", "#ffe38a"}, .mountain = "#8ab8cc", .farTop = "#a5d7af",
+        .farFoot = "#6bb299", .nearTop = "#8acc68", .nearFoot = "#439a5e", .floorTop = "#b4dc63", .floorFoot = "#0f6e57",
+        .edge = GRASS_EDGE, .farPlants = {round, pine, round, cottage}, .nearPlants = {bush, round, bush},
+        .farColours = {"#65b58a", "#54a588", "#7bbf88"}, .nearColours = {"#43a149", "#54b047", "#37904c"},
+        .stone = "#d0bc85", .moss = "#56a73e", .flowerColours = {WHITE, "#ffdd2a", "#ff8397"}, .leaves = "#125c4a"};
+    const Outdoors woods = {
+        .sky = {"#3f7f8a", "#8fc0b0", "#d9e6c0"}, .mountain = "#8fb4b4", .farTop = "#9cc8b4", .farFoot = "#5f9a8c",
+        .nearTop = "#6fa878", .nearFoot = "#2f6a58", .floorTop = "#7fae72", .floorFoot = "#1c5248", .edge = "#eaf6cf",
+        .farPlants = {pine, pine, round}, .nearPlants = {mushroom, pine, bush, round},
+        .farColours = {"#7fb0a0", "#6aa090"}, .nearColours = {"#3f8a5a", "#2f7a54"}, .stone = "#a9b59a",
+        .moss = "#5f9a52", .ruins = true, .flowerColours = {"#b585ff", WHITE}, .leaves = "#0f4a44"};
+    const Outdoors valley = {
+        .sky = {"#4aa0c8", "#a8d8c8", "#ffeeb0", "#ffd080"}, .mountain = "#b8a88a", .farTop = "#e2cf8a",
+        .farFoot = "#c0a860", .nearTop = "#e0cc70", .nearFoot = "#b09040", .floorTop = "#ead878", .floorFoot = "#9a7a34",
+        .edge = "#fffbd0", .farPlants = {poplar, round, none}, .nearPlants = {cactus, bush, round},
+        .farColours = {"#a8b860", "#98a850"}, .nearColours = {"#8aa040", "#7a9838"}, .stone = "#d8b078",
+        .moss = "#b0a850", .flowerColours = {"#ffdd2a", "#ff9a4a"}, .leaves = "#6a7a28"};
+    const Outdoors wastes = {
+        .sky = {"#4a4a70", "#8a7a98", "#c8a8a0", "#e0b890"}, .mountain = "#8a80a0", .farTop = "#a89ab0",
+        .farFoot = "#7a6c88", .nearTop = "#9a8c98", .nearFoot = "#5c5068", .floorTop = "#aaa094", .floorFoot = "#4a4258",
+        .edge = "#f0e8e0", .farPlants = {dead, none, dead}, .nearPlants = {dead, spike, dead},
+        .farColours = {"#8a7c8c", "#7a6e80"}, .nearColours = {"#6a5a68", "#7a6a74"}, .stone = "#b8b0a4",
+        .moss = "#8a8a68", .ruins = true, .warm = "#ffc890", .dark = "#1a1238", .darkness = .7};
+    const Outdoors coast = {
+        .sky = {"#3a6ab0", "#e08a7a", "#ffc07a", "#ffe2a0"}, .mountain = "#a88aa8", .farTop = "#ff9a7a",
+        .farFoot = "#3a7ab0", .nearTop = "#f0d090", .nearFoot = "#d0a060", .floorTop = "#fae0a0", .floorFoot = "#c08a50",
+        .edge = "#fffbe0", .farPlants = {none}, .nearPlants = {palm, none, palm, bush}, .farColours = {"#5a9a5a"},
+        .nearColours = {"#4f9a4a", "#5aa858"}, .stone = "#e0c090", .moss = "#7aa850", .sea = true,
+        .flowerColours = {"#ff6a7a", WHITE}, .leaves = "#1f6a4a", .warm = "#ffb060"};
+    const Outdoors north = {
+        .sky = {"#5a8ac0", "#a8cce8", "#e0eef8"}, .mountain = "#9ab8dc", .farTop = "#e4eef8", .farFoot = "#b8cce4",
+        .nearTop = "#eef4fc", .nearFoot = "#c0d2ea", .floorTop = "#f4f8ff", .floorFoot = "#9ab4d8", .edge = WHITE,
+        .farPlants = {pine, pine, none}, .nearPlants = {pine, crystal, pine}, .farColours = {"#a8c4dc", "#98b8d4"},
+        .nearColours = {"#8ab4d0", "#7ac8f0"}, .stone = "#b8c8dc", .moss = "#e8f2fc", .snowfall = true,
+        .warm = "#e8f4ff", .dark = "#1a3a80", .darkness = .5};
+    const Outdoors highland = {
+        .sky = {"#3a8ac8", "#90c8e0", "#e8f0c8"}, .mountain = "#98a8c0", .farTop = "#b8d0b0", .farFoot = "#80a890",
+        .nearTop = "#a0c088", .nearFoot = "#5f8a68", .floorTop = "#b0cc88", .floorFoot = "#3f6a58", .edge = "#f8fce0",
+        .farPlants = {spike, pine, none}, .nearPlants = {spike, bush, spike}, .farColours = {"#98a8a8", "#88a098"},
+        .nearColours = {"#8a929e", "#7a8a84"}, .stone = "#b0b4b8", .moss = "#7aa860", .ruins = true,
+        .flowerColours = {WHITE, "#8ac0ff"}, .leaves = "#2a5a50"};
+    const Outdoors lava = {
+        .sky = {"#2a1428", "#6a2028", "#c84a20", "#ff9a30"}, .mountain = "#6a3a48", .farTop = "#7a3a3a",
+        .farFoot = "#4a2030", .nearTop = "#6a3038", .nearFoot = "#301828", .floorTop = "#7a4440", .floorFoot = "#2a1424",
+        .edge = "#ffb060", .farPlants = {spike, none, spike}, .nearPlants = {spike, dead, spike},
+        .farColours = {"#5a3038", "#4a2834"}, .nearColours = {"#4a2830", "#3a2028"}, .stone = "#8a5a50",
+        .warm = "#ff8a30", .dark = "#200818", .darkness = .75};
+    const Outdoors swamp = {
+        .sky = {"#2f4a5a", "#5f8a7a", "#a8b878"}, .mountain = "#5f7a80", .farTop = "#7a9a78", .farFoot = "#4a6a5a",
+        .nearTop = "#6a8a58", .nearFoot = "#34503c", .floorTop = "#7f9a58", .floorFoot = "#24443c", .edge = "#d8e8a0",
+        .farPlants = {dead, round, dead}, .nearPlants = {mushroom, dead, mushroom, bush},
+        .farColours = {"#5a8068", "#4a7060"}, .nearColours = {"#4f7a48", "#5f8a50"}, .stone = "#8f9a80",
+        .moss = "#5f8a40", .flowerColours = {"#b060ff", "#d8ff7a"}, .leaves = "#1c4434", .warm = "#d8e890",
+        .dark = "#100c30", .darkness = .72};
+    const Outdoors twilight = {
+        .sky = {"#2a2a68", "#6a4a98", "#d07a98", "#ffb08a"}, .mountain = "#7a70b0", .farTop = "#8a7ab8",
+        .farFoot = "#5f5490", .nearTop = "#8478a8", .nearFoot = "#4a4078", .floorTop = "#988cb4", .floorFoot = "#3a3264",
+        .edge = "#f0e0ff", .farPlants = {poplar, cottage, none}, .nearPlants = {round, dead, bush},
+        .farColours = {"#6a5c98", "#5c5088"}, .nearColours = {"#5a5490", "#6a5a98"}, .stone = "#b0a4c0",
+        .moss = "#7a8a90", .ruins = true, .flowerColours = {"#ff9ad0", "#b0a0ff"}, .leaves = "#2c2858",
+        .warm = "#ffb0a0", .dark = "#140c40", .darkness = .66};
+    const Outdoors demon = {
+        .sky = {"#180818", "#4a1028", "#a01c28", "#e04a28"}, .mountain = "#4a2038", .farTop = "#5a2030",
+        .farFoot = "#30101f", .nearTop = "#4a1c28", .nearFoot = "#200c18", .floorTop = "#5c2c34", .floorFoot = "#1c0a18",
+        .edge = "#ff7a5a", .farPlants = {spike, spike, none}, .nearPlants = {spike, crystal, spike},
+        .farColours = {"#3c1828", "#301420"}, .nearColours = {"#30101e", "#e0304a"}, .stone = "#7a4a50", .ruins = true,
+        .warm = "#ff5a30", .dark = "#18041a", .darkness = .8};
+    const Indoors mine = {.wall = "#7a6048", .floor = "#94785a", .light = "#ffb43a", .beside = crystal};
+    const Indoors arena = {.wall = "#d0a870", .floor = "#f0cf90", .light = "#ffe8a0", .banner = RED_CLOTH, .crowd = true};
+    const Indoors dungeon = {.wall = "#5f6078", .floor = "#787c90", .light = "#ff9a3a", .banner = "#6a3a8a", .beside = spike,
+                             .besideColour = "#4a4c62"};
     std::vector<std::function<void()>> tasks;
     auto add = [&](int number, auto& place) {
         tasks.push_back([&output, &place, number] {
@@ -362,7 +431,7 @@ void makeBattlefields(const Output& output) {
             output.png("assets_zarnet/scene/map_" + digits + "/map_1_" + digits + ".png", picture.surface());
         });
     };
-    add(1, meadow), add(2, woods), add(3, valley), add(4, mine), add(5, wastes), add(6, coast), add(7, north), add(8, highland), add(9, lava);
-    add(10, swamp), add(11, twilight), add(12, demon), add(13, arena), add(14, dungeon);
+    add(1, meadow), add(2, woods), add(3, valley), add(4, mine), add(5, wastes), add(6, coast), add(7, north), add(8, highland);
+    add(9, lava), add(10, swamp), add(11, twilight), add(12, demon), add(13, arena), add(14, dungeon);
     doAll(tasks);
 }

@@ -59,9 +59,11 @@ void roof(Pen pen, const Outline& corners, Colour colour, int rows, int columns)
     Clipped inside(pen, shape);
     for (int row = rows; row >= 0; --row) {
         for (int column = -1; column <= columns; ++column) {
-            const double u = (column + (row % 2 ? .5 : 0)) / columns, v = double(row) / rows, right = u + 1. / columns, foot = v + 1.25 / rows;
+            const double u = (column + (row % 2 ? .5 : 0)) / columns, v = double(row) / rows, right = u + 1. / columns,
+                foot = v + 1.25 / rows;
             const double step = ((column * 7 + row * 13 + 50) % 5 - 2) * .045;
-            const Shape tile = curve({at(u, v - .1, true), at(right, v - .1, true), at(right, foot - .35 / rows), at((u + right) / 2, foot), at(u, foot - .35 / rows)});
+            const Shape tile = curve({at(u, v - .1, true), at(right, v - .1, true), at(right, foot - .35 / rows),
+                                      at((u + right) / 2, foot), at(u, foot - .35 / rows)});
             fill(pen, tile, step > 0 ? light(colour, .16 + step) : shade(colour, .02 - step));
             stroke(pen, tile, shade(colour, .42), 1, .75);
         }
@@ -106,7 +108,8 @@ void door(Pen pen, double x, double y, double w, double h, Colour colour, bool l
 }
 
 void coneRoof(Pen pen, double x, double y, double w, double h, Colour colour, double flare, int rows = 5) {
-    const Shape shape = curve(bothSides({{0, -h, true}, {w * .22, -h * .52}, {w / 2 + flare, 0, true}, {w * .25, 3.6}, {0, 4.8}}), x, y);
+    const Shape shape = curve(bothSides({{0, -h, true}, {w * .22, -h * .52}, {w / 2 + flare, 0, true}, {w * .25, 3.6}, {0, 4.8}}),
+                              x, y);
     cut(pen, shape, colour, WALL_INK, 0, 0);
     {
         Clipped inside(pen, shape);
@@ -114,8 +117,10 @@ void coneRoof(Pen pen, double x, double y, double w, double h, Colour colour, do
             const double height = y - h + h * i / rows, half = w * .5 * std::pow(double(i) / rows, 1.2) + flare;
             line(pen, {{x - half, height - 3}, {x, height + 3.6}, {x + half, height - 3}}, shade(colour, .38), 1.1, .8);
         }
-        fill(pen, curve({{x + 1, y - h - 4, true}, {x + w * .06, y - h * .5}, {x + w * .1, y + 8, true}, {x + w, y + 8, true}, {x + w, y - h, true}}), shade(colour, .5), .42);
-        fill(pen, curve({{x - 1, y - h, true}, {x - w * .2, y - h * .45}, {x - w * .45, y + 4, true}, {x - w * .28, y + 4, true}, {x - w * .1, y - h * .45}}), "#fffacc", .3);
+        fill(pen, curve({{x + 1, y - h - 4, true}, {x + w * .06, y - h * .5}, {x + w * .1, y + 8, true}, {x + w, y + 8, true},
+                         {x + w, y - h, true}}), shade(colour, .5), .42);
+        fill(pen, curve({{x - 1, y - h, true}, {x - w * .2, y - h * .45}, {x - w * .45, y + 4, true}, {x - w * .28, y + 4, true},
+                         {x - w * .1, y - h * .45}}), "#fffacc", .3);
     }
     cut(pen, ellipse(x, y - h - 1, 3.2), GOLD, 1.5, 1, .6);
     cut(pen, polygon({{x - 1.6, y - h - 3}, {x, y - h - 12}, {x + 1.6, y - h - 3}}), GOLD, 1.3, 0, .5);
@@ -193,7 +198,8 @@ void hall(Pen pen) {
         banner(pen, x, -84, 18, 44, RED_CLOTH);
     }
     // nave and gable
-    const Shape nave = box(-66, -92, 132, 92), gable = polygon("-58,-88 0,-136 58,-88"), edge = polygon("-62,-88 0,-139 62,-88", false);
+    const Shape nave = box(-66, -92, 132, 92), gable = polygon("-58,-88 0,-136 58,-88"),
+        edge = polygon("-62,-88 0,-139 62,-88", false);
     cut(pen, nave, shade(stone, .06), WALL_INK, 0, 0);
     shaded(pen, nave, box(-66, -92, 132, 13), .28);
     roof(pen, "-52,-132 52,-132 76,-92 -76,-92", ROOF_BLUE, 5, 13);
@@ -236,7 +242,8 @@ void tavern(Pen pen) {
     const Shape upper = box(-80, -98, 142, 50), gable = polygon("-86,-96 -12,-168 66,-96");
     cut(pen, upper, plaster, WALL_INK, 0, 0);
     shaded(pen, upper, box(-80, -98, 142, 10), .26);
-    timber(pen, {"-79,-49 61,-49", "-78,-97 -78,-50", "60,-97 60,-50", "-32,-97 -32,-50", "14,-97 14,-50", "-78,-52 -34,-92", "60,-52 16,-92"}, wood, 4.6);
+    timber(pen, {"-79,-49 61,-49", "-78,-97 -78,-50", "60,-97 60,-50", "-32,-97 -32,-50", "14,-97 14,-50", "-78,-52 -34,-92",
+                 "60,-52 16,-92"}, wood, 4.6);
     // roof: side plane, front gable and its tiled edges
     roof(pen, "-12,-172 38,-182 104,-108 74,-92", shade(tiles, .22), 7, 6);
     cut(pen, gable, plaster, WALL_INK, 0, 0);
@@ -325,7 +332,8 @@ void orbTower(Pen pen) {
         fill(pen, box(-24, -120, 4, 122), WHITE, .35);
     }
     for (auto [y, half] : {std::pair(-40., 31.), {-84., 28.}}) {
-        cut(pen, curve({{-half, y - 3, true}, {0, y + 2}, {half, y - 3, true}, {half, y + 4, true}, {0, y + 9}, {-half, y + 4, true}}), GOLD, 1.7, 1.5, .8);
+        cut(pen, curve({{-half, y - 3, true}, {0, y + 2}, {half, y - 3, true}, {half, y + 4, true}, {0, y + 9},
+                        {-half, y + 4, true}}), GOLD, 1.7, 1.5, .8);
     }
     window(pen, 0, -60, 13, 20);
     window(pen, -2, -104, 11, 15);
@@ -392,7 +400,8 @@ void arena(Pen pen) {
     fill(pen, ellipse(0, -82, 94, 19), shade(stone, .45));
     fill(pen, ellipse(0, -78, 78, 13), "#fadc9f");
     for (double share : {.95, .88}) stroke(pen, ellipse(0, -81, 94 * share, 19 * share), shade(stone, .25), 1.8);
-    for (auto [x, colour] : {std::pair(-74., RED_CLOTH), {-40., RED_CLOTH}, {0., ROOF_BLUE}, {40., RED_CLOTH}, {74., RED_CLOTH}}) {
+    for (auto [x, colour] : {std::pair(-74., RED_CLOTH), {-40., RED_CLOTH}, {0., ROOF_BLUE}, {40., RED_CLOTH},
+                             {74., RED_CLOTH}}) {
         flag(pen, x, -82 - 25 * std::sqrt(1 - x / 106 * x / 106), colour);
     }
     // outer wall
@@ -409,7 +418,8 @@ void arena(Pen pen) {
         arenaArch(pen, x, -16 + 17 * depth, 15 * depth + 2, 26);
     }
     for (double x : {-24., 24.}) arenaArch(pen, x, -38, 14, 20);
-    cut(pen, curve("-106,-80! -70,-63 0,-56 70,-63 106,-80! 106,-74! 70,-57 0,-50 -70,-57 -106,-74!"), light(stone, .35), 1.7, 1.6, .8);
+    cut(pen, curve("-106,-80! -70,-63 0,-56 70,-63 106,-80! 106,-74! 70,-57 0,-50 -70,-57 -106,-74!"), light(stone, .35), 1.7,
+        1.6, .8);
     // gatehouse
     cut(pen, box(-30, -66, 60, 78, 2), light(stone, .18), WALL_INK, 0, 0);
     fill(pen, box(14, -66, 16, 78), shade(stone, .4), .35);
@@ -438,7 +448,8 @@ void shop(Pen pen) {
         Clipped inside(pen, shape);
         for (int row = 0; row < 9; ++row) {
             for (int column = -10; column < 12; ++column) {
-                const Shape scale = curve("-6.5,-4! 6.5,-4! 6.5,4 0,9 -6.5,4", column * 13 + (row % 2 ? 2.5 : -4), -122 + row * 9);
+                const Shape scale = curve("-6.5,-4! 6.5,-4! 6.5,4 0,9 -6.5,4", column * 13 + (row % 2 ? 2.5 : -4),
+                                          -122 + row * 9);
                 fill(pen, scale, light(tiles, .12 + ((row * 5 + column * 3 + 50) % 5 - 2) * .05));
                 stroke(pen, scale, shade(tiles, .4), 1, .7);
             }
@@ -455,13 +466,15 @@ void shop(Pen pen) {
     // potions on the shelf, awning before them
     fill(pen, box(-54, -48, 94, 40), "#6f3826");
     fill(pen, box(-54, -48, 94, 40), radial(-8, -24, 60, {{0, "#ffc148", .75}, {1, "#ffc148", 0}}));
-    for (auto [x, colour] : {std::pair(-44., "red"), {-29., "blue"}, {-14., "green"}, {2., "purple"}, {17., "orange"}, {31., "pink"}}) {
+    for (auto [x, colour] : {std::pair(-44., "red"), {-29., "blue"}, {-14., "green"}, {2., "purple"}, {17., "orange"},
+                             {31., "pink"}}) {
         Placed here(pen, {x, -24, .34});
         icon(std::string("potion ") + colour)(pen);
     }
     for (int i = 0; i < 9; ++i) {
         const double top = -53 + i * 11.6, foot = -66 + i * 13.2;
-        cut(pen, curve({{top, -60, true}, {top + 11.6, -60, true}, {foot + 13.2, -38, true}, {foot + 6.6, -31}, {foot, -38, true}}),
+        cut(pen, curve({{top, -60, true}, {top + 11.6, -60, true}, {foot + 13.2, -38, true}, {foot + 6.6, -31},
+                        {foot, -38, true}}),
             i % 2 ? "#fffce5" : "#fa452e", 1.6, 1.8, .6);
     }
     cut(pen, box(-60, -63, 112, 6, 2), "#934d22", 1.8, 1.4, .7);
@@ -504,7 +517,8 @@ void portal(Pen pen) {
     const Colour stone = "#9eb3c2";
     throwShadow(pen, 92, 18);
     for (auto [half, y, step] : {std::tuple(58., -14., .22), {70., -6., .12}, {82., 2., .02}}) {
-        cut(pen, curve({{-half, y, true}, {half, y, true}, {half + 3, y + 9, true}, {0, y + 11}, {-half - 3, y + 9, true}}), light(stone, step), 1.9, 2, 1);
+        cut(pen, curve({{-half, y, true}, {half, y, true}, {half + 3, y + 9, true}, {0, y + 11}, {-half - 3, y + 9, true}}),
+            light(stone, step), 1.9, 2, 1);
     }
     glow(pen, portalOpening(), 20, .8, "#3bc8ff");
     {
@@ -516,10 +530,12 @@ void portal(Pen pen) {
     for (int i = 0; i < 11; ++i) {
         const double first = TURN / 2 + TURN / 2 * i / 11, last = first + TURN / 22, outer = i == 5 ? 60 : 53;
         auto at = [](double r, double a) { return Point{r * std::cos(a), -92 + r * std::sin(a)}; };
-        cut(pen, polygon({at(32, first), at(outer, first), at(outer, last), at(32, last)}), tone(stone, (i % 3 - 1) * .08 + (i < 5 ? .1 : -.16)), 2, 2, 1);
+        cut(pen, polygon({at(32, first), at(outer, first), at(outer, last), at(32, last)}),
+            tone(stone, (i % 3 - 1) * .08 + (i < 5 ? .1 : -.16)), 2, 2, 1);
     }
     for (auto [x, colour] : {std::pair(-55., light(stone, .12)), {31., shade(stone, .14)}}) {
-        for (auto [y, rune] : {std::pair(-92., "-4,-5 0,-1 4,-5"), {-72., "-3,5 0,-5 3,5"}, {-52., "-4,0 4,0"}, {-32., "-3,-5 3,0 -3,5"}}) {
+        for (auto [y, rune] : {std::pair(-92., "-4,-5 0,-1 4,-5"), {-72., "-3,5 0,-5 3,5"}, {-52., "-4,0 4,0"},
+                               {-32., "-3,-5 3,0 -3,5"}}) {
             cut(pen, box(x, y, 24, 20, 1.6), colour, 2, 2.4, 1);
             line(pen, Outline(rune).moved(x + 12, y + 10), "#31d2ff", 4.4, .35);
             line(pen, Outline(rune).moved(x + 12, y + 10), "#c4ffff", 1.9);
@@ -551,7 +567,8 @@ void guild(Pen pen) {
     line(pen, "-80,-113 70,-113", INK, 8);
     line(pen, "-80,-113 70,-113", light(tiles, .3), 4.4);
     for (bool mirror : BOTH) {      // carved beasts on the ridge
-        cut(pen, curve("-70,-116! -90,-126 -96,-140! -104,-134 -102,-122! -92,-110 -78,-109!", mirror ? -10 : 0, 0, 1, mirror), wood, 2, 2.4, 1.1);
+        cut(pen, curve("-70,-116! -90,-126 -96,-140! -104,-134 -102,-122! -92,-110 -78,-109!", mirror ? -10 : 0, 0, 1, mirror),
+            wood, 2, 2.4, 1.1);
     }
     cut(pen, polygon("-38,-48 -6,-98 26,-48 26,0 -38,0"), plaster, WALL_INK, 0, 0);
     timber(pen, {"-38,-50 26,-50", "-36,-50 -36,-2", "24,-50 24,-2"}, beam, 4.4);
@@ -562,7 +579,9 @@ void guild(Pen pen) {
     leaning(pen, Shield{"#3f8f4a", GOLD, "#fffac2"}, -6, -70, .62, 0, 0);
     door(pen, -6, 0, 30, 42, "#8a4c22");
     for (double x : {-75., 63.}) window(pen, x, -34, 16, 18);
-    for (auto [x, colour] : {std::pair(-56., RED_CLOTH), {44., ROOF_BLUE}}) leaning(pen, Shield{colour, BLADE, GOLD}, x, -36, .4, 0, 0);
+    for (auto [x, colour] : {std::pair(-56., RED_CLOTH), {44., ROOF_BLUE}}) {
+        leaning(pen, Shield{colour, BLADE, GOLD}, x, -36, .4, 0, 0);
+    }
     flag(pen, -6, -104, "#3f8f4a");
 }
 
@@ -594,9 +613,13 @@ void statue(Pen pen) {
 void trialGate(Pen pen) {
     const Colour rock = "#8f87a2", bone = "#fff3d4";
     throwShadow(pen, 112, 20);
-    cut(pen, curve("-100,2! -94,-34 -78,-52! -74,-84 -50,-104 -34,-102! -18,-122 22,-124 36,-106! 62,-108 80,-82 80,-62! 98,-46 102,-20 100,2!"), rock, 2.4, 9, 2);
-    folds(pen, "-82,-40 -70,-34 -66,-20/68,-56 78,-46 76,-30/-46,-88 -36,-84 -32,-74/48,-92 56,-86 56,-76", shade(rock, .35), 1.9);
-    for (auto [x, y, r] : {std::tuple(-70., -6., 20.), {74., -4., 18.}}) cut(pen, curve(Outline("-1,.5! -.8,-.5 -.1,-.9 .7,-.6 1,.5!").scaled(r, r), x, y), light(rock, .1), 2.1, 4, 1.4);
+    cut(pen, curve("-100,2! -94,-34 -78,-52! -74,-84 -50,-104 -34,-102! -18,-122 22,-124 "
+                   "36,-106! 62,-108 80,-82 80,-62! 98,-46 102,-20 100,2!"), rock, 2.4, 9, 2);
+    folds(pen, "-82,-40 -70,-34 -66,-20/68,-56 78,-46 76,-30/-46,-88 -36,-84 -32,-74/48,-92 56,-86 56,-76", shade(rock, .35),
+          1.9);
+    for (auto [x, y, r] : {std::tuple(-70., -6., 20.), {74., -4., 18.}}) {
+        cut(pen, curve(Outline("-1,.5! -.8,-.5 -.1,-.9 .7,-.6 1,.5!").scaled(r, r), x, y), light(rock, .1), 2.1, 4, 1.4);
+    }
     const Shape gate = arch(0, 4, 62, 74);
     stroke(pen, gate, INK, 15);
     stroke(pen, gate, light(rock, .35), 10.6);

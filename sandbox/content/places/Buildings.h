@@ -1,8 +1,8 @@
 #pragma once
 #include "sandbox/content/Paper.h"
 
-// Buildings that can be tapped, so they carry an ink line. The middle of the front's foot is on 0, 0; each has a front and a shaded
-// right side, 28 to the right and 14 up. What moves (smoke, fire, whirls) is left to whoever shows them.
+// Buildings that can be tapped, so they carry an ink line. The middle of the front's foot is on 0, 0; each has a shaded
+// right side that goes 28 to the right and 14 up. What moves (smoke, fire, whirls) is left to whoever shows them.
 
 void hall(Pen pen);             // of heroes, with a golden dome; box -118, -243 … 118, 11
 void tavern(Pen pen);           // timber-framed, a mug on its sign; box -117, -202 … 106, 14

@@ -6,7 +6,8 @@
 namespace {
 
 const Colour GROUND_SHADOW = "#15262e", PLANT_SHADOW = "#0a2e29";
-Point towards(double x, double y, double distance, double angle) { return {x + distance * std::cos(angle), y + distance * std::sin(angle)}; }
+Point towards(double x, double y, double distance,
+              double angle) { return {x + distance * std::cos(angle), y + distance * std::sin(angle)}; }
 
 }  // namespace
 
@@ -14,7 +15,8 @@ Point towards(double x, double y, double distance, double angle) { return {x + d
 
 void sky(Pen pen, const Stops& colours, double horizon, Point sun) {
     flood(pen, vertical(0, horizon, colours));
-    flood(pen, radial(sun.x, sun.y, 330, {{0, "#fff9b9", .9}, {.12, "#ffee9c", .62}, {.5, "#ffd36e", .2}, {1, "#ffd36e", 0}}), CAIRO_OPERATOR_SCREEN);
+    flood(pen, radial(sun.x, sun.y, 330, {{0, "#fff9b9", .9}, {.12, "#ffee9c", .62}, {.5, "#ffd36e", .2}, {1, "#ffd36e", 0}}),
+          CAIRO_OPERATOR_SCREEN);
     Dice chance(7);
     Placed here(pen);
     cairo_set_operator(pen, CAIRO_OPERATOR_SCREEN);
@@ -42,7 +44,8 @@ void cloud(Pen pen, double x, double y, double scale, unsigned seed, double alph
             for (int k = 0; k < count; ++k) {
                 const double share = (k + .5) / count, arc = std::sin(share * TURN / 2);
                 const double radius = length / count * (.62 + .34 * arc) * chance.uniform(.9, 1.18);
-                lobes.push_back(ellipse(shift + (share - .5) * length * .92, -height * std::pow(arc, .8) * .62 - radius * .35, radius, radius * .94));
+                lobes.push_back(ellipse(shift + (share - .5) * length * .92, -height * std::pow(arc, .8) * .62 - radius * .35,
+                                        radius, radius * .94));
             }
             lobes.push_back(box(shift - length * .54, -13, length * 1.08, 15, 7.5));
             const Shape shape = together(lobes);
@@ -64,7 +67,8 @@ void balloon(Pen pen, double x, double y, double scale) {
         Clipped inside(pen, bag);
         fill(pen, box(-40, -60, 80, 90), red);
         for (auto [a, b] : {std::pair(-16., -5.5), {5.5, 16.}}) {
-            fill(pen, curve({{a * .2, -48, true}, {a * 1.25, -20}, {a * .45, 18, true}, {b * .45, 18, true}, {b * 1.25, -20}, {b * .2, -48, true}}), "#fff7d2");
+            fill(pen, curve({{a * .2, -48, true}, {a * 1.25, -20}, {a * .45, 18, true}, {b * .45, 18, true}, {b * 1.25, -20},
+                             {b * .2, -48, true}}), "#fff7d2");
         }
         fill(pen, curve("4,-50! 30,-44 40,-10 14,20! 6,18! 24,-14"), shade(red, .5), .3);
         fill(pen, box(-34, -14, 70, 5), "#f8b131", .9);
@@ -78,7 +82,8 @@ void birds(Pen pen, double x, double y, int count, unsigned seed) {
     Dice chance(seed);
     while (count--) {
         const double bx = x + chance.uniform(-30, 30), by = y + chance.uniform(-12, 12), k = chance.uniform(.7, 1.1);
-        line(pen, {{bx - 7 * k, by - 3 * k}, {bx - 3 * k, by - 3.6 * k}, {bx, by, true}, {bx + 3 * k, by - 3.6 * k}, {bx + 7 * k, by - 3 * k}}, WHITE, 1.8 * k, .85);
+        line(pen, {{bx - 7 * k, by - 3 * k}, {bx - 3 * k, by - 3.6 * k}, {bx, by, true}, {bx + 3 * k, by - 3.6 * k},
+                   {bx + 7 * k, by - 3 * k}}, WHITE, 1.8 * k, .85);
     }
 }
 
@@ -90,7 +95,8 @@ void mountain(Pen pen, double x, double y, double w, double h, Colour colour, un
     fill(pen, shape, vertical(y - h, y, {light(colour, .22), light(colour, .05), mix(colour, "#daf3df", .55)}));
     {
         Clipped inside(pen, shape);
-        fill(pen, polygon({{top, y - h}, {top + w * .05, y - h * .7}, {top - w * .02, y - h * .5}, {top + w * .09, y - h * .24}, {top + w * .03, y}, {x + w, y}, {x + w, y - h}}),
+        fill(pen, polygon({{top, y - h}, {top + w * .05, y - h * .7}, {top - w * .02, y - h * .5}, {top + w * .09, y - h * .24},
+                           {top + w * .03, y}, {x + w, y}, {x + w, y - h}}),
              vertical(y - h, y, {shade(colour, .28), mix(colour, "#c8e2e2", .4)}), .75);
         Outline snow{{top, y - h - 3}}, dark{{top, y - h - 3}};
         for (int i = 0; i < 7; ++i) {
@@ -199,7 +205,8 @@ void water(Pen pen, const Shape& shape, double y0, double y1, Colour top, Colour
     Clipped inside(pen, shape);
     soft(pen, [&](Pen p) { stroke(p, shape, WHITE, 8); }, 4, 0, 2, .35, "#0f4972");
     while (ripples--) {
-        const double x = chance.uniform(left, right), y = chance.uniform(y0, y1), length = chance.uniform(6, 22) * (.5 + (y - y0) / (y1 - y0));
+        const double x = chance.uniform(left, right), y = chance.uniform(y0, y1),
+            length = chance.uniform(6, 22) * (.5 + (y - y0) / (y1 - y0));
         line(pen, {{x, y}, {x + length / 2, y - 1}, {x + length, y}}, WHITE, 1.5, chance.uniform(.25, .7));
     }
 }
@@ -212,7 +219,8 @@ void rock(Pen pen, double x, double y, double scale, Colour colour, unsigned see
     };
     Placed here(pen, {x, y, scale});
     const Point left{-21, 1}, right{21, 1}, lowLeft{-9, 4}, lowRight{8, 4};
-    const Point a = near(-17, -10), b = near(-6, -18), c = near(8, -15), d = near(17, -6), middle = near(-3, -8), inner{7 + chance.uniform(-1.8, 1.8), -1};
+    const Point a = near(-17, -10), b = near(-6, -18), c = near(8, -15), d = near(17, -6), middle = near(-3, -8),
+        inner{7 + chance.uniform(-1.8, 1.8), -1};
     const Shape shape = polygon({left, a, b, c, d, right, lowRight, lowLeft});
     fill(pen, ellipse(3, 3, 24, 5), GROUND_SHADOW, .28);
     shadow(pen, shape, 3, 1, 2, .3, "#151f2f");
@@ -266,7 +274,8 @@ void roundTree(Pen pen, Colour colour, Colour trunk, unsigned seed) {       // t
 void pine(Pen pen, Colour colour, Colour trunk) {
     fill(pen, box(-3, -10, 6, 11, 1), shade(trunk, .15));
     for (auto [y, w, h] : {std::tuple(-6., 23., 28.), {-24., 18.5, 26.}, {-41., 13.5, 25.}}) {
-        const Shape tier = curve({{0, -h, true}, {w * .5, -h * .42}, {w, 0, true}, {w * .5, -2, true}, {w * .25, 3.4}, {0, -1, true},
+        const Shape tier = curve({{0, -h, true}, {w * .5, -h * .42}, {w, 0, true}, {w * .5, -2, true}, {w * .25, 3.4},
+                                  {0, -1, true},
                                   {-w * .3, 3.4}, {-w * .55, -2, true}, {-w, 0, true}, {-w * .5, -h * .42}}, 0, y);
         shadow(pen, tier, 2, .5, 3, .34, PLANT_SHADOW);
         fill(pen, tier, linear(-w, 0, w, 0, {leafLight(colour, .3), colour, shade(colour, .34)}));
@@ -295,7 +304,8 @@ void tree(Pen pen, Tree kind, double x, double y, double scale, Colour colour, u
 
 void bush(Pen pen, double x, double y, double scale, Colour colour, unsigned seed, Colour blossom) {
     Dice chance(seed);
-    const Shape shape = together({ellipse(-13, -7, 11, 10), ellipse(0, -11, 13, 13), ellipse(13, -7, 11, 9), box(-22, -8, 44, 9, 4)});
+    const Shape shape = together({ellipse(-13, -7, 11, 10), ellipse(0, -11, 13, 13), ellipse(13, -7, 11, 9),
+                                  box(-22, -8, 44, 9, 4)});
     Placed here(pen, {x, y, scale});
     shadow(pen, shape, 2.5, 1, 2, .3, PLANT_SHADOW);
     fill(pen, shape, vertical(-24, 2, {light(colour, .3), colour, shade(colour, .25)}));
@@ -308,7 +318,8 @@ void bush(Pen pen, double x, double y, double scale, Colour colour, unsigned see
     }
 }
 
-void flowers(Pen pen, double x, double y, double w, double h, int count, const std::vector<Colour>& colours, unsigned seed, double size) {
+void flowers(Pen pen, double x, double y, double w, double h, int count, const std::vector<Colour>& colours, unsigned seed,
+             double size) {
     Dice chance(seed);
     std::vector<Point> places;
     while (count--) {
@@ -355,7 +366,8 @@ void cottage(Pen pen, double x, double y, double scale, const Cottage& look) {
     shadow(pen, tiles, 2, 0, 2, .3);
     fill(pen, tiles, linear(0, -50, 30, -20, {light(roof, .1), shade(roof, .18)}));
     for (double share : {.3, .6}) {
-        stroke(pen, straight({{{-4 + 19 * share, -46 + 28 * share}, {18 + 22 * share, -53 + 26 * share}}}), shade(roof, .35), 1, .6);
+        stroke(pen, straight({{{-4 + 19 * share, -46 + 28 * share}, {18 + 22 * share, -53 + 26 * share}}}), shade(roof, .35), 1,
+               .6);
     }
     stroke(pen, gable, shade(roof, .12), 4.4);
     stroke(pen, polygon("-27,-18.5 -4,-46.5", false), light(roof, .45), 1.3);
@@ -382,18 +394,12 @@ void fence(Pen pen, const Outline& corners) {
     }
 }
 
-void smoke(Pen pen, double x, double y, double scale, Colour colour) {
-    for (int i = 0; i < 5; ++i) {
-        const double share = i / 5., px = x + (6 * std::sin(i * 1.1) + 12 * share) * scale, py = y - i * 12 * scale, r = (5 + 11 * share) * scale;
-        fill(pen, ellipse(px, py, r, r * .85), colour, .62 * (1 - share * .72));
-        fill(pen, ellipse(px - r * .25, py - r * .25, r * .55, r * .45), WHITE, .35 * (1 - share * .7));
-    }
-}
-
 void lastCoat(Pen pen, const LastCoat& look, double width) {
     const double wide = width / 960;
-    flood(pen, radial(look.x, look.y, 912 * wide, {{0, look.warm, look.warmAlpha}, {.55, look.warm, look.warmAlpha * .35}, {1, look.warm, 0}}), CAIRO_OPERATOR_SOFT_LIGHT);
+    flood(pen, radial(look.x, look.y, 912 * wide, {{0, look.warm, look.warmAlpha}, {.55, look.warm, look.warmAlpha * .35},
+                                                   {1, look.warm, 0}}), CAIRO_OPERATOR_SOFT_LIGHT);
     Placed here(pen);
     cairo_scale(pen, wide, 1);
-    flood(pen, radial(441.6, 281.6, 691.2, {{0, WHITE, 0}, {.62, WHITE, 0}, {1, look.dark, look.darkAlpha}}), CAIRO_OPERATOR_MULTIPLY);
+    flood(pen, radial(441.6, 281.6, 691.2, {{0, WHITE, 0}, {.62, WHITE, 0}, {1, look.dark, look.darkAlpha}}),
+          CAIRO_OPERATOR_MULTIPLY);
 }
