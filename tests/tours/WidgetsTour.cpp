@@ -155,13 +155,12 @@ protected:
     }
     void begin(int width, int height) {
         start(width, height);
+        toLogin();
+        dialogs().closeAllDialog();
         for (auto folder : {"ui", "icon", "other", "photo", "effect/effect_036", "effect/effect_037"}) assetMgr().enqueue(std::string("assets_zarnet/") + folder);
         bool loaded = false;
         assetMgr().loadQueue({&assetMgr(), [&](double progress) { loaded = progress == 1; }});
         ASSERT_TRUE(waitFor([&] { return loaded; }));
-        Langue::init(assetMgr().getXml("languagepack"));
-        Bytes pack(*applicationFolder().read("assets_zarnet/data/data_zarnet_1_7_0.dat"));
-        instance<DataDecompress>().decompress(pack);
     }
     static Ref<IconData> goods(int type, const char* num) { return goodsIcon(*Goods::goods().getValue(type), num); }
 };
