@@ -1,5 +1,6 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "engine/core/Settings.h"
 #include "engine/controls/Scroller.h"
 #include "engine/controls/TextInput.h"
 #include "engine/device/Application.h"
@@ -89,6 +90,7 @@ void Application::open(const Options& wanted) {
     options = wanted;
     window = nullptr;                                   // one GPU context at a time
     info.system = SDL_GetPlatform();
+    info.debug = settings().flag("debug");
     info.width = options.width, info.height = options.height;
     if (options.window) {
         auto size = shown().size();

@@ -17,6 +17,7 @@
 #include "game/player/GlobalMessage.h"
 #include "game/startup/AccountManager.h"
 #include "game/startup/Config.h"
+#include "game/startup/Edition.h"
 #include "game/widgets/RollTips.h"
 
 void Main::start(const Application::Options& options) {
@@ -42,9 +43,8 @@ void Main::start(const Application::Options& options) {
 }
 void Main::setEdition() {
     converURL().AssetsRoot = "assets_zarnet/";
-    config().device = "a_zarnet";
-    config().dev_account_login = true;
-    config().isAccountPreName = true;
+    config().device = settings().text("edition", "a_zarnet");
+    config().dev_account_login = config().isAccountPreName = edition().store;
     config().data_version = "data_zarnet_1_7_0";
     instance<MainAssets>().managers = {&assetMgr()};
 }
