@@ -14,5 +14,6 @@ void GameMgr::initAllData() {
     arenaname.clear();
     sBattle = nullptr;
     isGameover = true;
+    winCode = 0;
     onInitAllData.raise();
 }

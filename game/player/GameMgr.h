@@ -23,6 +23,7 @@ public:
     int battle_type = 0;
     Ref<SBattle> sBattle;                               // how the last battle went
     Ref<SColiseumPrizeSend> reward_Battle;
+    int winCode = 0;                                    // a message of the server that the next won battle shows
     int bagequ = 0, bagprop = 0, bagmat = 0;            // open places of the bags
     std::string arenaname;
     int picture = 0, honor = 0, star = 0, horn = 0, chatTime = 0, uid = 0, game_type = 0;

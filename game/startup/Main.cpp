@@ -14,6 +14,7 @@
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
+#include "game/player/GlobalMessage.h"
 #include "game/startup/Config.h"
 #include "game/widgets/RollTips.h"
 
@@ -94,6 +95,7 @@ void Game::start() {
     popUps().setRoot(session().layerPanel);
     services().showTip = [](std::string_view id) { RollTips::addLangue(id); };
     services().removeLoader = [] { ShowLoader::remove(); };
+    instance<GlobalMessage>();
     for (auto& layer : session().layers()) stage->add(layer);
     scenes().changeScene("LoginLoadingScene");
 }

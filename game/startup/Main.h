@@ -1,6 +1,10 @@
 #pragma once
 #include "engine/device/Application.h"
 #include "game/framework/View.h"
+#include "game/protocol/Heroes.h"
+#include "game/protocol/Items.h"
+#include "game/protocol/Role.h"
+#include "game/protocol/System.h"
 
 // Starts the client in its window: the edition's settings, the screen's metrics, the logo, the layers and the first scene.
 class Main : public Object {
@@ -22,4 +26,18 @@ class Game : public View {
 public:
     void start();
     static void decompress(std::string_view pack);      // a resource pack: members by name, an atlas after its texture
+
+protected:
+    void initObserver() override;
+
+private:
+    void newHero(Ref<SNewhero> record);
+    void heroesGone(Ref<SDeletehero> record);
+    void goodsChanged(Ref<SAllgoods> record);
+    void goodsGone(Ref<SDelGoods> record);
+    void diamond(Ref<SGet_game_diamond> record);
+    void coin(Ref<SGet_game_coin> record);
+    void honor(Ref<SGet_game_honor> record);
+    void luck(Ref<SGet_game_luck> record);
+    void message(Ref<SMsgCode> record);
 };
