@@ -89,7 +89,9 @@ TEST_F(Assets, tellsEachCallerOnceWhenAllIsIn) {
 }
 
 TEST_F(Assets, progressShowsAndNeverGoesBack) {
-    for (int i = 0; i < 30; ++i) packaged("many/" + std::to_string(i) + ".png", picture(300, 300));
+    std::string large = "<all>";                        // more than is read in one turn
+    for (int i = 0; i < 50000; ++i) large += "<one/>";
+    for (int i = 0; i < 30; ++i) packaged("many/" + std::to_string(i) + ".xml", large + "</all>");
     manager->enqueue("many");
     std::vector<double> parts;
     manager->loadQueue({&me, [&](double part) { parts.push_back(part); if (parts.size() == 2) manager->enqueue("many"); }});
