@@ -170,8 +170,8 @@ TEST_F(WidgetsTour, sellsCoinsWhenTheyRunShort) {
     ASSERT_TRUE(waitFor([] { return gameSocket().connected(); }));
     constants().username = "advanced", constants().password = "secret";
     ConnectMessage::login();
-    ASSERT_TRUE(waitFor([] { return constants().UID > 0; }));
-    ShowLoader::remove();
+    ASSERT_TRUE(waitFor([] { return instance<GameMgr>().coin > 0; }));
+    ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
 
     RollTips::add(Langue::getLangue("notEnoughCoin"));
     ASSERT_TRUE(dialogs().isShow("QorFastBuyComponent"));
