@@ -104,15 +104,16 @@ void Painter::Gpu::load(const std::vector<Vertex>& vertices) {
 }
 
 void Painter::Gpu::upload(Page& page) {
-    if (page.pixels.bytes.empty()) page.pixels = page.again();
-    auto* pixels = &page.pixels;
-    Pixels plain;
-    if (pixels->format != Pixels::rgba && !hasBlocks) plain = pixels->plain(), pixels = &plain;
-    if (pixels->format == Pixels::rgba)
-        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, page.width, page.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels->bytes.data());
-    else glCompressedTexImage2D(GL_TEXTURE_2D, 0, pixels->format == Pixels::dxt5 ? dxt5 : dxt1, page.width, page.height, 0,
-                                GLsizei(pixels->bytes.size()), pixels->bytes.data());
-    if (page.again) page.pixels.bytes = {};
+    Pixels made;
+    if (page.make) Turn::run("texture", [&] { made = page.make(); });
+    auto* pixels = page.make ? &made : &page.pixels;
+    bool blocks = pixels->format != Pixels::rgba;
+    if (blocks && !hasBlocks) made = pixels->plain(), pixels = &made, blocks = false;
+    if (pixels->bytes.empty()) made.bytes.resize(size_t(page.width) * size_t(page.height) * 4);       // broken after all: clear
+    if (blocks) glCompressedTexImage2D(GL_TEXTURE_2D, 0, pixels->format == Pixels::dxt5 ? dxt5 : dxt1, page.width, page.height, 0,
+                                       GLsizei(pixels->bytes.size()), pixels->bytes.data());
+    else glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, page.width, page.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels->bytes.data());
+    page.multiplied = pixels->multiplied;
     page.changed = {};
 }
 

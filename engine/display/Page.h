@@ -15,21 +15,22 @@ struct Pixels {
     Pixels plain() const;           // the same as rgba
 };
 
-// What several textures may lie in: one picture on the GPU. It can make its pixels again when the GPU has lost them.
+// What several textures may lie in: one picture on the GPU. It either keeps its pixels, or makes them when they are first
+// drawn and again when the GPU has lost them.
 class Page {
 public:
-    explicit Page(Pixels first, std::function<Pixels()> again = {});
+    explicit Page(Pixels kept);
+    Page(int width, int height, std::function<Pixels()> make);
     ~Page();
     const int width, height;
-    const bool multiplied;
-    void write(int x, int y, int w, int h, const std::uint8_t* rgba);      // a part; only on pages made without `again`
+    void write(int x, int y, int w, int h, const std::uint8_t* rgba);      // a part of one that keeps its pixels
 
 private:
     friend class Painter;
-    Pixels pixels;                  // with `again` only until they are on the GPU
-    std::function<Pixels()> again;
-    Box changed;                    // since they are there
-    unsigned id = 0;                // of the GPU, in the context of this number
-    int context = 0;
-    std::shared_ptr<std::vector<unsigned>> bin;         // where the painter finds what it has to delete
+    Pixels pixels;
+    std::function<Pixels()> make;
+    bool multiplied = true;         // known once it is on the GPU
+    Box changed;                    // since then
+    unsigned id = 0;                // of the GPU
+    std::shared_ptr<std::vector<unsigned>> bin;         // where the painter finds what it has to delete; each context has another
 };

@@ -3,9 +3,10 @@
 #include <cstring>
 #include <fmt/format.h>
 #include <png.h>
+#include <zlib.h>
 
-Page::Page(Pixels first, std::function<Pixels()> again)
-    : width(first.width), height(first.height), multiplied(first.multiplied), pixels(std::move(first)), again(std::move(again)) {}
+Page::Page(Pixels kept) : width(kept.width), height(kept.height), pixels(std::move(kept)) {}
+Page::Page(int width, int height, std::function<Pixels()> make) : width(width), height(height), make(std::move(make)) {}
 Page::~Page() { if (id && bin) bin->push_back(id); }
 void Page::write(int x, int y, int w, int h, const std::uint8_t* rgba) {
     for (int row = 0; row < h; ++row)
@@ -27,12 +28,36 @@ Ref<Texture> whole(std::shared_ptr<Page> page, std::string_view name) {
     return t;
 }
 
+// A file is checked when it is loaded and decoded when it is first drawn, if ever. Each chunk ends with a sum over it.
+struct Size { int width = 0, height = 0; };
+Size checkPng(std::string_view bytes, std::string_view name) {
+    if (!bytes.starts_with("\x89PNG\r\n\x1A\n")) refuse(name, "no PNG");
+    auto number = [&](size_t at) {
+        unsigned v = 0;
+        for (size_t i = at; i < at + 4; ++i) v = v << 8 | std::uint8_t(bytes[i]);
+        return v;
+    };
+    Size size;
+    for (size_t at = 8; bytes.size() - at >= 12;) {
+        size_t length = number(at);
+        if (length > bytes.size() - at - 12) break;
+        auto chunk = bytes.substr(at + 4, length + 4);
+        if (crc32(0, reinterpret_cast<const Bytef*>(chunk.data()), uInt(chunk.size())) != number(at + 8 + length)) refuse(name, "damaged");
+        if (chunk.starts_with("IHDR") && length >= 8) {
+            unsigned w = number(at + 8), h = number(at + 12);
+            if (!w || !h || w > largest || h > largest) refuse(name, "impossible size");
+            size = {int(w), int(h)};
+        }
+        if (chunk.starts_with("IEND")) return size.width ? size : (refuse(name, "no header"), size);
+        at += length + 12;
+    }
+    refuse(name, "ends too early");
+}
 Pixels decodePng(std::string_view bytes, std::string_view name) {
     png_image image{};
     image.version = PNG_IMAGE_VERSION;
     struct End { png_image& image; ~End() { png_image_free(&image); } } end{image};
     if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) refuse(name, image.message);
-    if (image.width > largest || image.height > largest) refuse(name, "too large");
     image.format = PNG_FORMAT_RGBA;
     Pixels p{Pixels::rgba, int(image.width), int(image.height), std::vector<std::uint8_t>(PNG_IMAGE_SIZE(image))};
     if (!png_image_finish_read(&image, nullptr, p.bytes.data(), 0, nullptr)) refuse(name, image.message);
@@ -126,12 +151,14 @@ Ref<Texture> Texture::fromPixels(int width, int height, std::vector<std::uint8_t
     return whole(std::make_shared<Page>(Pixels{Pixels::rgba, width, height, std::move(rgba)}), "pixels");
 }
 
-// They keep the file, which is much smaller than its pixels, for the day the GPU loses them.
+// They keep the file, which is much smaller than its pixels.
 Ref<Texture> Texture::fromImage(std::string_view bytes, std::string_view name) {
-    return whole(std::make_shared<Page>(decodePng(bytes, name), [file = std::string(bytes)] { return decodePng(file, ""); }), name);
+    auto size = checkPng(bytes, name);
+    return whole(std::make_shared<Page>(size.width, size.height, [file = std::string(bytes), name = std::string(name)] { return decodePng(file, name); }), name);
 }
 Ref<Texture> Texture::fromCompressed(std::string_view bytes, std::string_view name) {
-    return whole(std::make_shared<Page>(decodeContainer(bytes, name), [file = std::string(bytes)] { return decodeContainer(file, ""); }), name);
+    auto first = decodeContainer(bytes, name);
+    return whole(std::make_shared<Page>(first.width, first.height, [file = std::string(bytes), name = std::string(name)] { return decodeContainer(file, name); }), name);
 }
 
 Ref<Texture> Texture::region(Ref<Texture> whole, Box part, Box frame, bool turned) {

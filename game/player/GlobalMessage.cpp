@@ -2,6 +2,7 @@
 #include "game/framework/Services.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMessage.h"
+#include "game/player/GoodsMessage.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/protocol/GameSocket.h"
 #include "game/tables/Stages.h"
@@ -11,6 +12,7 @@ void GlobalMessage::construct() {
     make<
         ConnectMessage,
         RoleInfomationMessage,
+        GoodsMessage,
         GameMessage
     >();
 }

@@ -1,6 +1,6 @@
 #include "game/widgets/QorFastBuyComponent.h"
 #include "game/framework/StringUtil.h"
-#include "game/protocol/Items.h"
+#include "game/player/GoodsMessage.h"
 #include "game/tables/Forging.h"
 
 CLASS(QorFastBuyComponent)
@@ -29,11 +29,6 @@ void QorFastBuyComponent::show() {
         slot.price->setText(std::to_string(pack->price()));
         slot.star->setUpState(getTexture(goods->picture));
         slot.star->name = std::to_string(pack->id);
-        addViewListener(slot.star, Event::triggered, [this, id = pack->id] { buy(id); });
+        addViewListener(slot.star, Event::triggered, [id = pack->id] { GoodsMessage::onSendBuyItem(id); });
     }
-}
-void QorFastBuyComponent::buy(int pack) {
-    auto request = create<CShop>();
-    request->id = pack;
-    sendMessage(request);
 }

@@ -34,7 +34,4 @@ public:
 protected:
     void init() override;
     void show() override;
-
-private:
-    void buy(int pack);
 };

@@ -3,6 +3,7 @@
 #include "sandbox/content/Icons.h"
 
 #include <algorithm>
+#include <map>
 #include <set>
 
 Look pictured(const std::string& art, double size) {
@@ -49,24 +50,29 @@ std::vector<Sheet> catalogue() {
         {"ui/ui_signs", signTextures()}, {"ui/ui_city", cityTextures()}, {"ui/ui_cards", cardTextures()},
         {"ui/ui_activities", activityTextures()}, {"ui/ui_map", mapTextures()}, {"ui/ui_worldmap", worldTextures()},
         {"fight/ui_fight", battleTextures()}};
-    // What the screens before the game need is there from the start, and leaves with the pack of this name.
-    static const std::set<std::string> login{
-        "ui_district_transparent_bottom", "ui_district_transparent_bottom1", "ui_district_genghuanxuanqu",
-            "ui_district_iocn_xinqu",
-        "ui_district_iocn_huobao", "ui_district_iocn_jijiangkaifang", "ui_yonghuzhuce_button2", "ui_yonghuzhuce_wenbentiao",
-        "ui_yonghuzhuce_yuanquan1", "ui_yonghuzhuce_yuanquan2", "ui_button_tiebaomutouanjian",
-            "ui_button_tiebaomutouanjian_liang",
-        "ui_button_tiebaomutouanjian_chang", "ui_wudixingyunxing_xingxing_goumaikuang1",
-            "ui_wudixingyunxing_xingxing_goumaikuang2",
-        "ui_gongyong_di_9gongge", "ui_Setup_title", "ui_Buyingdiamond_title", "ui_Buyingdiamond_button_guanbi",
-        "ui_gongyong_dianquanheng_di", "ui_gongyong_yibanmubanhentiao", "ui_gongyong_hero_pub_9gongge_article",
-        "ui_button_Password_back_Send1", "ui_button_Password_back_Send2", "ui_button_Password_back_Send3"};
-    Sheet first{"loginUi/ui", {}};
-    for (auto& sheet : sheets) {
-        for (auto& texture : sheet.textures) {
-            if (login.contains(texture.name)) first.textures.push_back(texture);
+    // Packs that come and go with their screens hold copies of what these need.
+    static const std::map<std::string, std::set<std::string>> packs{
+        {"loginUi/ui",
+         {"ui_district_transparent_bottom", "ui_district_transparent_bottom1", "ui_district_genghuanxuanqu",
+          "ui_district_iocn_xinqu", "ui_district_iocn_huobao", "ui_district_iocn_jijiangkaifang", "ui_yonghuzhuce_button2",
+          "ui_yonghuzhuce_wenbentiao", "ui_yonghuzhuce_yuanquan1", "ui_yonghuzhuce_yuanquan2", "ui_button_tiebaomutouanjian",
+          "ui_button_tiebaomutouanjian_liang", "ui_button_tiebaomutouanjian_chang", "ui_wudixingyunxing_xingxing_goumaikuang1",
+          "ui_wudixingyunxing_xingxing_goumaikuang2", "ui_gongyong_di_9gongge", "ui_Setup_title", "ui_Buyingdiamond_title",
+          "ui_Buyingdiamond_button_guanbi", "ui_gongyong_dianquanheng_di", "ui_gongyong_yibanmubanhentiao",
+          "ui_gongyong_hero_pub_9gongge_article", "ui_button_Password_back_Send1", "ui_button_Password_back_Send2",
+          "ui_button_Password_back_Send3"}},
+        {"newUi/chongzhi/chongzhi",
+         {"ui_dimian", "ui_danyuange", "ui_kahaoshurudi", "ui_chongzhijiekou_01", "ui_chongzhijiekou_02", "ui_chongzhijiekou_03",
+          "ui_chongzhijiekou_04", "ui_Buyingdiamond_button_guanbi", "ui_button_tiebaomutouanjian"}}};
+    const size_t whole = sheets.size();
+    for (auto& [path, names] : packs) {
+        Sheet pack{path, {}};
+        for (size_t i = 0; i < whole; ++i) {
+            for (auto& texture : sheets[i].textures) {
+                if (names.contains(texture.name)) pack.textures.push_back(texture);
+            }
         }
+        sheets.push_back(pack);
     }
-    sheets.push_back(first);
     return sheets;
 }

@@ -10,10 +10,10 @@ namespace {
 // Shield and crossed swords behind the name of the game.
 void logo(Pen pen, const std::string& name, double w, double h) {
     {
-        Placed here(pen, {w / 2, h * .36, h / 130});
-        glow(pen, ellipse(0, 0, 40), 12, .9, "#ffd45a");
+        Placed here(pen, {w / 2, h * .39, h / 146});
+        glow(pen, ellipse(0, 0, 34), 8, .9, "#ffd45a");
         {
-            Placed wide(pen, {0, -4, 1.75});
+            Placed wide(pen, {0, -2, 1.7});
             icon("swords")(pen);
         }
         icon("shield red")(pen);
@@ -28,8 +28,8 @@ void logo(Pen pen, const std::string& name, double w, double h) {
 void makeEmbedded(const Output& output) {
     struct Member { const char* name; int width, height; std::function<void(Pen, double, double)> draw; };
     const Member members[] = {
-        {"Logo", 460, 220, [](Pen pen, double w, double h) { logo(pen, "纸境英雄", w, h); }},
-        {"LogoFT", 460, 220, [](Pen pen, double w, double h) { logo(pen, "紙境英雄", w, h); }},
+        {"Logo", 460, 240, [](Pen pen, double w, double h) { logo(pen, "纸境英雄", w, h); }},
+        {"LogoFT", 460, 240, [](Pen pen, double w, double h) { logo(pen, "紙境英雄", w, h); }},
         {"Singe_Logo", 200, 60,
          [](Pen pen, double w, double h) { ribbon(pen, w / 2, 4, w - 50, h - 18, "启程", 26, RibbonKind::blue); }},
         {"LoadingICO", 80, 80, [](Pen pen, double w, double h) { waitingRing(pen, w / 2, h / 2); }},

@@ -14,6 +14,7 @@ int main(int count, char** arguments) {
         return 2;
     }
     Output out(arguments[1]);
+    out.folder("assets_zarnet/font");       // the client asks for fonts of its own, but those of the system do
     makeTables(out);
     makeFigures(out);
     makeInterface(out);

@@ -36,20 +36,22 @@ void soul(Pen pen, const Hero& hero) {
     stroke(pen, crystal, light(hero.ground, .7), 1.3, .8);
 }
 
+Look inFrame(const std::string& art) { return pictured(art, .93); }
+
 std::vector<Texture> goods() {
     std::vector<Texture> all;
     auto add = [&](const std::string& type, Look look) { all.push_back({"icon_" + type, SIZE, SIZE, std::move(look)}); };
     const Tables written = writtenGoods();
-    for (auto one : written.at("item")) add(one.text("type"), pictured(one.text("art")));
+    for (auto one : written.at("item")) add(one.text("type"), inFrame(one.text("art")));
     for (auto one : written.at("orbs")) {
         for (int grade = 1; grade <= 5; ++grade) {
-            add(std::to_string(one.number("type") + grade - 1), pictured(one.text("art") + " " + std::to_string(grade)));
+            add(std::to_string(one.number("type") + grade - 1), inFrame(one.text("art") + " " + std::to_string(grade)));
         }
     }
     for (auto one : written.at("equipment")) {
         const int first = 1000 * one.number("sort");
         auto step = [&](int type,
-                        int grade) { add(std::to_string(type), pictured(one.text("art") + " gold " + std::to_string(grade))); };
+                        int grade) { add(std::to_string(type), inFrame(one.text("art") + " gold " + std::to_string(grade))); };
         int grade = 0;
         for (int level : {1, 15, 30, 45, 60, 75}) step(100000 + first + level, ++grade);
         step(200000 + first + 50, 7);
@@ -57,7 +59,7 @@ std::vector<Texture> goods() {
     // what layouts show until they know what
     for (auto [type, art] : {std::pair("002", "sword"), {"10101", "sword"}, {"101037", "sword gold 3"}, {"1201", "potion"},
                              {"300010", "relic gold 3"}}) {
-        add(type, pictured(art));
+        add(type, inFrame(art));
     }
     for (auto& [type, hero] : HEROES) {
         if (type < 30000 || type > 40000) continue;

@@ -2,9 +2,11 @@
 #include "game/framework/LocalShareManager.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
+#include "game/player/GoodsMessage.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/startup/Main.h"
+#include "game/tables/ConfigData.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/ResignDlg.h"
 #include "tests/protocol/Online.h"
@@ -228,4 +230,48 @@ TEST_F(Handlers, followWhatTheServerChanges) {
     EXPECT_FALSE(instance<HeroDataMgr>().hash.getValue(8));
     EXPECT_EQ(tip() + box(), Langue::getLangue("serverFull") + Langue::getLangue("serverFull"));
     game->dispose();
+}
+
+TEST_F(Handlers, buyOneThingAtATime) {
+    loadTables({R"(item [{"id":1,"type":1,"name":"金币","picture":"icon_1"}])",
+                R"(shop [{"id":21,"type":1,"count":10000,"cost":0.002},{"id":22,"type":1,"count":50000,"cost":0.0018}])"});
+    play();
+    requests();
+    dialogs().open("QorFastBuyComponent", 1);
+    auto press = [] { application().stage()->tap(*dialogs().getDlg("QorFastBuyComponent")->find("slot1,star")); };
+    step(1), press();
+    ShowLoader::remove();                               // a second finger is quicker than the overlay
+    press();
+    ASSERT_GE(until([] { return tip() == "购买成功"; }), 0);
+    EXPECT_EQ(requests(), "CShop");
+    answer(13021, {{"code", 2}});
+    press();
+    ASSERT_GE(until([] { return tip() == "钻石不足"; }), 0);
+    EXPECT_EQ(requests(), "CShop") << "after the reply the next one goes out";
+}
+TEST_F(Handlers, sellStaminaToThoseWhoMayHaveIt) {
+    configData().tired_max = 100;
+    loadTables({R"(vip [{"id":1,"tired_buy":1},{"id":2,"tired_buy":2},{"id":3,"tired_buy":3},{"id":4,"tired_buy":9}])"});
+    play();
+    requests();
+    auto& player = instance<GameMgr>();
+    auto outcome = [&](int diamonds, int tired, int vip, int bought) {
+        player.diamond = diamonds, player.tired = tired, player.buy_tired_count = bought;
+        player.vipData->baseVip = VipData::list()[size_t(vip)];
+        GoodsMessage::onBuyTiredClick();
+        auto asked = dialogs().getDlg<ResignDlg>();
+        auto question = asked->txt_info->text();
+        asked->btn_ok->trigger();
+        step(.3);
+        auto told = tip();
+        if (ShowLoader::shown()) until([] { return !ShowLoader::shown(); });
+        instance<RollTips>().removeFromParent();
+        return question + "/" + told + "/" + requests();
+    };
+    EXPECT_EQ(outcome(79, 0, 3, 0), "是否花费80钻石购买体力？/钻石不足/");
+    EXPECT_EQ(outcome(500, 100, 3, 0), "是否花费80钻石购买体力？/体力已经满了/");
+    EXPECT_EQ(outcome(500, 0, 1, 2), "是否花费140钻石购买体力？/VIP2每天可以购买3次体力/");
+    answer(11027, {{"code", 0}, {"tired", 60}, {"num", 3}});
+    EXPECT_EQ(outcome(500, 0, 3, 2), "是否花费140钻石购买体力？/购买成功/CBuy_tired");
+    EXPECT_EQ(player.tired * 10 + player.buy_tired_count, 603);
 }

@@ -1,6 +1,6 @@
-#include "tests/tables/Pack.h"
 #include "engine/core/Convert.h"
 #include "game/framework/Langue.h"
+#include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
 #include "game/player/TaskDataMgr.h"
 #include "game/tables/Activities.h"
@@ -17,6 +17,8 @@
 #include "game/tables/Val.h"
 #include "sandbox/tables/Pack.h"
 #include "sandbox/tables/Table.h"
+#include "tests/engine/Folders.h"
+#include "tests/tables/Pack.h"
 #include <gtest/gtest.h>
 
 static std::string errorOf(std::initializer_list<std::string_view> members) {
@@ -152,6 +154,26 @@ TEST(GameData, fillsEveryFieldOfTheSandboxTables) {
          "tollgate_prize", "coliseum", "newGuideStep", "newDialog", "newColiseum", "picture", "jewel_lev", "mercenary", "dispark",
          "hero_total", "task"});
 }
+
+// The dungeons that the player has challenged, some here and some on another device.
+class Challenges : public WithFolders {};
+TEST_F(Challenges, areJoinedWithTheServersBeforeTheyAreSaved) {
+    loadTables({R"(fbCD [{"id":3,"openLevel":10,"openlevel2":20,"openlevel3":30}])"});
+    std::vector<std::string> sent;
+    services().readRoleInfo = [&](int key) { sent.push_back("read " + std::to_string(key)); };
+    services().saveRoleInfo = [&](int key, const std::string& text) { sent.push_back(std::to_string(key) + " " + text); };
+    FBCDData::saveFbAttack(3, 0);
+    FBCDData::updatePassFbList({"5|1"});
+    FBCDData::saveFbAttack(3, 0);
+    FBCDData::saveFbAttack(3, 1);
+    EXPECT_EQ(sent, (std::vector<std::string>{"read 1", "1 5|1,3|0", "1 5|1,3|0,3|1"}));
+    auto dungeon = FBCDData::hash().getValue(3);
+    EXPECT_FALSE(dungeon->checkPass(29));
+    EXPECT_TRUE(dungeon->checkPass(30));
+    FBCDData::clear();
+    EXPECT_EQ(FBCDData::getPassFbList(), (std::vector<std::string>{"5|1", "3|0"}));      // as the server last told it
+}
+
 TEST(Formulas, giveTheSameWholeNumbersEverywhere) {
     using namespace QorFormulaUtil;
     using namespace FunManager;

@@ -9,6 +9,19 @@ Look window(double wholeWidth, double wholeHeight) {
     return [=](Pen pen, double, double) { panel(pen, 5, 3, wholeWidth - 10, wholeHeight - 12, {14, true, false}); };
 }
 
+// A picture that has everywhere what the other has at x, so that it fits between a side and its mirror image.
+Look levelFrom(double x, Look whole) {
+    return [=](Pen pen, double w, double h) {
+        Picture source(int(x) + 1, int(h));
+        whole(source, x + 1, h);
+        for (int i = 0; i < w; ++i) {
+            cairo_set_source_surface(pen, source.surface(), i - x, 0);
+            cairo_rectangle(pen, i, 0, 1, h);
+            cairo_fill(pen);
+        }
+    };
+}
+
 // Grounds that are stretched in nine parts: plain between their corners.
 void sunk(Pen pen, double w, double h) { well(pen, 1, 1, w - 2, h - 3); }
 void row(Pen pen, double w, double h) { listRow(pen, 3, 2, w - 6, h - 6); }
@@ -108,7 +121,7 @@ std::vector<Texture> frameTextures() {
     const Look wide = window(560, 400);
     return {
         {"ui_wudixingyunxing_xingxing_goumaikuang1", 102, 400, wide},
-        {"ui_wudixingyunxing_xingxing_goumaikuang2", 356, 400, partOf(102, 0, 560, 400, wide)},
+        {"ui_wudixingyunxing_xingxing_goumaikuang2", 356, 400, levelFrom(101, wide)},
         {"ui_gongyong_di_9gongge", 85, 83, sunk},
         {"ui_Setup_button_switch3", 208, 109, smallPanel},
         {"ui_gongyong_hero_pub_9gongge_article", 61, 60, row},

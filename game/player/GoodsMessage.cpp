@@ -1,0 +1,127 @@
+#include "game/player/GoodsMessage.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/Langue.h"
+#include "game/framework/Services.h"
+#include "game/framework/SoundManager.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/protocol/GameSocket.h"
+#include "game/tables/ConfigData.h"
+#include "game/tables/Formulas.h"
+#include "game/widgets/ResignDlg.h"
+
+static GameMgr& player() { return instance<GameMgr>(); }
+
+void GoodsMessage::init() {
+    services().buyTired = onBuyTiredClick;
+    services().shortcut.add({this, [this](char letter, bool) {
+        if (letter != 'E') return;
+        isOpen = !isOpen;
+        autoTest();
+    }});
+}
+void GoodsMessage::addListenerHandler() {
+    addHandler(EventType::CONNNECT, &GoodsMessage::connectedAgain);
+    addHandler(&GoodsMessage::bought);
+    addHandler(&GoodsMessage::tiredBought);
+    addHandler(&GoodsMessage::potionUsed);
+    addHandler(&GoodsMessage::converted);
+    addHandler(&GoodsMessage::orbFed);
+    addHandler(SGetMagicOrbs::CMD, &GoodsMessage::autoTest);
+}
+void GoodsMessage::connectedAgain() { buy_id = player().buy_tired_count = 0; }
+
+void GoodsMessage::onSendBuyItem(int id) {
+    auto& waiting = instance<GoodsMessage>().buy_id;
+    if (waiting) return;
+    auto request = create<CShop>();
+    request->id = id;
+    if (sendMessage(request)) waiting = id;
+}
+void GoodsMessage::bought(Ref<SShop> reply) {
+    static constexpr const char* tips[] = {"buySuccess", "notEnoughCoin", "diamendNotEnough", "packFulls"};
+    buy_id = 0;
+    addTips(reply->code < int(std::size(tips)) ? tips[reply->code] : "codeError");
+    if (!reply->code) instance<SoundManager>().playSound("deal");
+}
+
+void GoodsMessage::onBuyTiredClick() {
+    auto price = std::to_string(FunManager::power_buy(player().buy_tired_count));
+    ResignDlg::ask(replaceFirst(getLangue("buyTired"), "*", price), {&instance<GoodsMessage>(), &GoodsMessage::buyTired});
+}
+void GoodsMessage::buyTired() {
+    int next = player().buy_tired_count + 1, level = VipData::getVipByTiredCount(next);
+    auto& vip = *player().vipData->baseVip;
+    if (FunManager::power_buy(next - 1) > player().diamond) addTips("diamendNotEnough");
+    else if (player().tired >= configData().tired_max) addTips("TiredFull");
+    else if (next >= vip.tired_buy && vip.id < level)
+        addTips(replaceFirst(replaceFirst(getLangue("vip_tried_buy"), "*", std::to_string(level)), "*", std::to_string(next)));
+    else onSendBuyTired();
+}
+void GoodsMessage::onSendBuyTired() { sendMessage(create<CBuy_tired>()); }
+void GoodsMessage::tiredBought(Ref<SBuy_tired> reply) {
+    switch (reply->code) {
+    case 0:
+        player().tired = reply->tired;
+        player().buy_tired_count = reply->num;
+        dispatch(EventType::UPDATE_TIRED);
+        return addTips("buySuccess");
+    case 1: return addTips("diamendNotEnough");
+    case 2: return addTips("TiredFull");
+    case 4: return addTips("vip_max");
+    case 127: return addTips("codeError");
+    }
+}
+
+void GoodsMessage::onSendBuyPvpEquip(int type) {
+    auto request = create<CColiseumBuy>();
+    request->id = type;
+    sendMessage(request);
+}
+void GoodsMessage::converted(Ref<SColiseumBuy> reply) {
+    if (reply->code == 1) addTips("honorError");
+    if (reply->code == 3) addTips("packFulls");
+    if (reply->code) return;
+    instance<SoundManager>().playSound("deal");
+    dialogs().deleteDlgByClass("ConvertPropsDlg");
+    addTips("convertSuccess");
+}
+
+void GoodsMessage::onSendUseExp(int heroId, int goodsid) {
+    instance<GoodsMessage>().hero_level = instance<HeroDataMgr>().getHeroInfo(heroId)->level;
+    auto request = create<CHeroPotion>();
+    request->id = heroId, request->mats = goodsid;
+    sendMessage(request);
+}
+void GoodsMessage::potionUsed(Ref<SHeroPotion> reply) {
+    static constexpr const char* tips[] = {"USE_SUCCESS", "materialNotEnough", "maxLevel"};
+    addTips(reply->code < int(std::size(tips)) ? tips[reply->code] : "codeError");
+    if (reply->code) return;
+    if (reply->level > hero_level) dispatch(EventType::PLAY_HERO_ANIMATION, reply->level);
+    dispatch(EventType::UPDATE_HERO_INFO);
+}
+
+void GoodsMessage::autoTest() {
+    static constexpr int goal = 5;
+    if (!isOpen) return;
+    auto orbs = WidgetData::getMagicBalls();
+    Ref<WidgetData> food;
+    if (!curr_Goods || curr_Goods->level >= goal)
+        for (auto& orb : orbs) if (orb->quality > 3 && orb->level < goal) curr_Goods = orb;
+    if (!curr_Goods || curr_Goods->level >= goal) return;
+    for (auto& orb : orbs) if (orb != curr_Goods && orb->quality <= 4 && orb->level == 1) food = orb;
+    if (food) {
+        auto request = create<CJewelry>();
+        request->id = curr_Goods->id, request->ids = {food->id};
+        gameSocket().sendData(request);
+    } else {
+        auto request = create<CGetMagicOrbs>();
+        request->level = 1;
+        gameSocket().sendData(request);
+    }
+}
+void GoodsMessage::orbFed(Ref<SJewelry> reply) {
+    if (!isOpen || !curr_Goods) return;
+    curr_Goods->exp = reply->exp, curr_Goods->level = reply->level;
+    autoTest();
+}

@@ -1,0 +1,39 @@
+#pragma once
+#include "game/protocol/Heroes.h"
+#include "game/protocol/Items.h"
+#include "game/protocol/Message.h"
+#include "game/protocol/Orbs.h"
+#include "game/protocol/Pvp.h"
+#include "game/protocol/Role.h"
+#include "game/tables/WidgetData.h"
+
+// Buys goods and stamina, and feeds potions to heroes. What is bought arrives with the server's changes to the bag.
+class GoodsMessage : public Message {
+public:
+    static void onSendBuyItem(int id);                  // a row of the shop; dropped while an earlier one waits for its reply
+    static void onBuyTiredClick();                      // asks first, and tells why not
+    static void onSendBuyTired();
+    static void onSendBuyPvpEquip(int type);            // for honor
+    static void onSendUseExp(int heroId, int goodsid);
+    void clear() override { buy_id = 0; }
+
+protected:
+    void addListenerHandler() override;
+    void init() override;
+
+private:
+    void connectedAgain();
+    void buyTired();
+    void bought(Ref<SShop> reply);
+    void tiredBought(Ref<SBuy_tired> reply);
+    void potionUsed(Ref<SHeroPotion> reply);
+    void converted(Ref<SColiseumBuy> reply);
+    int buy_id = 0;                                     // the row that waits for its reply
+    int hero_level = 0;                                 // before the last potion
+
+    // For development: Ctrl+E feeds one orb after another until it is of level 5.
+    void autoTest();
+    void orbFed(Ref<SJewelry> reply);
+    bool isOpen = false;
+    Ref<WidgetData> curr_Goods;
+};
