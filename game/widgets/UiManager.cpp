@@ -4,18 +4,17 @@
 #include "game/framework/DialogMgr.h"
 #include "game/widgets/RollTips.h"
 
-static constexpr const char* home = "newUi";
-static const char* packOf(int viewId) { return viewId == UiManager::STAGE_WEB ? nullptr : "chongzhi"; }
+static constexpr const char *pack = "chongzhi", *home = "newUi/chongzhi";
 
 void UiManager::loadAndOpenView(int viewId, Value parameter) {
-    auto* pack = packOf(viewId);
+    bool drawn = viewId != STAGE_WEB;                   // a web page brings its own
     ShowLoader::add();
-    if (pack) assetMgr().enqueue(converURL().conver(fmt::format("{}/{}", home, pack)));
+    if (drawn) assetMgr().enqueue(converURL().conver(home));
     assetMgr().loadQueue({this, [=, this](double progress) {
         if (progress < 1) return;
         ShowLoader::remove();
         auto view = openView(viewId, parameter);
-        if (view && pack) view->listen(Event::close, {this, [=] { assetMgr().removeUi(pack, home); }}, true);
+        if (view && drawn) view->listen(Event::close, {this, [] { assetMgr().removeUi(pack, home); }}, true);
     }});
 }
 Ref<Dialog> UiManager::openView(int viewId, Value parameter) {

@@ -1,6 +1,8 @@
 #include "engine/assets/Files.h"
 #include "game/framework/AssetMgr.h"
-#include "game/framework/QorSession.h"
+#include "game/player/ConnectMessage.h"
+#include "game/player/GameMgr.h"
+#include "game/protocol/GameSocket.h"
 #include "game/tables/DataDecompress.h"
 #include "game/widgets/BagWidget.h"
 #include "game/widgets/DialogBackground.h"
@@ -149,7 +151,10 @@ class WidgetsTour : public Tour {
 protected:
     void SetUp() override {
         Tour::SetUp();
-        start();
+        begin(960, 640);
+    }
+    void begin(int width, int height) {
+        start(width, height);
         for (auto folder : {"ui", "icon", "other", "photo", "effect/effect_036", "effect/effect_037"}) assetMgr().enqueue(std::string("assets_zarnet/") + folder);
         bool loaded = false;
         assetMgr().loadQueue({&assetMgr(), [&](double progress) { loaded = progress == 1; }});
@@ -162,12 +167,23 @@ protected:
 };
 
 TEST_F(WidgetsTour, sellsCoinsWhenTheyRunShort) {
+    gameSocket().connect("127.0.0.1", server->port());
+    ASSERT_TRUE(waitFor([] { return gameSocket().connected(); }));
+    constants().username = "advanced", constants().password = "secret";
+    ConnectMessage::login();
+    ASSERT_TRUE(waitFor([] { return constants().UID > 0; }));
+    ShowLoader::remove();
+
     RollTips::add(Langue::getLangue("notEnoughCoin"));
     ASSERT_TRUE(dialogs().isShow("QorFastBuyComponent"));
     wait(0.5);
-    picture("tip");
+    picture("short");
     wait(2.5);
     picture("packs");
+    tap("slot2,star");
+    ASSERT_TRUE(waitFor([&] { return instance<GameMgr>().coin >= 50000; }));
+    wait(0.3);
+    picture("bought");
     tap("back");
     wait(0.5);
     EXPECT_TRUE(dialogs().isEmpty());
@@ -193,6 +209,36 @@ TEST_F(WidgetsTour, letsRewardsFlyIn) {
     wait(1.8);
     picture("hero");
     EXPECT_TRUE(waitFor([&] { return dialogs().isEmpty(); })) << "it ends with its effect";
+
+    auto unseen = create<AwardEffect>();
+    unseen->vector = {goods(101, "x 5")};
+    unseen->effectName = "effect_nobody_drew";
+    auto dialog = dialogs().open<GetGoodsAwardEffectDia>(unseen);
+    wait(3);
+    EXPECT_EQ(dialog->count(), 3) << "the icon is shown all the same";
+    application().stage()->tap({300, 600});
+    EXPECT_TRUE(dialogs().isEmpty());
+}
+
+TEST_F(WidgetsTour, fitsWideAndNarrowScreens) {
+    for (auto [width, height] : {std::pair{1280, 720}, {1024, 768}}) {
+        stop();
+        begin(width, height);
+        dialogs().open<QorFastBuyComponent>(1);
+        wait(0.6);
+        picture("packs");
+        dialogs().closeAllDialog();
+        GetGoodsAwardEffectDia::showAward({goods(101, "x 5"), goods(201, "x 1")});
+        wait(1.2);
+        picture("reward");
+        dialogs().closeAllDialog();
+        dialogs().open<HeroSkillDialog>(HeroData::hero().values()[0]);
+        wait(0.3);
+        picture("hero");
+        dialogs().open<TestPieces>();
+        wait(0.3);
+        picture("pieces");
+    }
 }
 
 TEST_F(WidgetsTour, showsAHeroWithHisSkills) {

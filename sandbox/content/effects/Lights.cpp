@@ -19,10 +19,10 @@ Drawing haze(Colour colour, double radius) {
 
 Drawing rays(Colour colour, int count, double radius) {
     return [=](Pen pen) {
-        const Paint paint = radial(0, 0, radius, {{0, light(colour, .6), .9}, {.35, colour, .6}, {1, colour, 0}});
         for (int i = 0; i < count; ++i) {
-            const double width = TURN / count * (i % 2 ? .34 : .54);
-            fill(pen, ray(0, 0, radius * (i % 2 ? .8 : 1), i * TURN / count - width / 2, width), paint);
+            const double width = TURN / count * (i % 2 ? .34 : .54), length = radius * (i % 2 ? .8 : 1);
+            fill(pen, ray(0, 0, length, i * TURN / count - width / 2, width),
+                 radial(0, 0, length * .98, {{0, light(colour, .6), .9}, {.35, colour, .6}, {1, colour, 0}}));
         }
     };
 }

@@ -222,12 +222,12 @@ std::vector<Act> levelUp(const std::string& words) {
             {.draw = letters(words, 40), .way = rise, .y = -90, .reach = 60}};
 }
 
-// The chest of a reward: shaking, then open with all its light.
+// The chest of a reward opens below the middle, where its things then lie.
 std::vector<Act> rewardChest() {
     return {{.draw = rays(SUN, 16, 140), .way = spin, .from = 260, .size = 2, .turn = 90},
             {.draw = haze(SUN), .way = still, .size = 3.2},
-            {.draw = grown(closedChest, 1.3), .way = pop, .to = 300, .y = 10},
-            {.draw = grown(openChest, 1.3), .way = pop, .from = 290, .y = 10},
+            {.draw = grown(closedChest, 1.3), .way = pop, .to = 300, .y = 105},
+            {.draw = grown(openChest, 1.3), .way = pop, .from = 290, .y = 105},
             {.draw = glare(WHITE, 60), .way = grow, .from = 280, .to = 620, .size = 2.6},
             {.draw = starShape(12), .way = fly, .from = 300, .to = 1300, .y = -10, .count = 10, .reach = 230},
             {.draw = spark(SUN, 14), .way = rise, .from = 500, .y = 30, .count = 16, .reach = 200, .spread = 180}};
@@ -296,7 +296,7 @@ const std::vector<std::pair<std::string, std::vector<Show>>> CLIPS = {
     {"effect_036", {
         {"effect_036", 3600, false, rewardChest()},
         {"out", 700, false, {{.draw = grown(closedChest, 1.1), .way = enter, .y = -20, .reach = 260, .turn = 90},
-                             {.draw = puff("#e8d8b8", 20), .way = fly, .from = 560, .count = 6, .reach = 70}}},
+                             {.draw = puff("#e8d8b8", 20), .way = fly, .from = 170, .y = 20, .count = 6, .reach = 70}}},
         {"round", 1200, true,
          {{.draw = rays(SUN, 14, 110), .way = spin, .y = -20, .turn = 360. / 14},
           {.draw = grown(closedChest, 1.1), .way = bob, .y = -20, .reach = 5, .turn = 90},
