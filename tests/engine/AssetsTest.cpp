@@ -89,7 +89,8 @@ TEST_F(Assets, tellsEachCallerOnceWhenAllIsIn) {
 }
 
 TEST_F(Assets, progressShowsAndNeverGoesBack) {
-    for (int i = 0; i < 30; ++i) packaged("many/" + std::to_string(i) + ".png", picture(300, 300));
+    auto large = encodeObject(Value::List(100000, 7));  // together more than one turn loads
+    for (int i = 0; i < 20; ++i) packaged("many/" + std::to_string(i) + ".axs", large);
     manager->enqueue("many");
     std::vector<double> parts;
     manager->loadQueue({&me, [&](double part) { parts.push_back(part); if (parts.size() == 2) manager->enqueue("many"); }});
