@@ -8,7 +8,9 @@ void GameMgr::updateMoney() {
     ViewDispatcher::dispatch(EventType::UPDATE_MONEY);
 }
 void GameMgr::initAllData() {
-    instance<HeroDataMgr>().hash.clear();
+    auto& heroes = instance<HeroDataMgr>();
+    for (auto* all : {&heroes.hash, &heroes.map, &heroes.battleHeros}) all->clear();
+    HeroData::getHeroList().clear();
     WidgetData::hash().clear();
     coin = tired = star = time = diamond = tollgateID = bagequ = bagmat = honor = picture = 0;
     arenaname.clear();
