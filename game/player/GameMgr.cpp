@@ -16,6 +16,7 @@ void GameMgr::initAllData() {
     arenaname.clear();
     sBattle = nullptr;
     isGameover = true;
+    hasNotice = buy_tired = false;
     winCode = 0;
     onInitAllData.raise();
 }

@@ -77,7 +77,7 @@ void TaskMessage::rewarded(Ref<SGetTask> reply) {
     if (reply->code == notComplete) return addTips("task_no_complete");
     if (reply->code == bagFull) addTips("packFulls");
     auto task = tasks().hash.remove(id);
-    tasks().currTaskId = tasks().currTaskType = 0;
+    if (tasks().currTaskId == id) tasks().currTaskId = tasks().currTaskType = 0;
     if (task && reply->code == done) TaskDataMgr::playAwardEffect(*task);
     dispatch(EventType::UPDATA_TASK_LIST);
 }
