@@ -194,7 +194,7 @@ void Application::handleEvents(int wait) {
                 auto at = window->inPixels(e.motion.x, e.motion.y);
                 if (e.motion.state & SDL_BUTTON_LMASK) { screen->touch(Touch::moved, at); break; }
                 bool hand = false;
-                for (auto* o = screen->hit(at); o; o = o->parent()) hand |= dynamic_cast<Button*>(o) != nullptr;
+                for (auto* o = screen->hit(at); o; o = o->parent()) hand |= o->pressable;
                 setCursor(hand);
                 break;
             }
