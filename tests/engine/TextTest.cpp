@@ -71,6 +71,8 @@ TEST(Text, isSharpAtEveryScale) {
         field->setScale(scale);
         EXPECT_LE(halfTones(), 2) << scale;
     }
-    field->setScale(1), field->showFirst(0);
+    for (double scale : {0.001, 30.0}) field->setScale(scale), halfTones();       // at the ends of a zoom
+    field->setScale(1), field->setFontSize(0), halfTones();
+    field->setFontSize(32), field->showFirst(0);
     EXPECT_EQ(halfTones(), 99);
 }
