@@ -63,7 +63,7 @@ TEST(Text, isSharpAtEveryScale) {
     auto halfTones = [&] {
         application().painter().paint(stage, 200, 100, 0);
         auto pixels = application().painter().pixels();
-        int x = int(50 * field->scaleX()), count = 0, full = 0;
+        int x = std::min(199, int(50 * field->scaleX())), count = 0, full = 0;
         for (int y = 0; y < 100; ++y) { int v = pixels[size_t(y * 200 + x) * 4]; count += v > 0 && v < 255, full += v == 255; }
         return full ? count : 99;
     };
