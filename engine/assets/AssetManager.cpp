@@ -1,11 +1,12 @@
 #include "engine/assets/AssetManager.h"
 #include "engine/assets/Files.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Codec.h"
 #include "engine/core/Log.h"
+#include "engine/device/Application.h"
 #include "engine/device/Timer.h"
 #include "engine/display/TextField.h"
 #include <algorithm>
-#include <chrono>
 
 template <class Map> static auto find(const Map& in, std::string_view name) {
     auto at = in.find(name);
@@ -73,10 +74,9 @@ void AssetManager::loadQueue(Callback<double> progress) {
 }
 void AssetManager::loadSoon() { if (!std::exchange(soon, true)) later({this, &AssetManager::loadNext}); }
 void AssetManager::loadNext() {
-    using namespace std::chrono;
     soon = false;
-    constexpr auto enough = 12ms;                       // of real time in one turn: progress shows and the client stays awake
-    for (auto begun = steady_clock::now(); !queue.empty() && steady_clock::now() - begun < enough; ++loaded) {
+    constexpr int enough = 12;                          // milliseconds in one turn: progress shows and the client stays awake
+    for (auto begun = systemClock().milliseconds(); !queue.empty() && systemClock().milliseconds() - begun < enough; ++loaded) {
         auto source = std::move(queue.front());
         queue.pop_front();
         try {
@@ -102,8 +102,11 @@ void AssetManager::load(const Source& source) {
     auto read = (source.stored ? storageFolder() : applicationFolder()).read(source.path);
     if (!read) missing("the file");
     auto kind = extension(source.path);
-    if (kind == "png") addTexture(source.name, Texture::fromImage(*read, source.path));
-    else if (kind == "atf") addTexture(source.name, Texture::fromCompressed(*read, source.path));
+    if (kind == "png" || kind == "atf") {
+        auto texture = (kind == "png" ? Texture::fromImage : Texture::fromCompressed)(*read, source.path);
+        if (application().showsFrames()) texture->prepare();   // while the progress shows, not in the first frame of a screen
+        addTexture(source.name, texture);
+    }
     else if (kind == "axs") addObject(source.name, decodeObject(*read));
     else if (kind == "ttf" || kind == "otf") registerFont((source.stored ? storageFolder() : applicationFolder()).path() + "/" + source.path);
     else if (kind == "xml" || kind == "scml") {

@@ -106,6 +106,7 @@ List::Place& List::placeFor(int i) {
         at = places.insert(places.end(), Place{row});
     }
     at->index = i, at->given = false;
+    at->row->visible = true;
     return *at;
 }
 
@@ -128,7 +129,6 @@ void List::arrange() {
         fresh |= !p.given;
         auto [x, y] = at(all, i);
         p.row->place = i;
-        p.row->visible = true;
         p.row->setPlace(x, y);
     }
     for (auto& p : places) if (p.index < 0) p.row->visible = false, p.row->place = -1;

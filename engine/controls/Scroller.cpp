@@ -116,6 +116,10 @@ void Scroller::stopScrolling() {
 }
 
 void Scroller::advanceTime(double seconds) {
+    if (held && held->phase == Touch::ended) {          // a listener kept its end from coming here
+        held = nullptr;
+        if (std::exchange(finger, none) == dragging) release();
+    }
     if (finger == dragging || finger == down) {
         if (seconds > 0) speed = {speed.x * 0.3 + moved.x / seconds * 0.7, speed.y * 0.3 + moved.y / seconds * 0.7};
         moved = {};
@@ -136,16 +140,17 @@ void Scroller::advanceTime(double seconds) {
 void Scroller::touched(Ref<Touch> touch) {
     Point at = stageToLocal(touch->at);
     if (touch->phase == Touch::began) {
-        finger = down;
+        finger = down, held = touch;
         last = at, dragged = position, speed = moved = {};
         firstPage = pageIndex();
         if (scrolling) finger = dragging, curve = nullptr;              // caught on its way: that is no tap
         juggler().add(this);
     }
-    if (touch->taken && touch->taken.get() != this) finger = lost;
+    if (touch->taken && touch->taken.get() != this && std::exchange(finger, lost) == dragging) speed = {}, release();
     if (touch->phase == Touch::moved) drag(at);
     if (finger == dragging) touch->taken = this;
     if (touch->phase != Touch::ended) return;
+    held = nullptr;
     auto was = std::exchange(finger, none);
     if (was == dragging) release();
     else if (was == down && !touch->cancelled) tapped(*touch);

@@ -63,6 +63,7 @@ private:
     double (*curve)(double) = nullptr;                  // none: no throw runs
     Policy across = on, along = on;
     Finger finger = none;
+    Ref<Touch> held;                                    // the finger's
     int firstPage = 0;                                  // where the finger came down
     bool paging = false, scrolling = false, telling = false, changed = false;
 };

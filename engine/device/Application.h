@@ -29,6 +29,7 @@ public:
     struct Options { int width = 960, height = 640; bool window = true; std::string title; };
     void open(const Options& options);                  // window, GPU, sound; sets the stage
     Ref<Stage> stage() const { return screen; }
+    bool showsFrames() const { return window && options.window; }      // else only pictures are drawn
     const DeviceInfo& device() const { return info; }
 
     void setFrameRate(double perSecond) { rate = perSecond; }

@@ -3,6 +3,7 @@
 
 Button::Button(Ref<Texture> up, std::string text, Ref<Texture> down)
     : contents(create<Sprite>()), picture(create<Image>(up)), up(up), down(down) {
+    pressable = true;
     contents->add(picture);
     add(contents);
     if (!text.empty()) setText(text);

@@ -44,6 +44,7 @@ public:
     Value tag;                                          // for the screen's own use
     bool visible = true;
     bool touchable = true;                              // false takes out the whole subtree; touches pass through
+    bool pressable = false;                             // a mouse over it shows a hand
     std::optional<ColourMatrix> filter;                 // on the object with all its children
 
     Sprite* parent() const { return owner; }

@@ -105,7 +105,7 @@ void Painter::Gpu::load(const std::vector<Vertex>& vertices) {
 
 void Painter::Gpu::upload(Page& page) {
     Pixels made;
-    if (page.make) Turn::run("texture", [&] { made = page.make(); });
+    if (page.make) Turn::run("texture", [&] { made = page.pixels.bytes.empty() ? page.make() : std::exchange(page.pixels, {}); });
     auto* pixels = page.make ? &made : &page.pixels;
     bool blocks = pixels->format != Pixels::rgba;
     if (blocks && !hasBlocks) made = pixels->plain(), pixels = &made, blocks = false;

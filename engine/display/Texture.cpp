@@ -8,6 +8,7 @@
 Page::Page(Pixels kept) : width(kept.width), height(kept.height), pixels(std::move(kept)) {}
 Page::Page(int width, int height, std::function<Pixels()> make) : width(width), height(height), make(std::move(make)) {}
 Page::~Page() { if (id && bin) bin->push_back(id); }
+void Page::prepare() { if (make && !id && pixels.bytes.empty()) pixels = make(); }
 void Page::write(int x, int y, int w, int h, const std::uint8_t* rgba) {
     for (int row = 0; row < h; ++row)
         std::memcpy(&pixels.bytes[size_t((y + row) * width + x) * 4], rgba + size_t(row * w) * 4, size_t(w) * 4);
@@ -160,6 +161,8 @@ Ref<Texture> Texture::fromCompressed(std::string_view bytes, std::string_view na
     auto first = decodeContainer(bytes, name);
     return whole(std::make_shared<Page>(first.width, first.height, [file = std::string(bytes), name = std::string(name)] { return decodeContainer(file, name); }), name);
 }
+
+void Texture::prepare() { if (page) page->prepare(); }
 
 Ref<Texture> Texture::region(Ref<Texture> whole, Box part, Box frame, bool turned) {
     auto t = create<Texture>();

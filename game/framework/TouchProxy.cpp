@@ -1,6 +1,7 @@
 #include "game/framework/TouchProxy.h"
 
 void TouchProxy::touched(Ref<Touch> touch) {
+    if (touch->taken) mIsDown = false;                  // what scrolls along with the finger never leaves it
     if (touch->phase == Touch::began) {
         if (!std::exchange(mIsDown, true)) onDown.raise(*touch);
     } else if (touch->phase == Touch::moved) {

@@ -42,7 +42,8 @@ void Clickable::setTouchState(DisplayObject& object, bool enable) {
 void Clickable::touched(Event& event) {
     auto touch = event.data.as<Ref<Touch>>();
     if (_clickHandler.empty() || (click_target && touch->target.get() != click_target.get())) return;
-    if (touch->phase == Touch::began) _isDown = true;
+    if (touch->taken) _isDown = false;                  // what scrolls along with the finger never leaves it
+    else if (touch->phase == Touch::began) _isDown = true;
     else if (!_isDown) return;
     else if (touch->phase == Touch::moved) {
         auto b = bounds();

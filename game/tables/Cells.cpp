@@ -29,7 +29,8 @@ const FieldType pairsField{
     nullptr, nullptr,
     [](const void* field) {
         std::string cell;
-        for (auto& p : *static_cast<const std::vector<Pair>*>(field)) cell += "{" + std::to_string(p.first) + "," + std::to_string(p.second) + "}";
+        for (auto& [first, second] : *static_cast<const std::vector<Pair>*>(field))
+            cell += "{" + std::to_string(first) + "," + std::to_string(second) + "}";
         return Value(cell);
     },
     [](void* field, const Value& cell) { *static_cast<std::vector<Pair>*>(field) = pairsOf(toText(cell)); }, false};

@@ -66,8 +66,10 @@ namespace { struct OrbPrices : Object { std::map<int, std::string> texts; }; }
 void MagicorbsData::parseCost(const Rows& rows) {
     auto& texts = instance<OrbPrices>().texts;
     texts.clear();
-    for (auto& row : rows)
-        texts[toWhole(row->get("id"))] = toText(row->get("num")) + Langue::getLangue(toWhole(row->get("type")) == 1 ? "buyMoney" : "buyDiamond");
+    for (auto& row : rows) {
+        auto unit = Langue::getLangue(toWhole(row->get("type")) == 1 ? "buyMoney" : "buyDiamond");
+        texts[toWhole(row->get("id"))] = toText(row->get("num")) + unit;
+    }
 }
 std::string MagicorbsData::dic_cost(int quality) {
     auto& texts = instance<OrbPrices>().texts;

@@ -3,6 +3,7 @@
 
 TabButton::TabButton(Ref<Texture> upState, Ref<Texture> downState, std::string text)
     : up(upState), down(downState), background(create<Image>(upState)) {
+    pressable = true;
     add(background);
     bounds_ = background->content();
     if (!text.empty()) setText(text);

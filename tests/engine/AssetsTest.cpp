@@ -1,4 +1,5 @@
 #include "engine/assets/AssetManager.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Codec.h"
 #include "engine/core/Log.h"
 #include "engine/device/Timer.h"
@@ -89,7 +90,12 @@ TEST_F(Assets, tellsEachCallerOnceWhenAllIsIn) {
 }
 
 TEST_F(Assets, progressShowsAndNeverGoesBack) {
-    for (int i = 0; i < 30; ++i) packaged("many/" + std::to_string(i) + ".png", picture(300, 300));
+    struct Hasty : Clock {                              // each look at it takes a while
+        std::int64_t now = 0;
+        std::int64_t milliseconds() override { return now += 4; }
+    };
+    setClock(std::make_unique<Hasty>());
+    for (int i = 0; i < 30; ++i) packaged("many/" + std::to_string(i) + ".png", picture(3, 3));
     manager->enqueue("many");
     std::vector<double> parts;
     manager->loadQueue({&me, [&](double part) { parts.push_back(part); if (parts.size() == 2) manager->enqueue("many"); }});
@@ -97,6 +103,7 @@ TEST_F(Assets, progressShowsAndNeverGoesBack) {
     EXPECT_GT(parts.size(), 2u);
     EXPECT_TRUE(std::is_sorted(parts.begin(), parts.end()));
     EXPECT_EQ(std::count(parts.begin(), parts.end(), 1), 1);
+    setClock(nullptr);
 }
 
 // Whatever a file holds, a line names it and the others are loaded.

@@ -144,6 +144,23 @@ TEST_F(ListTest, scrollsOrSelectsButNeverBoth) {
     EXPECT_EQ(list->verticalPosition(), 0);
 }
 
+// A row may keep the end of a touch for itself: the list comes to rest all the same.
+TEST_F(ListTest, outlivesALostRelease) {
+    struct Keeping : Teller {
+        Keeping() { listen(Event::touch, {this, [](Event& e) { e.stopped = e.data.object<Touch>()->phase == Touch::ended; }}); }
+    };
+    list->setRows<Keeping>({});
+    list->setData(numbers(10, 5));
+    frame();
+    drag({50, 50}, {50, 100});
+    EXPECT_LT(list->verticalPosition(), 0);
+    stage->touch(Touch::ended, {50, 100});
+    frames(20);
+    EXPECT_EQ(list->verticalPosition(), 0);
+    EXPECT_FALSE(list->isScrolling());
+    EXPECT_EQ(juggler().size(), 0);
+}
+
 TEST_F(ListTest, turnsPages) {
     list->setSize(300, 200);
     list->setRows<Teller>({.gapX = 0, .pages = true});              // three tiles a line, two lines a page
