@@ -21,7 +21,7 @@ void GoodsMessage::init() {
     }});
 }
 void GoodsMessage::addListenerHandler() {
-    addHandler(EventType::CONNNECT, &GoodsMessage::connectedAgain);
+    addHandler(EventType::CONNNECT, &GoodsMessage::clear);
     addHandler(&GoodsMessage::bought);
     addHandler(&GoodsMessage::tiredBought);
     addHandler(&GoodsMessage::potionUsed);
@@ -29,7 +29,10 @@ void GoodsMessage::addListenerHandler() {
     addHandler(&GoodsMessage::orbFed);
     addHandler(SGetMagicOrbs::CMD, &GoodsMessage::autoTest);
 }
-void GoodsMessage::connectedAgain() { buy_id = player().buy_tired_count = 0; }
+void GoodsMessage::clear() {
+    buy_id = player().buy_tired_count = 0;
+    isOpen = false, curr_Goods = nullptr;
+}
 
 void GoodsMessage::onSendBuyItem(int id) {
     auto& waiting = instance<GoodsMessage>().buy_id;

@@ -15,6 +15,7 @@
 #include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/GlobalMessage.h"
+#include "game/player/QorSingleManager.h"
 #include "game/startup/AccountManager.h"
 #include "game/startup/Config.h"
 #include "game/widgets/RollTips.h"
@@ -96,6 +97,7 @@ void Game::start() {
     popUps().setRoot(session().layerPanel);
     services().showTip = [](std::string_view id) { RollTips::addLangue(id); };
     services().removeLoader = [] { ShowLoader::remove(); };
+    instance<QorSingleManager>();
     services().exitApp = AccountManager::exitApp;
     instance<GlobalMessage>();
     for (auto& layer : session().layers()) stage->add(layer);

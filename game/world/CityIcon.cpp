@@ -8,6 +8,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/GoodsMessage.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/player/MailMessage.h"
 #include "game/tables/Goals.h"
 #include "game/widgets/Res.h"
 #include "game/world/WelfareView.h"
@@ -71,6 +72,7 @@ void CityIcon::show() {
     txt_name->setText(player().arenaname);
     power(), money(), tired(), vip(), rankLevel(), sign();
     tag_dic.set(*btn_notice, "notice", player().hasNotice);
+    mail(instance<MailMessage>().isNotice);
     achievement(services().achievementWaits());
     services().isShowCityIcon = true;
 }
