@@ -58,6 +58,7 @@ House::House(std::string_view animationName) {
     auto atlas = assetMgr().getTextureAtlas(animationName);
     clip = create<SpriterClip>(animations().getAnimationData(animationName, assetMgr()), atlas ? atlas : assetMgr().getTextureAtlas("town"));
     clip->name = animationName;
+    clip->touchable = true;
     add(clip);
     atRest();
     juggler().add(clip.get());
