@@ -49,7 +49,6 @@ protected:
         instance<GlobalMessage>().clear();
         gameSocket().close();
         dialogs().closeAllDialog();
-        instance<QorSingleManager>().clears();
         scenes().changeScene("LoginScene");
         instance<GameMgr>().initAllData();
     }
