@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "game/framework/Constants.h"
+#include "game/framework/DataEyeManger.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
 #include "game/framework/LocalShareManager.h"
@@ -59,6 +60,7 @@ void ConnectMessage::login() {
     auto &account = constants().username, &password = constants().password;
     if (account.empty() || password.empty()) return addTips("userPwdNotNull");
     ShowLoader::add(getLangue("login"));
+    dataEye().login();
     instance<ConnectMessage>().sendLogin(logsIn, 1, account, password);
 }
 void ConnectMessage::sendLogin(int type, int sid, const std::string& account, const std::string& password) {

@@ -3,6 +3,7 @@
 #include "engine/core/Convert.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
+#include "engine/device/Timer.h"
 #include "engine/display/Juggler.h"
 #include "game/framework/Constants.h"
 #include "game/framework/DialogMgr.h"
@@ -21,6 +22,11 @@ void HttpServerList::begin(const char* kind, double timeout) {
     timeOut = juggler().call({this, &HttpServerList::fail}, timeout);
 }
 void HttpServerList::ask(const char* path, bool withServer, void (HttpServerList::*then)(const std::string&)) {
+    if (settings().has("server")) {                     // one that was named at the start stands alone, without scripts
+        auto address = split(settings().text("server"), ':');
+        auto answer = withServer ? "ok" : fmt::format("{0}|1|{0}|{1}|2|", address[0], address.size() > 1 ? address[1] : "8100");
+        return later({this, [this, then, answer] { (this->*then)(answer); }});
+    }
     HttpRequest script{.url = settings().text("webHost") + path, .fields = {{"v", config().version}, {"p", config().device}}};
     if (withServer) script.fields["s"] = std::to_string(constants().SID);
     request(script, {this, [this, then, asked = check](const HttpReply& reply) {

@@ -16,6 +16,7 @@
 #include "game/framework/SoundManager.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GlobalMessage.h"
+#include "game/player/QorSingleManager.h"
 #include "game/startup/AccountManager.h"
 #include "game/startup/Config.h"
 #include "game/startup/GameStart.h"
@@ -115,6 +116,7 @@ void Game::start() {
     popUps().setRoot(session().layerPanel);
     services().showTip = [](std::string_view id) { RollTips::addLangue(id); };
     services().removeLoader = [] { ShowLoader::remove(); };
+    instance<QorSingleManager>();
     services().exitApp = AccountManager::exitApp;
     services().leaveAccount = SystemSetDlg::logout;
     instance<GlobalMessage>();
