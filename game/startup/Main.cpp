@@ -99,7 +99,7 @@ void Main::exiting() {
     localData().cacheSaveData();
 }
 void Main::keyDown(Key& key) {
-    if (key.code == Key::back && !constants().iOS)
+    if (key.code == Key::back && !constants().iOS && instance<System>().alerts.empty())
         AccountManager::showAlert(Val::getlange("exit_msg"), {this, [] { AccountManager::exitApp(); }}, Val::getlange("exit"), {}, Val::getlange("CANCEL"));
     if (key.code == Key::back || key.code == Key::exit || key.code == Key::menu || key.code == Key::search) key.handled = true;
     if (!key.ctrl) return;
