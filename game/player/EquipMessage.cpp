@@ -210,7 +210,8 @@ void EquipMessage::qualityRaised(Ref<SPurge> reply) {
         hero->quality = next;
         dispatch(EventType::NOTIFY_HERO_PURGE, hero);
     }
-    if (!addTips(reply->code, {{0, "purgeSuccess"}, {1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "materialNotEnough"}, {4, "MAXQUALITY"}}))
+    if (!addTips(reply->code, {{0, "purgeSuccess"}, {1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "materialNotEnough"},
+                               {4, "MAXQUALITY"}}))
         addTips(errorText("codeError", reply->code));
     dispatch(EventType::UPDATE_POWER);
 }
@@ -226,7 +227,8 @@ void EquipMessage::starWon(Ref<SHeroStar> reply) {
         hero->updateStarPropertys(hero->foster);        // the star itself comes with the hero's new values
         dispatch(EventType::NOTIFY_HERO_STAR, hero);
     }
-    if (!addTips(reply->code, {{0, "starSuccess"}, {1, "starFail"}, {2, "starMax"}, {3, "notEnoughCoin"}, {4, "diamendNotEnough"}, {5, "materialNotEnough"}}))
+    if (!addTips(reply->code, {{0, "starSuccess"}, {1, "starFail"}, {2, "starMax"}, {3, "notEnoughCoin"},
+                               {4, "diamendNotEnough"}, {5, "materialNotEnough"}}))
         addTips(errorText("codeError", reply->code));
 }
 void EquipMessage::sendDissolutionMessage(const Ref<HeroData>& hero) {

@@ -49,7 +49,6 @@ protected:
         instance<GlobalMessage>().clear();
         gameSocket().close();
         dialogs().closeAllDialog();
-        instance<QorSingleManager>().clears();
         scenes().changeScene("LoginScene");
         instance<GameMgr>().initAllData();
     }
@@ -264,7 +263,8 @@ TEST_F(Playing, orderTasksAndClaimThem) {
     auto& tasks = instance<TaskDataMgr>();
     EXPECT_FALSE(tasks.makeOneTask());
     enter("advanced");
-    struct { int id, kind, state, level; } given[] = {{1, 2, 0, 99}, {2, 1, 0, 0}, {4, 2, 1, 0}, {3, 1, 1, 99}, {5, 4, 0, 99}, {6, 4, 1, 0}, {7, 5, 0, 0}, {8, 9, 0, 0}};
+    struct { int id, kind, state, level; } given[] = {{1, 2, 0, 99}, {2, 1, 0, 0}, {4, 2, 1, 0}, {3, 1, 1, 99},
+                                                    {5, 4, 0, 99}, {6, 4, 1, 0}, {7, 5, 0, 0}, {8, 9, 0, 0}};
     tasks.hash.clear();
     for (auto& [id, kind, state, level] : given) {
         auto task = create<TaskData>();
