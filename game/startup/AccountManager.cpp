@@ -12,7 +12,7 @@ void AccountManager::init() {
     for (auto page : {EventType::GOTO_WEB, EventType::UPDATE_PACKAGE})
         instance<ViewDispatcher>().listen(page, {this, [](Event& event) { openInBrowser(event.data.text()); }});
     auto* store = edition().store;
-    if (constants().WINDOWS || device || !store) return;
+    if (device || !store) return;
     if (auto extension = Extension::create(store, "VEKRAPROXY")) (device = create<PhoneDevice>(extension))->init();
 }
 void AccountManager::login(Callback<> onSuccess, Callback<> onFail) {
