@@ -12,7 +12,6 @@
 #include "game/player/GameMgr.h"
 #include "game/player/GlobalMessage.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/player/QorSingleManager.h"
 #include "game/protocol/GameSocket.h"
 #include "game/startup/AccountManager.h"
 #include "game/startup/Config.h"
@@ -88,7 +87,6 @@ static void leave() {
         [] { player().sign_reward = 0, player().tollgateID = 1; },
         [] { dialogs().closeAllDialog(); },
         [] { services().accountLeft.raise(); },
-        [] { instance<QorSingleManager>().clears(); },
         [] { popUps().removeAll(); },
         [] { ShowLoader::remove(); },
         [] { scenes().changeScene("LoginScene"); },
