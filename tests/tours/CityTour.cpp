@@ -1,5 +1,4 @@
-#include "game/framework/QorFunctionManager.h"
-#include "game/framework/QorGlobalDef.h"
+#include "game/framework/Services.h"
 #include "game/guide/DisparkControl.h"
 #include "game/player/GameMgr.h"
 #include "game/widgets/RollTips.h"
@@ -117,4 +116,24 @@ TEST_F(CityTour, fitsWideAndNarrowScreens) {
     stop();
     enter(1024, 768);
     picture("narrow");
+}
+
+TEST_F(CityTour, leadsToTheSettingsAndOut) {
+    enter();
+    drag("town", 400, 0);
+    tap("icon,ico_hero");
+    ASSERT_TRUE(dialogs().isShow("SystemSetDlg"));
+    wait(0.8);
+    picture("settings");
+    EXPECT_TRUE(city().visible);
+    ViewDispatcher::dispatch(EventType::UP_HEROPHOTO, 4);
+    tap("btn_close");
+    wait(0.5);
+    picture("avatar");
+
+    // A feature that another account has used is new to the next one.
+    DisparkData::hash().getValue(11)->statue = 2;
+    services().logout();
+    ASSERT_TRUE(waitForScene("LoginScene"));
+    EXPECT_EQ(DisparkData::hash().getValue(11)->statue, 0);
 }
