@@ -118,6 +118,9 @@ void ConnectMessage::createCodeNocification(Ref<SGivehero> reply) {
 }
 void ConnectMessage::messageCodeNocification(Ref<SMsgCode> message) {
     if (!scenes().isScene("BattleScene")) MsgTipsDlg::tips(message->code);
+    if (!scenes().isScene("LoginScene")) return;
+    ShowLoader::remove();                               // instead of the reply: the server takes nobody now
+    gameSocket().close();
 }
 
 void ConnectMessage::activated() {

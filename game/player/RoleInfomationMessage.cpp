@@ -6,12 +6,12 @@
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
+#include "game/guide/DisparkControl.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/TaskMessage.h"
-#include "game/tables/Guides.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
@@ -119,11 +119,7 @@ void Role::allGoods(Ref<SAllgoods> record) {
     WidgetData::createEquip(record->equip);
 }
 void Role::allHeroes(Ref<SGet_all_hero> record) { instance<HeroDataMgr>().init(record->heroes); }
-void Role::features(Ref<SSendFunData> record) {
-    auto& rows = DisparkData::hash();
-    if (record->list.empty()) for (auto& row : rows.values()) row->statue = 0;
-    for (auto& state : record->list) if (auto row = rows.getValue(state->id)) row->statue = state->value;
-}
+void Role::features(Ref<SSendFunData> record) { disparkControl().changeStatues(record->list); }
 void Role::allData() {
     if (isCreate >= 2) {
         addTips("loginSuccess");

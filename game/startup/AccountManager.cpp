@@ -13,7 +13,7 @@
 #include "game/tables/Val.h"
 
 void AccountManager::init() {
-    if (constants().WINDOWS || store) return;
+    if (store) return;
     store = Extension::create("com.vekra.plumo.ane.platform.VekraAne", "VEKRAPROXY");
     if (!store) return;
     store->onStatus.add({this, &AccountManager::answered});

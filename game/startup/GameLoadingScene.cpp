@@ -8,6 +8,7 @@
 #include "game/framework/LocalShareManager.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMessage.h"
+#include "game/player/MailMessage.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/protocol/GameSocket.h"
 #include "game/startup/AccountManager.h"
@@ -59,6 +60,7 @@ void GameLoadingScene::loading(double part) {
 // Also after a connection that was lost on the way. The reply to the first request builds the city.
 void GameLoadingScene::onConnect() {
     gameSocket().sendData(create<CRetrieveAllData>());
+    MailMessage::sendMailList();
     GameMessage::getFbNightmareInfo();
     RoleInfomationMessage::sendGetVipInfo();
     RoleInfomationMessage::sendDiamondDouble();

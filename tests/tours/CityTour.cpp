@@ -1,0 +1,139 @@
+#include "game/framework/Services.h"
+#include "game/guide/DisparkControl.h"
+#include "game/player/GameMgr.h"
+#include "game/widgets/RollTips.h"
+#include "game/world/CityFace.h"
+#include "tests/tours/Tour.h"
+
+namespace {
+
+// Whatever a building opens, while the real one is not what is looked at.
+class Inside : public Dialog {
+    void init() override { add(quad(960, 640, 0x335577).it); }
+};
+class Shop : public Inside {                            // as the shop does it
+    void close() override { Inside::close(), disparkControl().removeDisparkHandler(11); }
+};
+
+}
+
+class CityTour : public Tour {
+protected:
+    void enter(int width = 960, int height = 640) {
+        start(width, height);
+        signIn(true);
+        wait(2.5);                                      // the greeting is gone
+    }
+    static CityFace& city() { return dynamic_cast<CityFace&>(*scenes().getCurScene()); }
+    static double townX() { return city().town->x(); }
+    static bool isNew(std::string_view control) {
+        auto* sprite = dynamic_cast<Sprite*>(city().find(control));
+        return sprite && sprite->child("hoseDisparkIcon");
+    }
+    static int clips() { return juggler().size(); }
+    static std::string tip() { return instance<RollTips>().parent() ? dynamic_cast<TextField&>(instance<RollTips>().at(1)).text() : ""; }
+};
+
+TEST_F(CityTour, isATownToTapOn) {
+    enter();
+    picture("right");
+    EXPECT_EQ(text("icon,txt_name"), "银帆船长");
+    EXPECT_EQ(text("icon,txt_vip"), "3");
+    EXPECT_EQ(text("icon,view_title,txt_money"), "2000000");
+    EXPECT_EQ(text("icon,view_title,txt_tired"), "100 / 100");
+
+    EXPECT_EQ(townX(), -860);
+    drag("town", 1000, 0);
+    EXPECT_EQ(townX(), 0);
+    wait(0.5);
+    picture("left");
+    drag("town", -300, 0);
+    wait(0.1);
+    picture("gliding");
+    EXPECT_LT(townX(), -300);
+}
+
+TEST_F(CityTour, restsWhileAHouseIsOpen) {
+    enter();
+    StandIn inside = StandIn::of<Inside>("TavernDialog");
+    int lively = clips();
+    auto house = city().getHouseByName("effcet_tavern_house");
+    application().stage()->touch(Touch::began, {704, 500});
+    wait(0.1);
+    picture("pressed");
+    EXPECT_EQ(house->scaleX(), 0.95);
+    application().stage()->touch(Touch::ended, {704, 500});
+    ASSERT_TRUE(dialogs().isShow("TavernDialog"));
+    wait(0.6);
+    EXPECT_FALSE(city().visible);
+    EXPECT_LT(clips(), 10);
+    dialogs().closeDialog("TavernDialog");
+    wait(0.1);
+    EXPECT_TRUE(city().visible);
+    EXPECT_GE(clips(), lively - 4);                     // a cloud may wait beyond the edge
+    picture("closed");
+}
+
+TEST_F(CityTour, announcesWhatHasOpened) {
+    auto& account = server->enroll("dev1", true);
+    for (int feature : {7, 9, 11}) account.features[feature] = 0;
+    StandIn shop = StandIn::of<Shop>("ShopDlg");
+    start();
+    signIn();
+    ASSERT_TRUE(dialogs().isShow("DisparkDialog"));
+    wait(1);
+    picture("banner");
+    wait(4);
+    picture("badges");
+    ASSERT_TRUE(dialogs().isEmpty());
+    EXPECT_TRUE(isNew("town,house_label_0") && isNew("town,house_label_6") && isNew("icon,btn_mail"));
+    EXPECT_EQ(account.features[11], 1);
+
+    application().stage()->tap({296, 500});
+    ASSERT_TRUE(dialogs().isShow("ShopDlg"));
+    dialogs().closeDialog("ShopDlg");
+    wait(0.2);
+    EXPECT_FALSE(isNew("town,house_label_0"));
+    EXPECT_EQ(account.features[11], 2);
+    picture("seen");
+}
+
+TEST_F(CityTour, showsWhatIsGiven) {
+    enter();
+    tap("icon,btn_welfare");
+    ASSERT_TRUE(dialogs().isShow("WelfareView"));
+    wait(0.8);
+    picture("welfare");
+    tap("btn_close");
+    wait(0.5);
+    EXPECT_TRUE(dialogs().isEmpty());
+    EXPECT_GT(clips(), 10);
+}
+
+TEST_F(CityTour, fitsWideAndNarrowScreens) {
+    enter(1280, 720);
+    picture("wide");
+    stop();
+    enter(1024, 768);
+    picture("narrow");
+}
+
+TEST_F(CityTour, leadsToTheSettingsAndOut) {
+    enter();
+    drag("town", 400, 0);
+    tap("icon,ico_hero");
+    ASSERT_TRUE(dialogs().isShow("SystemSetDlg"));
+    wait(0.8);
+    picture("settings");
+    EXPECT_TRUE(city().visible);
+    ViewDispatcher::dispatch(EventType::UP_HEROPHOTO, 4);
+    tap("btn_close");
+    wait(0.5);
+    picture("avatar");
+
+    // A feature that another account has used is new to the next one.
+    DisparkData::hash().getValue(11)->statue = 2;
+    services().logout();
+    ASSERT_TRUE(waitForScene("LoginScene"));
+    EXPECT_EQ(DisparkData::hash().getValue(11)->statue, 0);
+}
