@@ -63,6 +63,7 @@ struct Application::Window {
         painter = nullptr;
         SDL_GL_DeleteContext(context);
         SDL_DestroyWindow(frame);
+        SDL_FlushEvents(SDL_FIRSTEVENT, SDL_LASTEVENT); // the next window must not take this one's going for its own
         if (hand) SDL_FreeCursor(hand);
     }
     void openContext() { if (!(context = SDL_GL_CreateContext(frame))) failed("no OpenGL ES 2"); }
