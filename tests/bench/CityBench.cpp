@@ -2,6 +2,7 @@
 #include "engine/device/Application.h"
 #include "engine/display/Painter.h"
 #include "game/framework/AssetMgr.h"
+#include "game/framework/DialogMgr.h"
 #include "game/framework/QorSession.h"
 #include "game/framework/SceneMgr.h"
 #include "game/tables/DataDecompress.h"
@@ -19,7 +20,7 @@ static void draggedTown(benchmark::State& state) {
     for (auto& layer : session().layers()) stage->add(layer);
     scenes().init(session().layerSence);
     dialogs().init(session().layerPanel);
-    for (auto folder : {"ui", "icon", "other", "photo", "home", "effect"}) assetMgr().enqueue(std::string("assets_zarnet/") + folder);
+    for (auto folder : {"ui", "icon", "other", "photo", "home", "effect", "audio"}) assetMgr().enqueue(std::string("assets_zarnet/") + folder);
     instance<MainAssets>().managers = {&assetMgr()};
     bool loaded = false;
     assetMgr().loadQueue({&assetMgr(), [&](double part) { loaded = part == 1; }});
@@ -30,13 +31,15 @@ static void draggedTown(benchmark::State& state) {
     scenes().changeScene<CityFace>();
 
     int frame = 0;
-    stage->touch(Touch::began, {480, 100});
-    for (auto _ : state) {
+    auto next = [&] {
         stage->touch(Touch::moved, {480 + 430 * (1 - std::cos(++frame * 0.05)), 100});
         juggler().advanceTime(1 / 30.0);
         application().painter().paint(*stage, 960, 640, 0);
         glFinish();
-    }
+    };
+    stage->touch(Touch::began, {480, 100});
+    while (frame < 130) next();                         // from end to end, until every picture was on the screen
+    for (auto _ : state) next();
     stage->touch(Touch::ended, {480, 100});
     state.counters["quads"] = application().painter().work().quads;
     state.counters["batches"] = application().painter().work().batches;
