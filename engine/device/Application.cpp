@@ -89,6 +89,8 @@ void Application::open(const Options& wanted) {
     options = wanted;
     window = nullptr;                                   // one GPU context at a time
     info.system = SDL_GetPlatform();
+    bool phone = info.system == "Android" || info.system == "iOS";
+    info.manufacturer = phone ? info.system : "Windows";                // as every desktop: the game goes on while it is hidden
     info.width = options.width, info.height = options.height;
     if (options.window) {
         auto size = shown().size();

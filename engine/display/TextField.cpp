@@ -28,10 +28,8 @@ void TextField::setAutoScale(bool v) { if (autoScale != v) autoScale = v, change
 void TextField::setWrap(bool v) { if (wrap != v) wrap = v, change(); }
 void TextField::showFirst(int characters) { if (first != characters) first = characters, change(); }
 
-// The box keeps its place when it is mirrored or scaled: what is written is its size in the parent's space.
-static double boxed(double wanted, double scale) { return std::max(0.0, scale == 0 ? wanted : wanted / std::abs(scale)); }
-void TextField::setWidth(double v) { if (double w = boxed(v, scaleX()); box.x != w) box.x = w, change(); }
-void TextField::setHeight(double v) { if (double h = boxed(v, scaleY()); box.y != h) box.y = h, change(); }
+void TextField::setWidth(double v) { if (double w = sideX(v); box.x != w) box.x = w, change(); }
+void TextField::setHeight(double v) { if (double h = sideY(v); box.y != h) box.y = h, change(); }
 
 const TextField::Laid& TextField::lay() const {
     if (laid) return *laid;

@@ -4,6 +4,7 @@
 #include "engine/core/Bytes.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
+#include "engine/device/Statistics.h"
 #include "game/framework/Assets.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/ConverURL.h"
@@ -97,6 +98,7 @@ void Game::start() {
     services().removeLoader = [] { ShowLoader::remove(); };
     instance<GlobalMessage>();
     for (auto& layer : session().layers()) stage->add(layer);
+    if (application().device().debug) Statistics::show(2);
     scenes().changeScene("LoginLoadingScene");
 }
 void Game::decompress(std::string_view pack) {
