@@ -8,11 +8,12 @@
 namespace {
 
 constexpr const char* usage =
-    "client [--content FOLDER] [--settings FILE] [--storage FOLDER] [--server HOST:PORT] [--size WIDTHxHEIGHT]\n"
+    "client [--content FOLDER] [--settings FILE] [--storage FOLDER] [--server HOST:PORT] [--account NAME] [--size WIDTHxHEIGHT]\n"
     "  --content  the application's files (default: content, beside the program)\n"
     "  --settings addresses and keys of the servers (default: settings.json of the content)\n"
     "  --storage  where the client keeps settings and downloads (default: in the user's data folder)\n"
     "  --server   plays on this server instead of the listed ones\n"
+    "  --account  whom the development store signs in (default: dev1)\n"
     "  --size     of the window (default: 960x640)\n";
 
 std::optional<std::string> readFile(const std::string& path) {
@@ -29,8 +30,8 @@ std::string userFolder() {
 }
 
 int main(int count, char** arguments) {
-    Application::Options options{.title = "英雄小镇"};
-    std::string content = std::string(arguments[0]).substr(0, std::string(arguments[0]).find_last_of('/') + 1) + "content", storage = userFolder(), file, server;
+    Application::Options options{.title = "纸境英雄"};
+    std::string content = std::string(arguments[0]).substr(0, std::string(arguments[0]).find_last_of('/') + 1) + "content", storage = userFolder(), file, server, account;
     for (int i = 1; i < count; ++i) {
         std::string_view name = arguments[i];
         std::string value = i + 1 < count ? arguments[++i] : "";
@@ -39,6 +40,7 @@ int main(int count, char** arguments) {
         else if (name == "--storage") storage = value;
         else if (name == "--settings") file = value;
         else if (name == "--server") server = value;
+        else if (name == "--account") account = value;
         else if (name != "--size" || std::sscanf(value.c_str(), "%dx%d", &options.width, &options.height) != 2) return std::fputs(usage, stderr), 2;
     }
     setFolders(content, storage);
@@ -46,6 +48,7 @@ int main(int count, char** arguments) {
     if (text) settings().read(*text);
     settings().readEnvironment();
     if (!server.empty()) settings().set("server", server);
+    if (!account.empty()) settings().set("account", account);
 
     int result = 0;
     {

@@ -204,7 +204,8 @@ void Application::handleEvents(int wait) {
                 auto sym = e.key.keysym.sym;
                 Key key{codeOf(sym), (e.key.keysym.mod & KMOD_CTRL) != 0, (e.key.keysym.mod & KMOD_SHIFT) != 0};
                 auto* input = TextInput::withFocus();
-                if (!input || sym != SDLK_ESCAPE) onKeyDown.raise(key);         // it leaves the input, not the screen
+                if (input && sym == SDLK_ESCAPE) { input->setFocus(false); break; }     // leaves the input, not the screen
+                onKeyDown.raise(key);
                 if (input && !key.handled) input->key(sym, key.ctrl, key.shift);
                 break;
             }

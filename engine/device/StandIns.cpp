@@ -19,7 +19,7 @@ public:
     Value call(std::string_view function, const Value::List&) override {
         const std::string code = "com.vekra.plumix.ane.func.";
         if (function == "INIT") answer(code + "Init", "InitSuccess&1");
-        if (function == "LOGIN") answer(code + "Login", "LoginSuccess&token&dev1&Dev");
+        if (function == "LOGIN") answer(code + "Login", "LoginSuccess&token&" + settings().text("account", "dev1") + "&Dev");
         if (function == "PAYMENT") answer(code + "Pay", "PaySuccess&order" + std::to_string(++orders));
         return {};
     }

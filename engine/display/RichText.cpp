@@ -132,6 +132,7 @@ static std::string valid(std::string text) {
 // and a half times its size, for which no text box was made.
 LaidText LaidText::of(const RichText& rich, double width, double scale) {
     constexpr double lineHeight = 1.2, baseLine = 0.98;
+    auto sizeOf = [&](const TextFormat& look) { return std::clamp(look.size * scale, 1.0, 500.0); };
     auto& shapes = glyphs();
     LaidText laid;
     auto* layout = pango_layout_new(shapes.context());
@@ -144,7 +145,7 @@ LaidText LaidText::of(const RichText& rich, double width, double scale) {
             pango_attr_list_insert(attributes, a);
         };
         add(pango_attr_family_new(shapes.family(look.font).c_str()));
-        add(pango_attr_size_new_absolute(int(look.size * scale * PANGO_SCALE)));
+        add(pango_attr_size_new_absolute(int(sizeOf(look) * PANGO_SCALE)));
         add(pango_attr_weight_new(look.bold ? PANGO_WEIGHT_BOLD : PANGO_WEIGHT_NORMAL));
         add(pango_attr_font_features_new("kern=0, liga=0, clig=0"));        // a text is as wide as its letters together: `textWidth`
     }
@@ -167,14 +168,14 @@ LaidText LaidText::of(const RichText& rich, double width, double scale) {
                 auto& glyph = run->glyphs->glyphs[i];
                 size_t byte = size_t(run->item->offset + run->glyphs->log_clusters[i]);
                 auto& look = rich.lookAt(byte);
-                size = std::max(size, look.size * scale);
+                size = std::max(size, sizeOf(look));
                 if (glyph.glyph != PANGO_GLYPH_EMPTY && !(glyph.glyph & PANGO_GLYPH_UNKNOWN_FLAG))
                     laid.letters.push_back({&face, glyph.glyph, {x + double(glyph.geometry.x_offset) / PANGO_SCALE, double(glyph.geometry.y_offset) / PANGO_SCALE},
-                                            look.size * scale, number, byte, look.colour});
+                                            sizeOf(look), number, byte, look.colour});
                 x += double(glyph.geometry.width) / PANGO_SCALE;
             }
         }
-        if (!size) size = rich.lookAt(l.start).size * scale;
+        if (!size) size = sizeOf(rich.lookAt(l.start));
         l.width = x, l.height = size * lineHeight;
         for (size_t i = first; i < laid.letters.size(); ++i) laid.letters[i].at.y += l.top + size * baseLine;
         laid.height += l.height, laid.width = std::max(laid.width, x);

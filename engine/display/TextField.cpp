@@ -105,6 +105,7 @@ void TextField::draw(Painter& painter) {
         if (letter.byte >= l->end) continue;
         Point at{l->from.x + l->indents[size_t(letter.line)] + letter.at.x, l->from.y + letter.at.y};
         double size = std::min(letter.size * scale, 400.0), perUnit = size / letter.size;
+        if (size < 0.5) continue;                       // a dialog that just begins to open
         unsigned colour = outline ? look.outline : letter.colour;
         Point pixel = m * at;
         double quarters = std::floor(pixel.x * 4 + 0.5);

@@ -55,7 +55,7 @@ void DialogMgr::putUnder(Live& one, const OpenOptions& options) {
 
 void DialogMgr::closed(Event& event) {
     deleteDlg(dynamic_cast<Dialog&>(*event.target));
-    if (cityIsFree() && services().isShowCityIcon()) QorFunctionManager::executeFunction(QorGlobalDef::SHOW_CHAT_PANEL);
+    if (cityIsFree() && services().isShowCityIcon) QorFunctionManager::executeFunction(QorGlobalDef::SHOW_CHAT_PANEL);
 }
 void DialogMgr::deleteDlg(Dialog& dialog) {
     std::erase_if(listed, [&](auto& d) { return d == &dialog; });

@@ -2,6 +2,7 @@
 #include "engine/core/Fields.h"
 #include "engine/core/Signal.h"
 #include <functional>
+#include <optional>
 
 // What every screen asks of parts that are themselves screens or stand above them: set once at start, harmless before.
 class Services : public Object {
@@ -11,9 +12,12 @@ public:
     std::function<void(int key)> readRoleInfo = [](int) {};             // texts that the server keeps for the client
     std::function<void(int key, std::string value)> saveRoleInfo = [](int, std::string) {};
     std::function<void()> removeLoader;                 // the waiting overlay goes
-    std::function<void()> closeChat;                    // the city's chat host makes room for a dialog
+    std::function<void()> openChat = [] {}, closeChat;  // the city's chat host, which makes room for a dialog
+    std::function<void()> showHeldNotice = [] {};       // the next system notice that waited for the end of loading
     int luckyStarIssue = 1;                             // of the lottery that runs
-    std::function<bool()> isShowCityIcon = [] { return false; };
+    bool isShowCityIcon = false;                        // the city's icons have been shown: from then on the chat host comes back
+    std::function<bool()> achievementWaits = [] { return false; };      // to be claimed
+    std::function<std::optional<int>(int id)> achievementCount = [](int) { return std::nullopt; };      // how far one is; none: not under way
     std::function<void()> leaveAccount;                 // the long way back to the login scene; ends with `loggedOut`, however it went
     std::function<void()> exitApp;
     std::function<void()> buyTired = [] {};             // offers stamina

@@ -4,10 +4,12 @@
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "game/framework/Constants.h"
+#include "game/framework/DataEyeManger.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/SceneMgr.h"
+#include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/GameSocket.h"
 #include "game/startup/Config.h"
@@ -19,6 +21,7 @@ static constexpr int firstHero = 30005;
 enum Type { registers = 1, logsIn = 2 };
 enum Status { registered = 10, exists = 11, loggedIn = 20, unknownAccount = 21, wrongPassword = 22, noPassword = 23, failed = 127 };
 
+void ConnectMessage::init() { services().activated.add({this, &ConnectMessage::activated}); }
 void ConnectMessage::addListenerHandler() {
     addHandler(&ConnectMessage::loginNotification);
     addHandler(&ConnectMessage::messageCodeNocification);
@@ -57,6 +60,7 @@ void ConnectMessage::login() {
     auto &account = constants().username, &password = constants().password;
     if (account.empty() || password.empty()) return addTips("userPwdNotNull");
     ShowLoader::add(getLangue("login"));
+    dataEye().login();
     instance<ConnectMessage>().sendLogin(logsIn, 1, account, password);
 }
 void ConnectMessage::sendLogin(int type, int sid, const std::string& account, const std::string& password) {
@@ -116,6 +120,11 @@ void ConnectMessage::messageCodeNocification(Ref<SMsgCode> message) {
     if (!scenes().isScene("BattleScene")) MsgTipsDlg::tips(message->code);
 }
 
+void ConnectMessage::activated() {
+    if (scenes().isScene("LoginScene")) return;
+    if (isAutoLogin && !gameSocket().connected()) gameSocket().getMsgDialog();       // lost in the background, where no box can open
+    else ping();
+}
 void ConnectMessage::ping() {
     if (!gameSocket().connected()) return;
     auto& self = instance<ConnectMessage>();

@@ -18,9 +18,11 @@ public:
     void clear() override;
 
 protected:
+    void init() override;
     void addListenerHandler() override;
 
 private:
+    void activated();
     void connectedAgain();
     void sendLogin(int type, int sid, const std::string& account, const std::string& password);
     std::string passwordOf(const std::string& account, const std::string& password) const;

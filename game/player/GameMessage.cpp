@@ -15,6 +15,7 @@ void GameMessage::addListenerHandler() {
     addHandler(SVideoInfo::CMD, [] {});
     addHandler(&GameMessage::nightmareInfo);
     addHandler(&GameMessage::nightmareStatus);
+    addHandler(EventType::CONNNECT, [this] { nightMare_id = 0; });
 }
 void GameMessage::clear() {
     cur_sceneClass = nullptr;
@@ -37,6 +38,7 @@ void GameMessage::enter(int id) {
         if (WidgetData::pileByType(price->type) >= price->pile) askToPay(*stage, *price);
         else dialogs().open("NighteMareView", price);
     } else if (stage->isNightMare()) {
+        if (nightMare_id) return;                       // its reply is still to come
         nightMare_id = id;
         getCheckFbNightmareStatus(id);
     } else {

@@ -8,12 +8,15 @@ void GameMgr::updateMoney() {
     ViewDispatcher::dispatch(EventType::UPDATE_MONEY);
 }
 void GameMgr::initAllData() {
-    instance<HeroDataMgr>().hash.clear();
+    auto& heroes = instance<HeroDataMgr>();
+    for (auto* all : {&heroes.hash, &heroes.map, &heroes.battleHeros}) all->clear();
+    HeroData::getHeroList().clear();
     WidgetData::hash().clear();
     coin = tired = star = time = diamond = tollgateID = bagequ = bagmat = honor = picture = 0;
     arenaname.clear();
     sBattle = nullptr;
     isGameover = true;
+    hasNotice = buy_tired = false;
     winCode = 0;
     onInitAllData.raise();
 }

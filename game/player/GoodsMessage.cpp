@@ -1,4 +1,5 @@
 #include "game/player/GoodsMessage.h"
+#include "game/framework/DataEyeManger.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Langue.h"
 #include "game/framework/Services.h"
@@ -7,6 +8,7 @@
 #include "game/player/HeroDataMgr.h"
 #include "game/protocol/GameSocket.h"
 #include "game/tables/ConfigData.h"
+#include "game/tables/Forging.h"
 #include "game/tables/Formulas.h"
 #include "game/widgets/ResignDlg.h"
 
@@ -21,7 +23,7 @@ void GoodsMessage::init() {
     }});
 }
 void GoodsMessage::addListenerHandler() {
-    addHandler(EventType::CONNNECT, &GoodsMessage::connectedAgain);
+    addHandler(EventType::CONNNECT, &GoodsMessage::clear);
     addHandler(&GoodsMessage::bought);
     addHandler(&GoodsMessage::tiredBought);
     addHandler(&GoodsMessage::potionUsed);
@@ -29,7 +31,10 @@ void GoodsMessage::addListenerHandler() {
     addHandler(&GoodsMessage::orbFed);
     addHandler(SGetMagicOrbs::CMD, &GoodsMessage::autoTest);
 }
-void GoodsMessage::connectedAgain() { buy_id = player().buy_tired_count = 0; }
+void GoodsMessage::clear() {
+    buy_id = player().buy_tired_count = 0;
+    isOpen = false, curr_Goods = nullptr;
+}
 
 void GoodsMessage::onSendBuyItem(int id) {
     auto& waiting = instance<GoodsMessage>().buy_id;
@@ -40,9 +45,11 @@ void GoodsMessage::onSendBuyItem(int id) {
 }
 void GoodsMessage::bought(Ref<SShop> reply) {
     static constexpr const char* tips[] = {"buySuccess", "notEnoughCoin", "diamendNotEnough", "packFulls"};
-    buy_id = 0;
+    auto offer = ShopData::hash().getValue(std::exchange(buy_id, 0));
     addTips(reply->code < int(std::size(tips)) ? tips[reply->code] : "codeError");
-    if (!reply->code) instance<SoundManager>().playSound("deal");
+    if (reply->code) return;
+    if (offer) dataEye().buyItem(offer->name, offer->price(), offer->count);
+    instance<SoundManager>().playSound("deal");
 }
 
 void GoodsMessage::onBuyTiredClick() {
@@ -62,6 +69,7 @@ void GoodsMessage::onSendBuyTired() { sendMessage(create<CBuy_tired>()); }
 void GoodsMessage::tiredBought(Ref<SBuy_tired> reply) {
     switch (reply->code) {
     case 0:
+        dataEye().buyItem(DataEyeManger::BUY_TIRED, FunManager::power_buy(player().buy_tired_count), 100, DataEyeManger::BUY_TIRED);
         player().tired = reply->tired;
         player().buy_tired_count = reply->num;
         dispatch(EventType::UPDATE_TIRED);

@@ -15,14 +15,13 @@ public:
     static void onSendBuyTired();
     static void onSendBuyPvpEquip(int type);            // for honor
     static void onSendUseExp(int heroId, int goodsid);
-    void clear() override { buy_id = 0; }
+    void clear() override;
 
 protected:
     void addListenerHandler() override;
     void init() override;
 
 private:
-    void connectedAgain();
     void buyTired();
     void bought(Ref<SShop> reply);
     void tiredBought(Ref<SBuy_tired> reply);

@@ -6,15 +6,16 @@
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
+#include "game/guide/DisparkControl.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/protocol/Tasks.h"
-#include "game/tables/Guides.h"
+#include "game/player/TaskMessage.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
+#include <set>
 
 using Role = RoleInfomationMessage;
 static GameMgr& player() { return instance<GameMgr>(); }
@@ -53,11 +54,13 @@ void Role::addListenerHandler() {
 void Role::clear() {
     my_photo_id = -1;
     sendMessageList.clear();
-    buyDiamondSuccess = false;
+    buyDiamondSuccess = bagIsOld = false;
+    for (auto& row : DisparkData::hash().values()) row->statue = 0;
 }
 void Role::connected() {
     my_photo_id = -1;
     sendMessageList.clear();
+    bagIsOld = true;
     sendGetAllGoods();
 }
 
@@ -103,17 +106,20 @@ void Role::gameData(Ref<SGet_game_data> record) {
     to.vip = from.viplev, to.firstpay = from.firstpay, to.tollgateprize = from.tollgateprize;
     to.vipData->baseVip = vipRow(from.viplev);
 }
+static void dropOthers(const SAllgoods& record) {
+    std::set<int> there;
+    for (auto& entry : record.equip) there.insert(entry->id);
+    for (auto& entry : record.props) there.insert(entry->id);
+    for (auto& item : WidgetData::hash().values()) if (!there.contains(item->id)) WidgetData::drop(item->id);
+}
 void Role::allGoods(Ref<SAllgoods> record) {
     if (record->type != 1) return;                      // changes, which the root view takes
+    if (std::exchange(bagIsOld, false)) dropOthers(*record);
     WidgetData::createProps(record->props);
     WidgetData::createEquip(record->equip);
 }
 void Role::allHeroes(Ref<SGet_all_hero> record) { instance<HeroDataMgr>().init(record->heroes); }
-void Role::features(Ref<SSendFunData> record) {
-    auto& rows = DisparkData::hash();
-    if (record->list.empty()) for (auto& row : rows.values()) row->statue = 0;
-    for (auto& state : record->list) if (auto row = rows.getValue(state->id)) row->statue = state->value;
-}
+void Role::features(Ref<SSendFunData> record) { disparkControl().changeStatues(record->list); }
 void Role::allData() {
     if (isCreate >= 2) {
         addTips("loginSuccess");
@@ -123,7 +129,7 @@ void Role::allData() {
     }
     if (isCreate >= 1) scenes().changeScene("CityFace");
     sendMessage(create<CSign>());
-    sendMessage(create<CInitTask>());
+    TaskMessage::requestTask();
     GameMessage::getFbNightmareInfo();
 }
 void Role::sign(Ref<SSign> reply) {
@@ -181,7 +187,7 @@ void Role::arenaRegister(Ref<SColiseumRegister> reply) {
     if (reply->code == 0) {
         dialogs().closeDialog("ArenaCreateNameDlg");
         dialogs().open("QorPvpComponent");
-        return dispatch(EventType::UP_HEROPHOTO);
+        return dispatch(EventType::UP_HEROPHOTO, player().picture);
     }
     addTips(reply->code == 1 ? "nameUse" : "Not_Complete_level_umber");
     player().arenaname.clear();

@@ -55,5 +55,6 @@ private:
     int my_photo_id = -1;                               // the avatar that waits for its reply
     bool buyDiamondSuccess = false;                     // to be told when the app comes back from the background
     std::deque<int> sendMessageList;                    // keys of the texts asked for or saved: replies come in their order
+    bool bagIsOld = false;                              // the connection was lost meanwhile, and maybe changes of the bag with it
     int isCreate = 0;                                   // the progress that the login told
 };

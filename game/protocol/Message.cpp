@@ -36,4 +36,8 @@ void Message::removeLoader(int cmd) { if (instance<Awaited>().commands.erase(cmd
 void Message::forgetLoaders() { instance<Awaited>().commands.clear(); }
 
 void Message::addTips(std::string_view id) { RollTips::addLangue(id); }
+bool Message::addTips(int code, std::initializer_list<std::pair<int, const char*>> texts) {
+    for (auto& [of, id] : texts) if (of == code) return addTips(id), true;
+    return false;
+}
 std::string Message::getLangue(std::string_view id) { return Langue::getLangue(id); }

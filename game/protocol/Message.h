@@ -15,6 +15,7 @@ public:
 
     static void dispatch(std::string_view event, Value data = {}) { ViewDispatcher::dispatch(event, std::move(data)); }
     static void addTips(std::string_view id);           // the id itself when it has no text
+    static bool addTips(int code, std::initializer_list<std::pair<int, const char*>> texts);    // a reply's; false when it has none
     static std::string getLangue(std::string_view id);
 
     virtual void clear() {}                             // logout, and mostly also a new connection

@@ -51,7 +51,7 @@ void Game::goodsGone(Ref<SDelGoods> record) {
         }
         if (entry->id > Goods::equipment)
             for (auto& hero : heroes) for (int* seat : {&hero->seat1, &hero->seat2, &hero->seat3, &hero->seat4}) if (*seat == entry->id) *seat = 0;
-        WidgetData::hash().remove(entry->id);
+        WidgetData::drop(entry->id);
     }
 }
 

@@ -2,13 +2,13 @@
 #include "engine/assets/Files.h"
 #include "engine/core/Class.h"
 #include "engine/core/Clock.h"
-#include "engine/device/Application.h"
 #include "engine/device/Native.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/Assets.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/ConverURL.h"
 #include "game/framework/DeviceType.h"
+#include "game/startup/AccountManager.h"
 #include "game/startup/Config.h"
 #include "game/startup/LoaderManger.h"
 #include "game/tables/DataDecompress.h"
@@ -40,19 +40,23 @@ void LogoScene::showBar(int percent) {
     constants().setXToStageCenter(*progressbar);
     progressbar->setY(below(20));
 }
+void LogoScene::setRatio(int percent, const std::string& what) {
+    if (percent <= ratio) return;
+    showBar(percent);
+    setTitle(fmt::format("{}{} %", what, percent));
+}
 void LogoScene::dispose() {
     if (disposed()) return;
     BaseScene::dispose();
     progressbar->dispose();
 }
 
-void LoginLoadingScene::leave(const char* message, const char* button) {
-    showAlert({Val::getlange("tips_title"), message, button, "", {&application(), [] { if (constants().ANDROID) application().exit(); }}, {}});
-}
+static Callback<> exitApp() { return {&accountManager(), [] { AccountManager::exitApp(); }}; }
+void LoginLoadingScene::leave(const std::string& message, const std::string& button) { AccountManager::showAlert(message, exitApp(), button); }
 void LoginLoadingScene::show() {
     if (!networkState().connected) {
         setTitle(Val::getlange("NET_CONNECT_ERROR"));
-        leave(Val::getlange("NET_CONNECT_ERROR").c_str(), Val::getlange("exit").c_str());
+        leave(Val::getlange("NET_CONNECT_ERROR"), Val::getlange("exit"));
     } else if (!converURL().down_list.empty()) {
         showBar(100);
         setTitle("正在检测更新文件..请稍等!");
@@ -79,8 +83,7 @@ void LoginLoadingScene::checkFiles() {
     converURL().down_list = changed;
     ratio = 0;
     if (networkState().wifi || isDesktop()) return download();
-    showAlert({Val::getlange("tips_title"), Val::getlange("LOAD_NO_WIFT"), Val::getlange("GOTO"), Val::getlange("exit"),
-               {this, &LoginLoadingScene::download}, {&application(), [] { application().exit(); }}});
+    AccountManager::showAlert(Val::getlange("LOAD_NO_WIFT"), {this, &LoginLoadingScene::download}, Val::getlange("GOTO"), exitApp(), Val::getlange("exit"));
 }
 void LoginLoadingScene::download() {
     loader = create<LoaderManger>(converURL().down_url, converURL().down_list);
@@ -99,7 +102,7 @@ void LoginLoadingScene::downloaded(const DownloadProgress& progress) {
 
 void LoginLoadingScene::loadAssets() {
     for (auto& file : converURL().down_list)            // a new game module cannot run in this process
-        if (!config().swf_type.empty() && file.path == config().swf_type) return leave(Val::getlange("close_app").c_str(), "退出");
+        if (!config().swf_type.empty() && file.path == config().swf_type) return leave(Val::getlange("close_app"), "退出");
     ratio = 0;
     if (!constants().iOS) assetMgr().enqueue(converURL().conver("font/"));
     assetMgr().enqueue(converURL().conver("data/" + config().data_version + ".dat"));
@@ -107,11 +110,7 @@ void LoginLoadingScene::loadAssets() {
     assetMgr().loadQueue({this, &LoginLoadingScene::loading});
 }
 void LoginLoadingScene::loading(double part) {
-    int percent = int(part * 100);
-    if (percent > ratio) {
-        showBar(percent);
-        setTitle(fmt::format("{}{} %", Val::getlange("loader"), percent));
-    }
+    setRatio(int(part * 100), Val::getlange("loader"));
     if (part == 1) loaded();
 }
 void LoginLoadingScene::loaded() {
@@ -122,10 +121,11 @@ void LoginLoadingScene::loaded() {
         Bytes bytes(*pack);
         instance<DataDecompress>().decompress(bytes);
         assetMgr().removeByteArray(config().data_version);
+        accountManager().init();
         config().parseXml(assetMgr().getXml("config")->document.document_element());
     } catch (const std::exception& error) {             // without them the game cannot start: say so, with a way out
         logWarning("The game's data cannot be read: {}", error.what());
-        return leave("游戏数据无法读取，请检查网络后重新启动游戏!", Val::getlange("exit").c_str());
+        return leave("游戏数据无法读取，请检查网络后重新启动游戏!", Val::getlange("exit"));
     }
     scenes().changeScene("LoginScene");
 }

@@ -16,6 +16,8 @@
 #include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/GlobalMessage.h"
+#include "game/player/QorSingleManager.h"
+#include "game/startup/AccountManager.h"
 #include "game/startup/Config.h"
 #include "game/widgets/RollTips.h"
 
@@ -96,6 +98,8 @@ void Game::start() {
     popUps().setRoot(session().layerPanel);
     services().showTip = [](std::string_view id) { RollTips::addLangue(id); };
     services().removeLoader = [] { ShowLoader::remove(); };
+    instance<QorSingleManager>();
+    services().exitApp = AccountManager::exitApp;
     instance<GlobalMessage>();
     for (auto& layer : session().layers()) stage->add(layer);
     if (application().device().debug) Statistics::show(2);

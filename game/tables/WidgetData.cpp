@@ -53,6 +53,11 @@ void WidgetData::createEquip(const std::vector<Ref<EquipVO>>& records) {
         if (auto wearer = heroes.getValue(item->equip)) wearer->updataEquipProperty(item->id);
     }
 }
+void WidgetData::drop(int id) {
+    auto item = hash().getValue(id);
+    if (auto wearer = item ? instance<HeroDataMgr>().hash.getValue(item->equip) : nullptr) wearer->subEquipProperty(id);
+    hash().remove(id);
+}
 
 int WidgetData::countByType(int type) { return int(all([&](auto& i) { return i.type == type; }).size()); }
 int WidgetData::pileByType(int type) { return sumOfPiles(all([&](auto& i) { return i.type == type; })); }

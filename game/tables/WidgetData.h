@@ -22,6 +22,7 @@ public:
     static HashMap<WidgetData>& hash() { return tableOf<WidgetData>(); }        // the bag, by the items' own ids
     static void createProps(const std::vector<Ref<GoodsVO>>& records);
     static void createEquip(const std::vector<Ref<EquipVO>>& records);          // keeps the wearers' properties right
+    static void drop(int id);                                                   // and so does this
 
     static int countByType(int type);
     static int pileByType(int type);

@@ -8,6 +8,7 @@
 #include "sandbox/content/Monsters.h"
 #include "sandbox/content/Portraits.h"
 #include "sandbox/content/Work.h"
+#include "sandbox/content/places/Townspeople.h"
 
 namespace {
 
@@ -106,7 +107,7 @@ void bubble(Pen pen, const std::string& words) {
 // The guard at the gate stands still and now and then says something.
 Film guard() {
     const char* const speeches[] = {"欢迎来到绿溪镇！", "城外的怪物越来越多了……", "往右走就能开始冒险！", "酒馆里来了新的英雄。", "装备记得常去铁匠铺强化！"};
-    Film film = acting(HEROES.at(100), "effect_weibing", .62, {{"idle", "idle"}});
+    Film film = acting(HEROES.at(100), "effect_weibing", .42, {{"idle", "idle"}});
     const Motion still = film.motions[0];
     film.motions[0].loops = false;
     for (int i = 0; i < 5; ++i) {
@@ -118,7 +119,7 @@ Film guard() {
                 if (track[key].time) track.push_back(track[key]), track.back().time += still.length;
         Track words;
         for (auto [time, size, alpha] : {std::tuple(0, .3, 0.), {120, 1.08, 1.}, {180, 1., 1.}, {2600, 1., 1.}, {2800, 1., 0.}})
-            words.push_back({.time = time, .x = -6, .y = -122, .scaleX = size, .scaleY = size, .alpha = alpha});
+            words.push_back({.time = time, .x = -4, .y = -86, .scaleX = size, .scaleY = size, .alpha = alpha});
         words[0].piece = piece;
         speech.tracks.push_back(words);
         film.motions.push_back(std::move(speech));
@@ -128,9 +129,7 @@ Film guard() {
 
 void addPeople(const Output& out, Tasks& tasks) {
     tasks.push_back([&out] { writeFolder(out, "effect", guard()); });
-    tasks.push_back([&out] {        // the city takes her ready-made, standing where she belongs
-        write(out, ASSETS + "effect/role_100", acting(HEROES.at(101), "role_100", .6, {{"idle", "idle"}}, 790, 612), true);
-    });
+    tasks.push_back([&out] { write(out, ASSETS + "effect/role_100", townspeople("role_100"), true); });    // ready-made
     tasks.push_back([&out] { writeFolder(out, "fight", acting(HEROES.at(30013), "loader", .9, {{"move", "loader"}})); });
     tasks.push_back([&out] {
         writeFolder(out, "effect", acting(HEROES.at(30031), "effect_Newbieguide", 1.25, {{"idle", "effect_Newbieguide"}}, 90, 90));

@@ -63,7 +63,7 @@ TEST(Text, isSharpAtEveryScale) {
     auto halfTones = [&] {
         application().painter().paint(stage, 200, 100, 0);
         auto pixels = application().painter().pixels();
-        int x = int(50 * field->scaleX()), count = 0, full = 0;
+        int x = std::min(199, int(50 * field->scaleX())), count = 0, full = 0;
         for (int y = 0; y < 100; ++y) { int v = pixels[size_t(y * 200 + x) * 4]; count += v > 0 && v < 255, full += v == 255; }
         return full ? count : 99;
     };
@@ -71,6 +71,8 @@ TEST(Text, isSharpAtEveryScale) {
         field->setScale(scale);
         EXPECT_LE(halfTones(), 2) << scale;
     }
-    field->setScale(1), field->showFirst(0);
+    for (double scale : {0.001, 30.0}) field->setScale(scale), halfTones();       // at the ends of a zoom
+    field->setScale(1), field->setFontSize(0), halfTones();
+    field->setFontSize(32), field->showFirst(0);
     EXPECT_EQ(halfTones(), 99);
 }

@@ -7,6 +7,7 @@
 #include "game/player/RoleInfomationMessage.h"
 #include "game/startup/Main.h"
 #include "game/tables/ConfigData.h"
+#include "game/tables/Val.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/ResignDlg.h"
 #include "tests/protocol/Online.h"
@@ -90,11 +91,27 @@ TEST_F(Handlers, sayWhyALoginFailed) {
 
 TEST_F(Handlers, noticeAServerThatDoesNotAnswerAPing) {
     play();
-    ConnectMessage::ping();
+    scenes().changeScene("LoginScene");
+    requests();
+    services().activated.raise();
+    step();
+    EXPECT_EQ(requests(), "") << "the login scene needs no server yet";
+    scenes().changeScene("CityFace");
+    services().activated.raise();
     EXPECT_LT(until([] { return !box().empty(); }, 8), 0);
+    EXPECT_EQ(requests(), "CPingSocket");
     server.silent = true;
-    ConnectMessage::ping();
+    services().activated.raise();
     EXPECT_NEAR(until([] { return !box().empty(); }, 8), 5, .5);
+
+    dialogs().closeAllDialog();                         // lost while the app rests: told when it is back
+    application().stop();
+    server.cut();
+    step(), step();
+    EXPECT_EQ(box(), "");
+    application().start();
+    services().activated.raise();
+    EXPECT_EQ(box(), Val::getlange("connect_again"));
 }
 
 TEST_F(Handlers, waitForOneAvatarAtATimeAndNeverForEver) {

@@ -2,12 +2,24 @@
 
 class StartTour : public Tour {};
 
-TEST_F(StartTour, showsTheLogoAndItsProgress) {
+TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     start();
     picture("logo");
-    EXPECT_TRUE(scenes().getCurScene());
     wait(0.1);
     picture("loading");
-    wait(1);
-    picture("loaded");
+    ASSERT_TRUE(waitForScene("LoginScene"));
+    ASSERT_TRUE(waitForDialog("SelectServerDlg"));
+    wait(0.5);
+    picture("login");
+    tap("btn_change");
+    wait(0.5);
+    picture("servers");
+    application().stage()->tap({5, 5});
+    wait(0.5);
+    tap("btn_registered");
+    ASSERT_TRUE(waitForScene("GameLoadingScene"));
+    wait(0.3);
+    picture("game");
+    wait(10);
+    picture("city");
 }

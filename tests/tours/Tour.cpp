@@ -43,6 +43,17 @@ void Tour::start(int width, int height) {
     client->start({.width = width, .height = height, .window = false});
     frame();
 }
+void Tour::toLogin() {
+    ASSERT_TRUE(waitForDialog("SelectServerDlg"));
+    ASSERT_TRUE(waitFor([&] { return !text("txt_servername").empty(); }));
+}
+void Tour::signIn(bool advanced) {
+    if (advanced) server->enroll("dev1", true);         // whom the store's stand-in signs in
+    toLogin();
+    tap("btn_registered");
+    ASSERT_TRUE(waitForScene("GameLoadingScene"));
+    ASSERT_TRUE(waitForScene("CityFace"));
+}
 void Tour::stop() {
     if (!client) return;
     if (Instances::has<MainAssets>())

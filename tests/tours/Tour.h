@@ -16,6 +16,8 @@ protected:
     void TearDown() override;
 
     void start(int width = 960, int height = 640);      // from the program's start to its first frame
+    void toLogin();                                     // from there to the login screen, with a server chosen
+    void signIn(bool advanced = false);                 // from there into the game, as a beginner or far on
     void stop();                                        // ends the client; what it stored stays, the sandbox runs on
     void wait(double seconds);
     bool waitFor(const std::function<bool()>& what, double seconds = 20);       // false: it did not come

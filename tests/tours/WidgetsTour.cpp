@@ -155,13 +155,12 @@ protected:
     }
     void begin(int width, int height) {
         start(width, height);
+        toLogin();
+        dialogs().closeAllDialog();
         for (auto folder : {"ui", "icon", "other", "photo", "effect/effect_036", "effect/effect_037"}) assetMgr().enqueue(std::string("assets_zarnet/") + folder);
         bool loaded = false;
         assetMgr().loadQueue({&assetMgr(), [&](double progress) { loaded = progress == 1; }});
         ASSERT_TRUE(waitFor([&] { return loaded; }));
-        Langue::init(assetMgr().getXml("languagepack"));
-        Bytes pack(*applicationFolder().read("assets_zarnet/data/data_zarnet_1_7_0.dat"));
-        instance<DataDecompress>().decompress(pack);
     }
     static Ref<IconData> goods(int type, const char* num) { return goodsIcon(*Goods::goods().getValue(type), num); }
 };
@@ -171,8 +170,8 @@ TEST_F(WidgetsTour, sellsCoinsWhenTheyRunShort) {
     ASSERT_TRUE(waitFor([] { return gameSocket().connected(); }));
     constants().username = "advanced", constants().password = "secret";
     ConnectMessage::login();
-    ASSERT_TRUE(waitFor([] { return constants().UID > 0; }));
-    ShowLoader::remove();
+    ASSERT_TRUE(waitFor([] { return instance<GameMgr>().coin > 0; }));
+    ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
 
     RollTips::add(Langue::getLangue("notEnoughCoin"));
     ASSERT_TRUE(dialogs().isShow("QorFastBuyComponent"));

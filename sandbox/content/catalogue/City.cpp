@@ -15,14 +15,16 @@ void portraitFrame(Pen pen, double w, double h) {
     for (Corner c : CORNERS) cornerLeaves(pen, c.right > 0 ? 6.5 : w - 6.5, c.down > 0 ? 6.5 : h - 6.5, c, .5);
 }
 
-// Lies under the portrait and goes on to its right, in two steps.
-void portraitGround(Pen pen, double w, double h) {
-    Shape shape = curve({{6, 6, true}, {w - 12, 6, true}, {w - 4, h * .27}, {w - 12, h * .5, true}, {w - 52, h * .5, true},
-                         {w - 44, h * .72}, {w - 52, h - 8, true}, {6, h - 8, true}});
-    shadow(pen, shape, 3, 0, 2, .5);
-    stroke(pen, shape, INK, 7);
-    stroke(pen, shape, GOLD, 4);
-    fill(pen, shape, vertical(0, h, {"#2a4672", "#131f3c"}));
+// Lies under the portrait; to its right a ribbon for the rank of the purse, and a plate for the name.
+void portraitGround(Pen pen, double w, double) {
+    shadow(pen, box(6, 4, 86, 86, 14), 5, 0, 4, .6);
+    fill(pen, box(6, 4, 86, 86, 14), "#22406b");
+    cut(pen, curve({{80, 6, true}, {w - 9, 6, true}, {w - 3, 23, true}, {w - 9, 40, true}, {80, 40, true}}), "#bb2930", 2, 3, 1.1);
+    const Shape plate = box(80, 47, w - 83, 31, 8);
+    shadow(pen, plate, 3, 0, 3, .5);
+    stroke(pen, plate, INK, 4.4);
+    stroke(pen, plate, GOLD, 2);
+    fill(pen, plate, vertical(47, 78, {"#33507a", "#101e39"}));
 }
 
 }  // namespace
@@ -37,7 +39,7 @@ std::vector<Texture> cityTextures() {
         {"ui_button_city_tujian", "album", "图鉴"},    {"ui_button_city_viplibao", "crownedChest", "礼包"},
         {"ui_button_city_youjian", "letter", "邮件"},  {"ui_zhucheng_iocn_fuli", "gift", "福利"},
         {"ui_zhucheng_iocn_xiaozhushou", "owl", "助手"}, {"ui_iocn_month_card", "moonCard", "月卡"}};
-    std::vector<Texture> all{{"ui_city_head1", 122, 122, portraitFrame}, {"ui_city_head", 236, 112, portraitGround}};
+    std::vector<Texture> all{{"ui_city_head1", 122, 122, portraitFrame}, {"ui_city_head", 174, 96, portraitGround}};
     for (auto [name, art, caption] : entries) all.push_back({name, 66, 78, menuEntry(art, caption)});
     return all;
 }

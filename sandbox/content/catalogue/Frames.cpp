@@ -129,7 +129,7 @@ std::vector<Texture> frameTextures() {
         {"ui_gongyong_xianrenzhilu_di_9gongge", 138, 136, cardSheet},
         {"ui_city_information_bar", 96, 121, glass},
         {"ui_district_transparent_bottom1", 96, 96, glass},
-        {"ui_district_transparent_bottom", 420, 56, glass},
+        {"ui_district_transparent_bottom", 330, 56, glass},
         {"ui_chat_bottom", 723, 38, glass},
         {"ui_yindaopaopao", 400, 200, bubbleOf},
 

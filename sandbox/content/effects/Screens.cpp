@@ -211,8 +211,8 @@ std::vector<Act> boss(Colour skin, Colour glowing, const std::string& words) {  
             {.draw = spark(glowing, 14), .way = fly, .from = 500, .to = 1300, .x = 200, .y = 200, .count = 12, .reach = 220}};
 }
 
-std::vector<Act> arrow(double heading, Colour colour = SUN) {
-    return {{.draw = grown(arrowHead(colour), 1, (heading - 90) * TURN / 360), .way = bob, .reach = 8, .turn = heading}};
+std::vector<Act> arrow(double heading, Colour colour = SUN, double x = 0) {
+    return {{.draw = grown(arrowHead(colour), 1, (heading - 90) * TURN / 360), .way = bob, .x = x, .reach = 8, .turn = heading}};
 }
 
 std::vector<Act> levelUp(const std::string& words) {
@@ -349,7 +349,7 @@ const std::vector<std::pair<std::string, std::vector<Show>>> CLIPS = {
     {"effect_renwutexiao",
      {{"effect_renwutexiao", 1600, true,
        {{.draw = rays(SUN, 12, 52), .way = spin, .turn = 30}, {.draw = glare(SUN, 40), .way = pulse}}}}},
-    {"effect_zhuxianjiantou", {{"effect_zhuxianjiantou", 700, true, arrow(0, "#ff8a1f")}}},
+    {"effect_zhuxianjiantou", {{"effect_zhuxianjiantou", 700, true, arrow(0, "#ff8a1f", -96)}}},        // beside the gate that it points at
     {"effect_jingjichangtishi",
      {{"effect_jingjichangtishi", 1200, true,
        {{.draw = rays(SUN, 12, 62), .way = spin, .turn = 30}, {.draw = ring(SUN, 42, 7), .way = pulse}}}}},

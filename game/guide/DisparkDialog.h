@@ -1,0 +1,30 @@
+#pragma once
+#include "game/framework/Dialog.h"
+#include "game/tables/Guides.h"
+
+// The banner of a feature that has just opened.
+class DisparkRenderBase : public View {
+public:
+    CONTROL(bar, nineSlice("ui_gongyong_hero_pub_9gongge_article", {17, 19, 27, 22}).at(9, 0).size(380, 45));
+    CONTROL(txtContent, label(22).at(53, 9).size(330, 28).fit().untouchable());
+    CONTROL(newBtn, image("ui_renwu_new1").at(12, -6).size(52, 52).untouchable());
+};
+class DisparkRender : public DisparkRenderBase {
+public:
+    explicit DisparkRender(Ref<DisparkData> row) : disparkData(row) { txtContent->setText(row->tips); }
+    const Ref<DisparkData> disparkData;
+};
+
+// Shows the waiting banners one after another, then closes.
+class DisparkDialog : public Dialog {
+public:
+    void close() override;
+
+protected:
+    void show() override;
+
+private:
+    void starTween();
+    void onTweenComplete();
+    Ref<DisparkRender> shown;
+};

@@ -1,0 +1,274 @@
+#include "game/player/EquipMessage.h"
+#include "engine/core/Clock.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/SoundManager.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/tables/Forging.h"
+
+static constexpr int highestLevel = 15;
+
+void EquipMessage::addListenerHandler() {
+    addHandler(&EquipMessage::equipped);
+    addHandler(&EquipMessage::forged);
+    addHandler(&EquipMessage::coolsDown);
+    addHandler(&EquipMessage::strengthened);
+    addHandler(&EquipMessage::qualityRaised);
+    addHandler(&EquipMessage::starWon);
+    addHandler(&EquipMessage::gemSet);
+    addHandler(&EquipMessage::gemTaken);
+    addHandler(&EquipMessage::gridBought);
+    addHandler(&EquipMessage::dismissed);
+    addHandler(&EquipMessage::sold);
+    addHandler(EventType::CONNNECT, &EquipMessage::connectedAgain);
+}
+void EquipMessage::connectedAgain() {
+    curr_hero.clear();
+    autoEquipList.clear();
+    curr_forgeId = 0;
+    sell_widget = nullptr;
+    list_strengthenCD.clear();
+}
+void EquipMessage::clear() {
+    connectedAgain();
+    dic_strengthen.clear();
+}
+void EquipMessage::sendFor(const Ref<HeroData>& hero, const Ref<DataBase>& request) {
+    auto& waiting = instance<EquipMessage>().curr_hero[request->getCmd()];
+    if (!waiting && sendMessage(request)) waiting = hero;
+}
+Ref<HeroData> EquipMessage::answered(int command) { return std::exchange(curr_hero[command], nullptr); }
+
+// What heroes wear.
+static Ref<AotoEquipVO> change(const HeroData& hero, int seat, int item) {
+    auto entry = create<AotoEquipVO>();
+    entry->heroID = hero.id, entry->seat = seat, entry->equipID = item;
+    return entry;
+}
+void EquipMessage::sendReplaceEquip(int seat, const Ref<HeroData>& hero, int replce_id) {
+    auto& self = instance<EquipMessage>();
+    if (self.curr_hero[CSetEquip::CMD]) return;
+    auto request = create<CSetEquip>();
+    self.autoEquipList = request->aotoEquipVO = {change(*hero, seat, replce_id)};
+    sendFor(hero, request);
+}
+void EquipMessage::sendAutoEquip(const Ref<HeroData>& hero, const std::vector<Ref<WidgetData>>& worn) {
+    auto& self = instance<EquipMessage>();
+    if (self.curr_hero[CSetEquip::CMD]) return;
+    auto request = create<CSetEquip>();
+    for (size_t i = 0; i < worn.size(); ++i)
+        if (auto best = worn[i]->getBestEquipByHero(*hero); best && best->id != worn[i]->id)
+            request->aotoEquipVO.push_back(change(*hero, int(i) + 1, best->id));
+    if (request->aotoEquipVO.empty()) return addTips("noreplceEquip");
+    self.autoEquipList = request->aotoEquipVO;
+    sendFor(hero, request);
+}
+// Whether the seat was taken before.
+static bool wear(HeroData& hero, int seat, int itemId) {
+    static constexpr int HeroData::* seats[] = {&HeroData::seat1, &HeroData::seat2, &HeroData::seat3, &HeroData::seat4, &HeroData::seat5};
+    auto& bag = WidgetData::hash();
+    auto place = seats[seat - 1];
+    int before = hero.*place;
+    if (before > 0) {
+        hero.subEquipProperty(before);
+        if (auto item = bag.getValue(before)) item->equip = 0;
+    }
+    if (auto item = bag.getValue(itemId)) item->equip = hero.id;
+    (*instance<HeroDataMgr>().getHeroInfo(hero.id)).*place = hero.*place = itemId;
+    hero.updataEquipProperty(itemId);
+    return before > 0;
+}
+void EquipMessage::equipped(Ref<SSetEquip> reply) {
+    auto hero = answered(reply->getCmd());
+    auto changes = std::exchange(autoEquipList, {});
+    if (!hero) return;
+    addTips(reply->code, {{1, "equipPackFull"}, {2, "equipNotLevel"}, {127, "notHero"}, {128, "equipNotEquip"},
+                          {130, "notEquip"}, {131, "equipOathHero"}});
+    if (reply->code == 0) {
+        bool replaced = false;
+        for (auto& change : changes) replaced = wear(*hero, change->seat, change->equipID);
+        addTips(replaced && changes.size() == 1 ? "EQUIp_down_success" : "EQUIP_SUCCESS");
+        dispatch(EventType::NOTIFY_HERO_EQUIP, hero);
+    }
+    dispatch(EventType::UPDATE_POWER);
+}
+
+// Forging.
+void EquipMessage::sendForgeGoods(int forgeId) {
+    auto& waiting = instance<EquipMessage>().curr_forgeId;
+    if (waiting) return;
+    auto product = create<forgeIds>();
+    product->id = forgeId;
+    auto request = create<CForge>();
+    request->ids = {product};
+    if (sendMessage(request)) waiting = forgeId;
+}
+void EquipMessage::forged(Ref<SForge> reply) {
+    enum { done = 0, bagFull = 3 };
+    curr_forgeId = 0;
+    if (!dialogs().isShow("BlacksmithDlg")) return;     // orbs are forged elsewhere, by a screen that tells of it itself
+    for (auto& product : reply->ids) {
+        bool made = product->type == 0;
+        if (made) instance<SoundManager>().playSound("hechengchenggong");
+        else addTips("FORGE_FAIL");
+        dispatch(EventType::NOTIFY_FORGE_EQUIP, made && (reply->code == done || reply->code == bagFull));
+    }
+    addTips(reply->code, {{2, "NOT_ENOUGH"}, {bagFull, "packFulls"}, {4, "notEnoughCoin"}, {5, "diamendNotEnough"}, {6, "EQUIP_FORGE"}});
+}
+
+// Strengthening.
+void EquipMessage::sendStrengthenCD(int equip_id) {
+    if (equip_id == 0) return;
+    auto request = create<CStrengthenCD>();
+    request->equid = equip_id;
+    if (sendMessage(request, false)) instance<EquipMessage>().list_strengthenCD.push_back(equip_id);
+}
+void EquipMessage::coolsDown(Ref<SStrengthenCD> reply) {
+    if (list_strengthenCD.empty()) return;
+    int item = list_strengthenCD.front();
+    list_strengthenCD.erase(list_strengthenCD.begin());
+    if (reply->code) return addTips("程序异常:" + std::to_string(reply->code));
+    dic_strengthen[item] = {reply->time, systemClock().milliseconds()};
+    dispatch(EventType::NOTIFY_STRENGTHEN_CD, reply->time);
+}
+void EquipMessage::sendStrengthenEquip(int equip_id, const std::vector<int>& stones) {
+    auto& cooling = instance<EquipMessage>().dic_strengthen[equip_id];
+    auto stone = [&](size_t place) { return place < stones.size() ? stones[place] : 0; };
+    auto request = create<CStrengthen>();
+    request->equid = equip_id;
+    request->enId1 = stone(0), request->enId2 = stone(1), request->enId3 = stone(2);
+    request->pay = (cooling.seconds * 1000 - (systemClock().milliseconds() - cooling.since)) / 1000 > 0;
+    sendMessage(request);
+}
+// Gives by how many levels the item changed. Its values go one step with them, and so do those of its wearer.
+static int reachLevel(WidgetData& item, int level) {
+    int change = level - item.level;
+    auto step = StrengthenData::hash().getValue(joined(item.sort, std::max(level, item.level)));       // the way down undoes the way up
+    if (change && step) {
+        auto wearer = instance<HeroDataMgr>().hash.getValue(item.equip);
+        if (wearer) wearer->subEquipProperty(item.id);
+        if (change > 0) item.addStrengthen(step->rise);
+        else item.removeStrengthen(step->rise);
+        if (wearer) wearer->updataEquipProperty(item.id);
+    }
+    item.level = level;
+    return change;
+}
+void EquipMessage::strengthened(Ref<SStrengthen> reply) {
+    enum { done, failed };
+    auto item = reply->code <= failed ? WidgetData::hash().getValue(reply->equid) : nullptr;
+    int change = item ? reachLevel(*item, reply->level) : 0;
+    if (item) dispatch(EventType::UPDATE_HERO_EQUIP, item);
+    if (reply->code <= failed) instance<SoundManager>().playSound(reply->code == done ? "qianghuachenggong" : "qianghuashibai");
+    if (!addTips(reply->code, {{done, reply->level == highestLevel ? "strengthenMax" : "strengthenOk"},
+                               {failed, change < 0 ? "strengthenFail1" : "strengthenFail"}, {2, "notEnoughCoin"}, {3, "strengthenTired"},
+                               {4, "materialNotEnough"}, {5, "strengthenTop"}, {6, "diamendNotEnough"}, {7, "NON_STRENGTHEN"}}))
+        addTips("strengthenProgramFail");
+    auto result = create<StrengthenResult>();
+    result->isSuccess = reply->code == done, result->id = reply->equid;
+    dispatch(EventType::NOTIFY_STRENGTHEN, result);
+    dispatch(EventType::UPDATE_POWER);
+}
+
+// Gems: the changed item comes with the server's changes to the bag.
+void EquipMessage::sendInputGem(int equip_id, int gem_id) {
+    auto request = create<CEmbed>();
+    request->equid = equip_id, request->gemid = gem_id;
+    sendMessage(request);
+}
+void EquipMessage::sendUnGem(int equip_id, int gem_id) {
+    auto request = create<CUnembed>();
+    request->equid = equip_id, request->gemid = gem_id;
+    sendMessage(request);
+}
+static std::string errorText(std::string_view id, int code) { return Message::getLangue(id) + ",code:" + std::to_string(code); }
+void EquipMessage::gemSet(Ref<SEmbed> reply) {
+    addTips(reply->code, {{0, "ENCHANTING_SUCCESS"}, {1, "ENCHANTING_LOSE"}, {2, "NOTMONEY_UP"}});
+    if (reply->code == 127) addTips(errorText("ENCHANTING_LOSE_ERROR", reply->code));
+    if (reply->code == 0) dispatch(EventType::UPDATE_EQUIP_GEM);
+    dispatch(EventType::UPDATE_POWER);
+}
+void EquipMessage::gemTaken(Ref<SUnembed> reply) {
+    addTips(reply->code, {{0, "UNENCHANTING_SUCCESS"}, {1, "NOTMONEY_UP"}, {2, "diamendNotEnough"}, {3, "packFulls"}});
+    if (reply->code == 127) addTips(errorText("ENCHANTING_LOSE_ERROR", reply->code));
+    if (reply->code == 0) dispatch(EventType::UPDATE_EQUIP_GEM);
+    dispatch(EventType::UPDATE_POWER);
+}
+
+// The growth of heroes.
+void EquipMessage::sendJinjieMessage(const Ref<HeroData>& hero) {
+    auto request = create<CPurge>();
+    request->heroid = hero->id;
+    sendFor(hero, request);
+}
+void EquipMessage::qualityRaised(Ref<SPurge> reply) {
+    auto hero = answered(reply->getCmd());
+    if (!hero) return;
+    if (reply->code == 0) {
+        int next = hero->getUpQuality();
+        hero->updateQualityPropertys(next);
+        hero->quality = next;
+        dispatch(EventType::NOTIFY_HERO_PURGE, hero);
+    }
+    if (!addTips(reply->code, {{0, "purgeSuccess"}, {1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "materialNotEnough"},
+                               {4, "MAXQUALITY"}}))
+        addTips(errorText("codeError", reply->code));
+    dispatch(EventType::UPDATE_POWER);
+}
+void EquipMessage::sendStarMessage(const Ref<HeroData>& hero) {
+    auto request = create<CHeroStar>();
+    request->heroid = hero->id;
+    sendFor(hero, request);
+}
+void EquipMessage::starWon(Ref<SHeroStar> reply) {
+    auto hero = answered(reply->getCmd());
+    if (!hero) return;
+    if (reply->code == 0) {
+        hero->updateStarPropertys(hero->foster);        // the star itself comes with the hero's new values
+        dispatch(EventType::NOTIFY_HERO_STAR, hero);
+    }
+    if (!addTips(reply->code, {{0, "starSuccess"}, {1, "starFail"}, {2, "starMax"}, {3, "notEnoughCoin"},
+                               {4, "diamendNotEnough"}, {5, "materialNotEnough"}}))
+        addTips(errorText("codeError", reply->code));
+}
+void EquipMessage::sendDissolutionMessage(const Ref<HeroData>& hero) {
+    auto request = create<CHeroDismissal>();
+    request->id = hero->id;
+    sendFor(hero, request);
+}
+void EquipMessage::dismissed(Ref<SHeroDismissal> reply) {
+    auto hero = answered(reply->getCmd());
+    if (!hero) return;
+    if (reply->code == 3) addTips("heroDismissalBagFull");
+    if (reply->code == 127) addTips(errorText("codeError", reply->code));
+    if (reply->code) return;
+    dispatch(EventType::REMOVE_HERO);                   // while he is still there, to show what he leaves
+    hero->unAllEquip();
+    instance<HeroDataMgr>().hash.remove(hero->id);
+    dispatch(EventType::REMOVE_HERO, hero);
+}
+void EquipMessage::sendDBuyHeroGridMessage() { sendMessage(create<CHeroTab>()); }
+void EquipMessage::gridBought(Ref<SHeroTab> reply) {
+    addTips(reply->code, {{0, "buySuccess"}, {1, "diamendNotEnough"}, {3, "heroGridFull"}});
+    if (reply->code == 127) addTips(errorText("ENCHANTING_LOSE_ERROR", reply->code));
+    if (reply->code) return;
+    instance<GameMgr>().hero_gridCount = reply->num;
+    dispatch(EventType::BUY_HERO_GRID);
+}
+
+// Selling. The item leaves the bag with the server's changes.
+void EquipMessage::sendSellGoods(const Ref<WidgetData>& widget) {
+    auto& waiting = instance<EquipMessage>().sell_widget;
+    if (waiting) return;
+    auto request = create<COversellItem>();
+    request->tab = widget->tab, request->ids = {widget->id};
+    if (sendMessage(request)) waiting = widget;
+}
+void EquipMessage::sold(Ref<SOversellItem> reply) {
+    auto item = std::exchange(sell_widget, nullptr);
+    if (reply->code) return addTips(getLangue("codeError") + std::to_string(reply->code));
+    addTips("sellOk");
+    instance<SoundManager>().playSound("deal");
+    dialogs().deleteDlgByClass("EquipInfoDlg");
+    dispatch(EventType::SELL_GOODS, item);
+}

@@ -1,0 +1,121 @@
+#include "game/player/MailMessage.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Convert.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/LocalShareManager.h"
+#include "game/widgets/RollTips.h"
+#include <algorithm>
+
+static constexpr const char* savedAs = "mail";
+static constexpr int aHero = 5;
+
+int MailData::lastTime() const { return int(time - (systemClock().milliseconds() - getTime) / 1000); }
+
+void MailMessage::init() { localData().onCacheSaveData.add({this, &MailMessage::savetReceiveList}); }
+void MailMessage::addListenerHandler() {
+    addHandler(&MailMessage::listed);
+    addHandler(SMailNotice::CMD, &MailMessage::newMailWaits);
+    addHandler(&MailMessage::itemsTaken);
+    addHandler(&MailMessage::deleted);
+    addHandler(EventType::CONNNECT, &MailMessage::connectedAgain);
+}
+void MailMessage::clear() {
+    isGetServerData = isNotice = receiveListLoaded = false;
+    deleteId = maxId = 0;
+    emails.clear();
+    receiveList.clear();
+}
+
+void MailMessage::sendMailList() {
+    auto& self = instance<MailMessage>();
+    if (self.isGetServerData) {
+        self.sort();
+        return dispatch(EventType::MAIL_LIST, Value::List(self.emails.begin(), self.emails.end()));
+    }
+    auto request = create<CMailList>();
+    request->maxId = self.maxId;
+    sendMessage(request, dialogs().isShow("EmailDlg"));
+}
+void MailMessage::listed(Ref<SMailList> reply) {
+    auto now = systemClock().milliseconds();
+    auto& read = getReceiveList();
+    isGetServerData = true;
+    for (auto record = reply->mail.rbegin(); record != reply->mail.rend(); ++record) {
+        auto& from = **record;
+        maxId = std::max(maxId, from.id);
+        if (from.time < 0 || find(from.id)) continue;
+        auto mail = create<MailData>();
+        mail->copy(from);
+        mail->items = from.items;
+        mail->getTime = now;
+        mail->isRead = read.contains(from.id);
+        emails.push_back(mail);
+    }
+    sort();
+    updateView();
+}
+void MailMessage::newMailWaits() {
+    isGetServerData = false;
+    sendMailList();
+}
+
+void MailMessage::act(int id, const Ref<DataBase>& request) {
+    auto& waiting = instance<MailMessage>().deleteId;
+    if (!waiting && sendMessage(request)) waiting = id;
+}
+void MailMessage::sendGetMailItmes(int id) {
+    auto request = create<CGetMailItems>();
+    request->id = id;
+    act(id, request);
+}
+void MailMessage::sendDeleteMail(int id) {
+    auto request = create<CDeleteMail>();
+    request->id = id;
+    act(id, request);
+}
+void MailMessage::itemsTaken(Ref<SGetMailItems> reply) {
+    int id = std::exchange(deleteId, 0);
+    auto mail = find(id);
+    bool hero = mail && std::ranges::any_of(mail->items, [](auto& item) { return item->type == aHero; });
+    if (reply->code == 0) drop(id);
+    addTips(reply->code, {{0, "signRewardSucceed"}, {1, "getLose"}, {3, hero ? "MaxHero" : "clearPack"}});
+}
+void MailMessage::deleted(Ref<SDeleteMail> reply) {
+    int id = std::exchange(deleteId, 0);
+    if (reply->code == 0) drop(id);
+    addTips(reply->code, {{0, "deleteSuccess"}, {1, "ExpiredMail"}});
+}
+void MailMessage::drop(int id) {
+    if (id == 0) return;
+    std::erase_if(emails, [&](auto& mail) { return mail->id == id; });
+    getReceiveList().erase(id);
+    updateView();
+    dispatch(EventType::MAIL_DELETED);
+}
+
+Ref<MailData> MailMessage::find(int id) const {
+    auto at = std::ranges::find(emails, id, [](auto& mail) { return mail->id; });
+    return at == emails.end() ? nullptr : *at;
+}
+void MailMessage::sort() {                              // by the moment they end: the clock runs on meanwhile
+    std::ranges::sort(emails, {}, [](auto& mail) { return std::pair(mail->isRead, -(mail->getTime + std::int64_t(mail->time) * 1000)); });
+}
+void MailMessage::updateView() {
+    updateNotice();
+    dispatch(EventType::MAIL_LIST, Value::List(emails.begin(), emails.end()));
+    ShowLoader::remove();
+}
+void MailMessage::updateNotice(int id) {
+    isNotice = std::ranges::any_of(emails, [](auto& mail) { return !mail->isRead; });
+    if (id >= 0) getReceiveList().insert(id);
+    dispatch(EventType::MAIL_BADGE, isNotice);
+}
+
+std::set<int>& MailMessage::getReceiveList() {
+    if (!std::exchange(receiveListLoaded, true))
+        for (auto& id : split(localData().getText(savedAs), ',')) if (!id.empty()) receiveList.insert(toWhole(id));
+    return receiveList;
+}
+void MailMessage::savetReceiveList() {
+    if (receiveListLoaded) localData().save(savedAs, fmt::format("{}", fmt::join(receiveList, ",")));
+}

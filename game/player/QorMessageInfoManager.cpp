@@ -1,0 +1,61 @@
+#include "game/player/QorMessageInfoManager.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include "game/framework/Langue.h"
+#include "game/framework/QorFunctionManager.h"
+#include "game/framework/QorGlobalDef.h"
+#include "game/framework/WordFilter.h"
+#include "game/player/GameMgr.h"
+#include "game/widgets/RollTips.h"
+#include <algorithm>
+
+using Chat = QorMessageInfoManager;
+
+void Chat::initObserver() {
+    observe(&Chat::sent);
+    observe(&Chat::said);
+    observe(&Chat::horns);
+}
+void Chat::sent(Ref<SChatSend> reply) {
+    if (reply->code >= 1 && reply->code <= 4) RollTips::addLangue("chat" + std::to_string(reply->code));
+}
+void Chat::horns(Ref<SGet_game_horn> record) {
+    instance<GameMgr>().horn = record->horn;
+    QorFunctionManager::executeFunction(QorGlobalDef::REFRESH_HORN_NUM);
+}
+
+// Who did not choose a name goes by his number.
+static std::string nameless(int id) {
+    auto names = Langue::getLans("chat_player_name");
+    return id == instance<GameMgr>().uid ? names.at(0) : names.at(1) + std::to_string(id);
+}
+void Chat::said(Ref<SChat> record) {
+    if (record->content.starts_with('#')) return;       // a developer's command
+    if (record->type < MSG_WORLD || record->type > MSG_SOCIETY) return logWarning("A chat line for the unknown channel {}.", record->type);
+    auto line = create<QorMessageInfo>();
+    line->copy(*record);
+    line->time = systemClock().milliseconds();
+    if (record->attr > 0) {
+        line->name = Langue::getLangue("vip") + std::to_string(record->attr) + record->name;
+        line->content = replaceFirst(record->content, record->name, line->name);
+    }
+    if (line->name == std::to_string(line->id)) line->name = nameless(line->id);
+    line->content = wordFilter().filter(line->content);
+
+    size_t most = line->type == MSG_HORN || line->type == MSG_SYSTEMNOTICE ? 50 : 100;
+    auto same = [&](auto& other) { return other->type == line->type; };
+    if (size_t(std::ranges::count_if(lines, same)) >= most) lines.erase(std::ranges::find_if(lines, same));
+    lines.push_back(line);
+
+    if (line->type == MSG_HORN) onHorn.raise(line);
+    if (line->type == MSG_SYSTEMNOTICE) onSystemNotice.raise(line);
+    if (line->type != MSG_SYSTEMNOTICE || indexChannel == MSG_SYSTEMNOTICE)
+        QorFunctionManager::executeFunction(QorGlobalDef::REFRESH_CHAT_PANEL, line);
+}
+
+static Chat::Lines those(Chat::Lines lines, auto test) {
+    std::erase_if(lines, [&](auto& line) { return !test(line->type); });
+    return lines;
+}
+Chat::Lines Chat::getTypeMessages(int type) { return those(instance<Chat>().lines, [&](int of) { return of == type; }); }
+Chat::Lines Chat::getMessages() { return those(instance<Chat>().lines, [](int of) { return of != MSG_SYSTEMNOTICE; }); }

@@ -1,0 +1,99 @@
+#include "game/player/QorPvpInfoManager.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/EventType.h"
+#include "game/framework/Langue.h"
+#include "game/framework/QorFunctionManager.h"
+#include "game/framework/QorGlobalDef.h"
+#include "game/framework/QorSession.h"
+#include "game/player/GameMgr.h"
+#include "game/protocol/GameSocket.h"
+#include "game/tables/Formulas.h"
+#include "game/widgets/ResignDlg.h"
+#include "game/widgets/RollTips.h"
+#include <algorithm>
+
+using Pvp = QorPvpInfoManager;
+
+void Pvp::initObserver() {
+    observe(&Pvp::changed);
+    observe(&Pvp::heroes);
+    observe(&Pvp::chance);
+    observe(&Pvp::fight);
+    observe(&Pvp::ranks);
+    observe(&Pvp::reports);
+}
+void Pvp::clears() {
+    type = pvpRid = rank = pvpLv = pvpCount = buyCount = hornor = 0;
+    hero_title.clear();
+    timer->dispose();
+    timer = create<countdown::Data>();
+    rankList.clear();
+    fightInfos.clear();
+    myselfInfo = enemy_info = nullptr;
+    will_fightInfo = nullptr;
+    session().isPvped = false;
+}
+
+template <class Entry> static Ref<Entry> find(const std::vector<Ref<Entry>>& list, int Entry::* field, int value) {
+    auto at = std::ranges::find_if(list, [&](auto& entry) { return (*entry).*field == value; });
+    return at == list.end() ? nullptr : *at;
+}
+Ref<ColiseumRankInfo> Pvp::getRankInfo(int rid) const { return find(rankList, &ColiseumRankInfo::rid, rid); }
+Ref<ColiseumRankInfo> Pvp::getRankInfoById(int id) const { return find(rankList, &ColiseumRankInfo::id, id); }
+
+void Pvp::refreshRankList() { gameSocket().sendData(create<CColiseumRankInfo>()); }
+void Pvp::ranks(Ref<SColiseumRankInfo> reply) {
+    rankList = reply->targets;
+    myselfInfo = getRankInfo(instance<GameMgr>().uid);
+    rank = reply->rank, pvpLv = reply->level, pvpCount = reply->wars, buyCount = reply->chance, hornor = reply->exp;
+    timer->setTime(reply->cd);
+    QorFunctionManager::executeFunction(QorGlobalDef::PVP_RANKS_LIST, reply);
+    instance<GameMgr>().rankLevel = reply->level;
+    ViewDispatcher::dispatch(EventType::UPDATE_RANK_LEVEL);
+}
+void Pvp::reports(Ref<SColiseumReport> reply) {
+    fightInfos.assign(reply->lists.rbegin(), reply->lists.rend());
+    QorFunctionManager::executeFunction(QorGlobalDef::PVP_REVENGES_LIST, reply);
+}
+void Pvp::heroes(Ref<SColiseumRivalHero> reply) { QorFunctionManager::executeFunction(QorGlobalDef::PVP_LOOK_HEROS, reply); }
+void Pvp::changed(Ref<SColiseumSend> record) { QorFunctionManager::executeFunction(QorGlobalDef::PVP_REFRESH_INFOS, record); }
+
+void Pvp::fight(Ref<SColiseumRivalFightInfo> reply) {
+    ShowLoader::remove();
+    if (reply->code == 0) {
+        will_fightInfo = reply;
+        return QorFunctionManager::executeFunction(QorGlobalDef::PVP_PK_FIGHT, reply);
+    }
+    bool spent = reply->code <= 2, outdated = !spent && reply->code <= 6;
+    if (outdated) refreshRankList();
+    RollTips::add(Langue::getLans("pvpErrors").at(size_t(std::min(reply->code, 7) - 1)));
+    if (spent) offerChance();
+}
+void Pvp::offerChance() {
+    int next = buyCount + 1, level = VipData::getVipByJingjiCount(next);
+    auto& vip = *instance<GameMgr>().vipData->baseVip;
+    auto text = [](const char* id, int number) { return replaceFirst(Langue::getLangue(id), "*", std::to_string(number)); };
+    if (next >= vip.jingji_buy && vip.id < level)
+        return RollTips::add(replaceFirst(text("vip_jingji_buy", level), "*", std::to_string(next)));
+    if (auto panel = dialogs().open<TipPanelDlg>())
+        panel->createVerify(text("buyPvpCount", FunManager::coliseum_buys(buyCount)), {this, &Pvp::buyChance}, {this, &Pvp::closeOffer});
+}
+void Pvp::buyChance() {
+    gameSocket().sendData(create<CColiseumChance>());
+    closeOffer();
+}
+void Pvp::closeOffer() { dialogs().deleteDlgByClass("TipPanelDlg"); }
+void Pvp::chance(Ref<SColiseumChance> reply) {
+    if (reply->code == 0) return QorFunctionManager::executeFunction(QorGlobalDef::PVP_BUY_NUM, reply);
+    RollTips::showTips(reply->code == 1 ? "diamendNotEnough" : reply->code == 4 ? "vip_max" : "proError");
+}
+
+void Pvp::updateRanks(bool isSuccess) {
+    if (!will_fightInfo || type == 0) return;
+    auto rival = getRankInfoById(will_fightInfo->id);
+    if (isSuccess && rival && myselfInfo) std::swap(rival->pos, myselfInfo->pos);
+    if (myselfInfo) rank = myselfInfo->pos;
+    std::ranges::stable_sort(rankList, {}, [](auto& entry) { return entry->pos; });
+    if (type == TYPE_FIGHT)
+        if (auto report = find(fightInfos, &ColiseumReportList::id, will_fightInfo->id)) std::erase(fightInfos, report);
+}

@@ -1,0 +1,24 @@
+#include "game/player/QorRankListInfoManager.h"
+#include "game/framework/QorFunctionManager.h"
+#include "game/framework/QorGlobalDef.h"
+#include "game/protocol/GameSocket.h"
+
+using Ranks = QorRankListInfoManager;
+
+void Ranks::initObserver() {
+    observe(&Ranks::saveRankInfoList);
+    observe(&Ranks::heroes);
+}
+Ref<SRankList> Ranks::getRankInfos(int type) {
+    if (auto known = rankList.find(type); known != rankList.end()) return use(*known->second), known->second;
+    auto request = create<CRankList>();
+    request->type = type;
+    gameSocket().sendData(request);
+    return nullptr;
+}
+void Ranks::saveRankInfoList(Ref<SRankList> reply) {
+    rankList[reply->type] = reply;
+    use(*reply);
+    QorFunctionManager::executeFunction(QorGlobalDef::REFRESH_RANK_LIST, reply);
+}
+void Ranks::heroes(Ref<SRankHero> reply) { QorFunctionManager::executeFunction(QorGlobalDef::LOOK_OVER_HERO, reply); }

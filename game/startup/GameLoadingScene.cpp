@@ -1,0 +1,69 @@
+#include "game/startup/GameLoadingScene.h"
+#include "engine/core/Class.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Convert.h"
+#include "game/framework/AssetMgr.h"
+#include "game/framework/ConverURL.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/LocalShareManager.h"
+#include "game/player/ConnectMessage.h"
+#include "game/player/GameMessage.h"
+#include "game/player/RoleInfomationMessage.h"
+#include "game/protocol/GameSocket.h"
+#include "game/startup/AccountManager.h"
+#include "game/startup/HttpServerList.h"
+#include "game/startup/PushRegistration.h"
+#include "game/tables/Guides.h"
+#include "game/widgets/RollTips.h"
+
+CLASS(GameLoadingScene)
+
+void GameLoadingScene::init() {
+    if (serverList().knowsRecent) {
+        Value::List recent;
+        for (auto& server : serverList().list_login) recent.push_back(server->sid);
+        localData().save(LocalShareManager::SERVER, recent, false);
+    }
+    LogoScene::init();
+    pushRegistration().start();
+    dialogs().closeAllDialog();
+    ShowLoader::remove();
+    setRatio(1, getLangue("loader"));
+    delayCall(&GameLoadingScene::startLoader, 0.1);
+}
+void GameLoadingScene::addListenerHandler() {
+    LogoScene::addListenerHandler();
+    addContextListener(EventType::CONNNECT, &GameLoadingScene::onConnect);
+}
+
+void GameLoadingScene::startLoader() {
+    since = systemClock().milliseconds();
+    ratio = 0;
+    auto& assets = assetMgr();
+    assets.removeUi("ui", "loginUi/");
+    for (auto& line : NewDialogData::list_dialog().values())
+        if (!line->photo.empty()) assets.enqueue(converURL().conver("portrait/" + line->photo));
+    for (auto path : {"voice/", "home/", "skill/skill_111", "effect/effect_026", "icon/", "photo/", "weapon/", "effect/", "ui/", "fight/"})
+        assets.enqueue(converURL().conver(path));
+    assets.loadQueue({this, &GameLoadingScene::loading});
+}
+void GameLoadingScene::loading(double part) {
+    setRatio(int(part * 100), getLangue("loader"));
+    if (part < 1) return;
+    logInfo("{}: {}", getLangue("Load_Time"), systemClock().milliseconds() - since);
+    instance<ConnectMessage>().isAutoLogin = true;
+    setTitle(getLangue("login"));
+    onConnect();
+}
+
+// Also after a connection that was lost on the way. The reply to the first request builds the city.
+void GameLoadingScene::onConnect() {
+    gameSocket().sendData(create<CRetrieveAllData>());
+    GameMessage::getFbNightmareInfo();
+    RoleInfomationMessage::sendGetVipInfo();
+    RoleInfomationMessage::sendDiamondDouble();
+    ShowLoader::remove();
+    auto unconfirmed = localData().get(LocalShareManager::CHARGE);
+    if (unconfirmed.is<Value::List>()) for (auto& receipt : unconfirmed.list()) AccountManager::sendDiamondShop(toText(receipt));
+    else if (!unconfirmed.none()) AccountManager::sendDiamondShop(toText(unconfirmed));
+}

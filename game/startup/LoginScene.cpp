@@ -1,0 +1,28 @@
+#include "game/startup/LoginScene.h"
+#include "game/framework/DataEyeManger.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/SoundManager.h"
+#include "game/player/GameMgr.h"
+#include "game/startup/PushRegistration.h"
+
+CLASS(LoginScene)
+
+static constexpr const char* music = "denglu_bgm";
+
+void LoginScene::init() {
+    dataEye().start();
+    pushRegistration().start();
+    dialogs().open("SelectServerDlg", {}, {.al = 0});
+}
+void LoginScene::setData(const Value&) {
+    instance<GameMgr>().initAllData();
+    auto picture = image("ui_denglubeijing").untouchable().it;
+    constants().setXToStageCenter(*picture);
+    add(picture);
+    instance<SoundManager>().playMusic(music);
+}
+void LoginScene::dispose() {
+    if (disposed()) return;
+    instance<SoundManager>().tweenVolumeSmall(music, 0, 1);
+    BaseScene::dispose();
+}

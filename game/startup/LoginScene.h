@@ -1,0 +1,12 @@
+#pragma once
+#include "game/framework/SceneMgr.h"
+
+// Between loading and playing: its dialog chooses the server and signs in. Nothing of the last player is left here.
+class LoginScene : public BaseScene {
+public:
+    void setData(const Value&) override;
+    void dispose() override;
+
+protected:
+    void init() override;
+};
