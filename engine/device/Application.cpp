@@ -1,5 +1,6 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "engine/core/Settings.h"
 #include "engine/controls/Scroller.h"
 #include "engine/controls/TextInput.h"
 #include "engine/device/Application.h"
@@ -62,6 +63,7 @@ struct Application::Window {
         painter = nullptr;
         SDL_GL_DeleteContext(context);
         SDL_DestroyWindow(frame);
+        SDL_FlushEvents(SDL_FIRSTEVENT, SDL_LASTEVENT); // the next window must not take this one's going for its own
         if (hand) SDL_FreeCursor(hand);
     }
     void openContext() { if (!(context = SDL_GL_CreateContext(frame))) failed("no OpenGL ES 2"); }
@@ -89,6 +91,7 @@ void Application::open(const Options& wanted) {
     options = wanted;
     window = nullptr;                                   // one GPU context at a time
     info.system = SDL_GetPlatform();
+    info.debug = settings().flag("debug");
     info.width = options.width, info.height = options.height;
     if (options.window) {
         auto size = shown().size();

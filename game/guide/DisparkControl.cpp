@@ -89,7 +89,7 @@ void DisparkControl::putBadge(Display& display, double dx, double dy) {
     badge->name = badgeName;
     badge->touchable = false;
     badge->setScale(0.7);
-    badge->setPlace(display.control->width() - badge->width() + dx, dy);
+    badge->setPlace(std::max(0.0, display.control->width() - badge->width() + dx), dy);      // buttons may stand at the screen's edge
     display.control->add(badge);
     display.badged = true;
 }

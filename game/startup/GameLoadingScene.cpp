@@ -1,7 +1,6 @@
 #include "game/startup/GameLoadingScene.h"
 #include "engine/core/Class.h"
 #include "engine/core/Clock.h"
-#include "engine/core/Convert.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/ConverURL.h"
 #include "game/framework/DialogMgr.h"
@@ -9,9 +8,9 @@
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMessage.h"
 #include "game/player/MailMessage.h"
+#include "game/player/Receipts.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/protocol/GameSocket.h"
-#include "game/startup/AccountManager.h"
 #include "game/startup/HttpServerList.h"
 #include "game/startup/PushRegistration.h"
 #include "game/tables/Guides.h"
@@ -65,7 +64,5 @@ void GameLoadingScene::onConnect() {
     RoleInfomationMessage::sendGetVipInfo();
     RoleInfomationMessage::sendDiamondDouble();
     ShowLoader::remove();
-    auto unconfirmed = localData().get(LocalShareManager::CHARGE);
-    if (unconfirmed.is<Value::List>()) for (auto& receipt : unconfirmed.list()) AccountManager::sendDiamondShop(toText(receipt));
-    else if (!unconfirmed.none()) AccountManager::sendDiamondShop(toText(unconfirmed));
+    receipts().sendAll();
 }

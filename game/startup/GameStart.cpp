@@ -1,20 +1,22 @@
 #include "game/startup/GameStart.h"
 #include "engine/assets/Files.h"
 #include "engine/core/Log.h"
+#include "engine/core/Settings.h"
 #include "engine/device/Application.h"
 #include "engine/display/Image.h"
 #include "engine/display/Juggler.h"
 #include "game/framework/ConverURL.h"
 #include "game/framework/Constants.h"
 #include "game/startup/Config.h"
+#include "game/startup/Edition.h"
 #include "game/tables/ConfigData.h"
 
-GameStartZarnet::GameStartZarnet() : GameStartAndroidBase("a_zarnet") {
+// The setting "edition" shows how another one behaves: "windows" has accounts of the game's own.
+GameStartZarnet::GameStartZarnet() : GameStartAndroidBase(settings().text("edition", "a_zarnet")) {
     converURL().AssetsRoot = "assets_zarnet/";
     config().isOpenLoginRegister = false;
-    config().dev_account_login = true;
     config().data_version = "data_zarnet_1_7_0";
-    config().isAccountPreName = true;
+    config().dev_account_login = config().isAccountPreName = edition().store;
     constants().isFontFt = false;
 }
 

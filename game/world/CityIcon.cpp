@@ -18,7 +18,7 @@ static GameMgr& player() { return instance<GameMgr>(); }
 void CityIcon::init() {
     double right = constants().virtualWidth - 4;
     for (auto& control : {btn_strategy, btn_help}) control->setX(right - control->width());
-    view_title->setX((constants().virtualWidth - view_title->width()) / 2);
+    view_title->setX(std::max((constants().virtualWidth - view_title->width()) / 2, ground->x() + ground->width()));
     double below = view_title->y() + view_title->height() + 20;
     btn_reward->setPlace(view_title->x(), below);
     btn_vipReward->setPlace(view_title->x() + 70, below);
