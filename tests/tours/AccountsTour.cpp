@@ -100,7 +100,9 @@ TEST_F(AccountsTour, registersAtThePublisherFirst) {
     tap("btn_ok");
     wait(1);
     picture("refused");
-    EXPECT_EQ(web->calls().back().query["password"], "wrong & more=1");
+    std::string sent;
+    for (auto& call : web->calls()) if (call.path == "/publisher/login.php") sent = call.query.at("password");
+    EXPECT_EQ(sent, "wrong & more=1");
     EXPECT_TRUE(dialogs().isShow("UserLoginDlg"));
     tap("btn_lost");
     EXPECT_EQ(instance<System>().opened, std::vector{web->url("/customer/account/forgotpassword/")});
