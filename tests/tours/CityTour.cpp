@@ -11,6 +11,7 @@ namespace {
 class Inside : public Dialog {
     void init() override { add(quad(960, 640, 0x335577).it); }
 };
+template <int> class Outside : public BaseScene {};
 class Shop : public Inside {                            // as the shop does it
     void close() override { Inside::close(), disparkControl().removeDisparkHandler(11); }
 };
@@ -72,6 +73,36 @@ TEST_F(CityTour, restsWhileAHouseIsOpen) {
     EXPECT_TRUE(city().visible);
     EXPECT_GE(clips(), lively - 4);                     // a cloud may wait beyond the edge
     picture("closed");
+}
+
+TEST_F(CityTour, opensEveryHouse) {
+    enter();
+    struct { const char *house, *inside; } dialogsBehind[] = {
+        {"effcet_shop_house", "ShopDlg"}, {"effcet_magicball_house", "MagicOrb"}, {"effcet_hecheng", "BlacksmithDlg"},
+        {"effcet_lion_house", "QorRankListComponent"}, {"effcet_hero_house", "HeroDialog"}, {"effcet_pvp_house", "QorPvpComponent"},
+        {"effcet_tavern_house", "TavernDialog"}};
+    auto press = [&](const char* name) {
+        auto* house = city().getHouseByName(name);
+        city().town->setX(std::clamp(480 - house->x() - house->width() / 2, -860.0, 0.0));
+        application().stage()->tap(*house);
+        wait(0.1);
+    };
+    for (auto& [house, inside] : dialogsBehind) {
+        StandIn one = StandIn::of<Inside>(inside);
+        press(house);
+        EXPECT_TRUE(dialogs().isShow(inside)) << house;
+        EXPECT_FALSE(city().visible);
+        dialogs().closeDialog(inside);
+        EXPECT_TRUE(city().visible);
+    }
+    press("effcet_society_house");
+    EXPECT_EQ(tip(), Langue::getLangue("functionWait"));
+    StandIn dungeon = StandIn::of<Outside<0>>("NewFbScene"), map = StandIn::of<Outside<1>>("NewMainWorld");
+    press("effcet_transcript_house");
+    EXPECT_TRUE(scenes().isScene("NewFbScene"));
+    scenes().changeScene("CityFace");
+    press("effcet_mainline_house");
+    EXPECT_TRUE(scenes().isScene("NewMainWorld"));
 }
 
 TEST_F(CityTour, announcesWhatHasOpened) {

@@ -268,8 +268,10 @@ void drawStanding(Pen pen, const House& house) {        // with the client's poi
 
 // Still parts and their movements as one clip that loops.
 Film moving(const House& house) {
-    Show show{house.name, 3000, true, {{.draw = [&house](Pen pen) { drawStanding(pen, house); }, .solid = true}}};
-    for (Act act : house.moving) {
+    Show show{house.name, 3000, true, {}};
+    std::vector<Act> acts = house.moving;
+    acts.insert(acts.begin(), {.draw = house.draw, .way = Way::breathe, .solid = true});
+    for (Act act : acts) {
         act.x = house.x - house.left() + act.x * house.size;
         act.y = house.y - house.top() + act.y * house.size;
         act.size *= house.size, act.reach *= house.size, act.spread *= house.size;
