@@ -179,6 +179,7 @@ void Application::handleEvents(int wait) {
             case SDL_APP_DIDENTERFOREGROUND: activate(true); break;
             case SDL_RENDER_DEVICE_RESET: window->painter->contextLost(); break;
             case SDL_WINDOWEVENT:
+                if (e.window.windowID && e.window.windowID != SDL_GetWindowID(window->frame)) break;        // the last word of an earlier one
                 if (e.window.event == SDL_WINDOWEVENT_MINIMIZED || e.window.event == SDL_WINDOWEVENT_HIDDEN) activate(false);
                 if (e.window.event == SDL_WINDOWEVENT_RESTORED || e.window.event == SDL_WINDOWEVENT_SHOWN) activate(true);
                 if (e.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {

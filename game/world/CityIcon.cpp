@@ -69,7 +69,6 @@ void CityIcon::addListenerHandler() {
 void CityIcon::show() {
     sendMessage(create<CGet_tired>());
     showAvatar(player().picture);
-    txt_name->setText(player().arenaname);
     power(), money(), tired(), vip(), rankLevel(), sign();
     tag_dic.set(*btn_notice, "notice", player().hasNotice);
     mail(instance<MailMessage>().isNotice);
@@ -78,11 +77,11 @@ void CityIcon::show() {
 }
 
 // What is shown.
-void CityIcon::showAvatar(int picture) { ico_hero->setUpState(Res::getRolePhoto(picture)); }
-void CityIcon::upHeroPhoto(Event& event) {              // the id, or nothing when the player has just chosen name and picture
-    showAvatar(event.data.whole(player().picture));
-    txt_name->setText(player().arenaname);
+void CityIcon::showAvatar(int picture) {
+    ico_hero->setUpState(Res::getRolePhoto(picture));
+    txt_name->setText(player().arenaname.empty() ? constants().SERVER_NAME : player().arenaname);      // beginners have no name yet
 }
+void CityIcon::upHeroPhoto(Event& event) { showAvatar(event.data.whole(player().picture)); }      // without an id after a first name
 void CityIcon::power() { view_title->txt_ability->setText(std::to_string(instance<HeroDataMgr>().getPower())); }
 void CityIcon::money() {
     view_title->txt_money->setText(std::to_string(player().coin));

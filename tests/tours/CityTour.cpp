@@ -98,6 +98,17 @@ TEST_F(CityTour, announcesWhatHasOpened) {
     picture("seen");
 }
 
+TEST_F(CityTour, tellsABeginnerWhatIsStillClosed) {
+    start();
+    signIn();
+    wait(2.5);
+    application().stage()->tap({296, 500});
+    wait(0.3);
+    picture("closed");
+    EXPECT_EQ(tip(), "通过第5关后开启");
+    EXPECT_TRUE(dialogs().isEmpty());
+}
+
 TEST_F(CityTour, showsWhatIsGiven) {
     enter();
     tap("icon,btn_welfare");
