@@ -44,10 +44,22 @@ void CityIcon::addListenerHandler() {
     // The city opens most of them, and rests meanwhile. `gate`: the feature that must be open.
     enum Way { overCity, direct };
     struct Entry { Ref<Button> control; const char* dialog; Value parameter = {}; Way way = overCity; int gate = 0; };
-    for (auto& entry : {Entry{ico_hero, "SystemSetDlg"}, {view_title->btn_hero, "HeroDialog"}, {view_title->btn_money, "QorFastBuyComponent", 1, direct},
-                        {view_title->btn_diamond, "VipDlg", 1}, {btn_vip, "VipDlg"}, {btn_welfare, "WelfareView"}, {btn_help, "StrategyDlg"},
-                        {btn_strategy, "TaskDialog"}, {btn_notice, "NoticeDlg"}, {btn_mail, "EmailDlg", {}, overCity, 9}, {btn_bag, "PackDlg"},
-                        {btn_pic, "PictureView", {}, overCity, 2}, {btn_reward, "AchievementDlg", {}, direct}, {btn_vipReward, "VipRewardDlg", {}, direct}})
+    const Entry entries[] = {
+        {ico_hero, "SystemSetDlg"},
+        {view_title->btn_hero, "HeroDialog"},
+        {view_title->btn_money, "QorFastBuyComponent", 1, direct},
+        {view_title->btn_diamond, "VipDlg", 1},
+        {btn_vip, "VipDlg"},
+        {btn_welfare, "WelfareView"},
+        {btn_help, "StrategyDlg"},
+        {btn_strategy, "TaskDialog"},
+        {btn_notice, "NoticeDlg"},
+        {btn_mail, "EmailDlg", {}, overCity, 9},
+        {btn_bag, "PackDlg"},
+        {btn_pic, "PictureView", {}, overCity, 2},
+        {btn_reward, "AchievementDlg", {}, direct},
+        {btn_vipReward, "VipRewardDlg", {}, direct}};
+    for (auto& entry : entries)
         addViewListener(entry.control, Event::triggered, [entry] {
             if (entry.gate && !disparkControl().isOpenHandler(entry.gate)) return;
             if (entry.way == direct) dialogs().open(entry.dialog, entry.parameter);

@@ -32,7 +32,10 @@ protected:
         return sprite && sprite->child("hoseDisparkIcon");
     }
     static int clips() { return juggler().size(); }
-    static std::string tip() { return instance<RollTips>().parent() ? dynamic_cast<TextField&>(instance<RollTips>().at(1)).text() : ""; }
+    static std::string tip() {
+        auto& tips = instance<RollTips>();
+        return tips.parent() ? dynamic_cast<TextField&>(tips.at(1)).text() : "";
+    }
 };
 
 TEST_F(CityTour, isATownToTapOn) {
