@@ -1,5 +1,6 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "engine/core/Settings.h"
 #include "engine/controls/Scroller.h"
 #include "engine/controls/TextInput.h"
 #include "engine/device/Application.h"
@@ -62,6 +63,7 @@ struct Application::Window {
         painter = nullptr;
         SDL_GL_DeleteContext(context);
         SDL_DestroyWindow(frame);
+        SDL_FlushEvents(SDL_FIRSTEVENT, SDL_LASTEVENT); // the next window must not take this one's going for its own
         if (hand) SDL_FreeCursor(hand);
     }
     void openContext() { if (!(context = SDL_GL_CreateContext(frame))) failed("no OpenGL ES 2"); }
@@ -91,6 +93,7 @@ void Application::open(const Options& wanted) {
     info.system = SDL_GetPlatform();
     bool phone = info.system == "Android" || info.system == "iOS";
     info.manufacturer = phone ? info.system : "Windows";                // as every desktop: the game goes on while it is hidden
+    info.debug = settings().flag("debug");
     info.width = options.width, info.height = options.height;
     if (options.window) {
         auto size = shown().size();
@@ -178,6 +181,7 @@ void Application::handleEvents(int wait) {
             case SDL_APP_DIDENTERFOREGROUND: activate(true); break;
             case SDL_RENDER_DEVICE_RESET: window->painter->contextLost(); break;
             case SDL_WINDOWEVENT:
+                if (e.window.windowID && e.window.windowID != SDL_GetWindowID(window->frame)) break;        // the last word of an earlier one
                 if (e.window.event == SDL_WINDOWEVENT_MINIMIZED || e.window.event == SDL_WINDOWEVENT_HIDDEN) activate(false);
                 if (e.window.event == SDL_WINDOWEVENT_RESTORED || e.window.event == SDL_WINDOWEVENT_SHOWN) activate(true);
                 if (e.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {

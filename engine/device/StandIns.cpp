@@ -13,14 +13,14 @@ struct Provided { Provided(const char* id, Extension::Factory make) { Extension:
 template <class T> Ref<Extension> make(std::string_view) { return create<T>(); }
 
 #ifdef DEVELOPMENT
-// Says yes to everyone: one account, and every purchase is paid.
+// Says yes to everyone: one account, and every purchase is paid. Its orders are named after the game's, so that no two are alike.
 class Store : public Extension {
 public:
-    Value call(std::string_view function, const Value::List&) override {
+    Value call(std::string_view function, const Value::List& arguments) override {
         const std::string code = "com.vekra.plumix.ane.func.";
         if (function == "INIT") answer(code + "Init", "InitSuccess&1");
         if (function == "LOGIN") answer(code + "Login", "LoginSuccess&token&" + settings().text("account", "dev1") + "&Dev");
-        if (function == "PAYMENT") answer(code + "Pay", "PaySuccess&order" + std::to_string(++orders));
+        if (function == "PAYMENT") answer(code + "Pay", "PaySuccess&" + (arguments.size() > 5 ? arguments[5].text() : "order") + std::to_string(++orders));
         return {};
     }
 private:

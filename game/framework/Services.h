@@ -24,7 +24,7 @@ public:
     std::function<void(int stage, int pos)> loadBattle = [](int, int) {};       // fights a stage; `pos` 2: of the dungeon map
 
     Signal<> activated, deactivated, exiting;           // the application came back, rests, ends
-    Signal<> askToExit;                                 // the back key
+    Signal<> accountLeft;                               // logout: what lies above the screens closes, marks of the account are forgotten
     Signal<char, bool> shortcut;                        // Ctrl with a letter, and whether Shift was held
 
     void tip(std::string_view id) const { if (showTip) showTip(id); }

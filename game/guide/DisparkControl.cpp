@@ -41,7 +41,8 @@ constexpr Way ways[] = {
 struct Missed {
     bool stage, level;
     explicit Missed(const DisparkData& row)
-        : stage(row.point && row.point > instance<GameMgr>().tollgateID - 1), level(row.level && row.level > instance<HeroDataMgr>().getHerosMaxLv()) {}
+        : stage(row.point && row.point > instance<GameMgr>().tollgateID - 1),
+          level(row.level && row.level > instance<HeroDataMgr>().getHerosMaxLv()) {}
 };
 bool reached(const DisparkData& row) {                  // one without any condition opens only when the server says so
     Missed missed(row);
@@ -89,7 +90,7 @@ void DisparkControl::putBadge(Display& display, double dx, double dy) {
     badge->name = badgeName;
     badge->touchable = false;
     badge->setScale(0.7);
-    badge->setPlace(display.control->width() - badge->width() + dx, dy);
+    badge->setPlace(std::max(0.0, display.control->width() - badge->width() + dx), dy);      // buttons may stand at the screen's edge
     display.control->add(badge);
     display.badged = true;
 }

@@ -2,6 +2,7 @@
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/guide/DisparkControl.h"
+#include "game/widgets/RollTips.h"
 
 CLASS(DisparkDialog)
 
@@ -11,6 +12,7 @@ void DisparkDialog::show() {
         return;
     }
     QorFunctionManager::executeFunction(QorGlobalDef::STOP_CITY_ANIMATABLE);
+    instance<RollTips>().removeFromParent();            // it stands at the same place
     starTween();
     setToCenter();
 }

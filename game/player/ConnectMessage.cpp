@@ -13,6 +13,7 @@
 #include "game/player/GameMgr.h"
 #include "game/protocol/GameSocket.h"
 #include "game/startup/Config.h"
+#include "game/startup/Edition.h"
 #include "game/tables/Val.h"
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
@@ -102,7 +103,7 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
 // The login screens look for the account before any is signed in, so it is stored before its hash is known.
 void ConnectMessage::saveCredentials() const {
     auto& now = constants();
-    if (!isDeviceLogin || config().device == "a_kelv") localData().save(LocalShareManager::USER_PWD, now.username + ":" + now.password);
+    if (!isDeviceLogin || edition().publisher) localData().save(LocalShareManager::USER_PWD, now.username + ":" + now.password);
     now.userPwdMd5 = md5(fmt::format("{},{},{}", now.username, now.password, now.SID));
 }
 
@@ -118,6 +119,9 @@ void ConnectMessage::createCodeNocification(Ref<SGivehero> reply) {
 }
 void ConnectMessage::messageCodeNocification(Ref<SMsgCode> message) {
     if (!scenes().isScene("BattleScene")) MsgTipsDlg::tips(message->code);
+    if (!scenes().isScene("LoginScene")) return;
+    ShowLoader::remove();                               // instead of the reply: the server takes nobody now
+    gameSocket().close();
 }
 
 void ConnectMessage::activated() {

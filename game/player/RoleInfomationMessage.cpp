@@ -3,7 +3,6 @@
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
 #include "game/framework/Langue.h"
-#include "game/framework/LocalShareManager.h"
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/guide/DisparkControl.h"
@@ -11,6 +10,7 @@
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/player/Receipts.h"
 #include "game/player/TaskMessage.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/MsgDialog.h"
@@ -199,14 +199,8 @@ void Role::diamondDouble(Ref<SPayDouble> reply) {
     dispatch(EventType::UPDATE_DIAMOND_DOUBLE);
 }
 
-// The server has credited a purchase, or did so before: its receipt need not be sent again. The oldest is confirmed first.
-static void forgetReceipt() {
-    auto kept = localData().get(LocalShareManager::CHARGE);
-    if (!kept.is<Value::List>() || kept.list().size() < 2) return localData().clear(LocalShareManager::CHARGE);
-    localData().save(LocalShareManager::CHARGE, Value::List(kept.list().begin() + 1, kept.list().end()));
-}
 void Role::diamondShop(Ref<SDiamondshop> reply) {
-    if (reply->code <= 1) forgetReceipt();
+    receipts().answered(reply->code);
     if (reply->code == 1) return;
     bool success = reply->code == 0;
     if (!application().stopped()) dialogs().open<MsgDialog>(getLangue(success ? "buyDiamondSuccess" : "buyDiamondFail"));

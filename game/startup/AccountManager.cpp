@@ -1,47 +1,29 @@
 #include "game/startup/AccountManager.h"
-#include "engine/assets/Files.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
-#include "engine/core/Settings.h"
 #include "engine/device/Application.h"
 #include "engine/device/Timer.h"
 #include "game/framework/Constants.h"
-#include "game/framework/Langue.h"
-#include "game/protocol/GameSocket.h"
-#include "game/protocol/System.h"
-#include "game/startup/Config.h"
+#include "game/framework/EventType.h"
+#include "game/startup/Edition.h"
 #include "game/tables/Val.h"
 
 void AccountManager::init() {
-    if (constants().WINDOWS || store) return;
-    store = Extension::create("com.vekra.plumo.ane.platform.VekraAne", "VEKRAPROXY");
-    if (!store) return;
-    store->onStatus.add({this, &AccountManager::answered});
-    store->call("INIT", {true});
+    for (auto page : {EventType::GOTO_WEB, EventType::UPDATE_PACKAGE})
+        instance<ViewDispatcher>().listen(page, {this, [](Event& event) { openInBrowser(event.data.text()); }});
+    auto* store = edition().store;
+    if (device || !store) return;
+    if (auto extension = Extension::create(store, "VEKRAPROXY")) (device = create<PhoneDevice>(extension))->init();
 }
-void AccountManager::login(Callback<> success, Callback<> fail) {
-    onSuccess = std::move(success), onFail = std::move(fail);
-    if (store) store->call("LOGIN", {true});
-    else later({this, [this] { loginCallBack(false); }});
+void AccountManager::login(Callback<> onSuccess, Callback<> onFail) {
+    if (device) device->login(std::move(onSuccess), std::move(onFail));
+    else later(std::move(onFail));
 }
-void AccountManager::answered(const std::string& code, const std::string& level) {
-    if (!code.ends_with(".Login")) return;
-    auto words = split(level, '&');
-    bool success = words.size() > 1 && words[0] == "LoginSuccess";
-    uid = success && words.size() > 2 ? words[2] : "";
-    loginCallBack(success);
+void AccountManager::pay(const std::string& productId, const std::string& productName, int productPrice, int, int) {
+    if (device) device->pay(productId, productName, productPrice, createTag(productId));
 }
-void AccountManager::loginCallBack(bool isSuccess) {
-    auto success = std::exchange(onSuccess, {}), fail = std::exchange(onFail, {});
-    (isSuccess ? success : fail)();
-}
-void AccountManager::loginOut() { if (store) store->call("EXIT"); }
-
-void AccountManager::sendDiamondShop(const std::string& verifyReceipt) {
-    auto request = create<CDiamondshop>();
-    request->platform = config().device, request->receipt = verifyReceipt, request->rand = int(unixSeconds());
-    request->signature = md5(fmt::format("{}{}{}{}", constants().SID, settings().text("signingKey"), constants().username, request->rand));
-    gameSocket().sendData(request);
+std::string AccountManager::createTag(const std::string& productId) {
+    return fmt::format("{}-{}-{}{}-{}", productId, constants().SID, edition().letter, constants().UID, unixSeconds());
 }
 
 void AccountManager::showAlert(const std::string& message, Callback<> onAlertOk, std::string okLabel, Callback<> onAlertClosed, std::string cancelLabel) {

@@ -1,15 +1,17 @@
 #pragma once
-#include "engine/device/Native.h"
+#include "game/startup/PhoneDevice.h"
 
-// The door to the edition's store, for everyone: accounts and payments. Also leads out of the game.
+// The door to the edition's store, for everyone: accounts and payments. Without a store nobody is signed in by it, and nothing
+// can be bought. Also leads out of the game.
 class AccountManager : public Object {
 public:
     void init();                                        // once, when texts and tables are loaded
     void login(Callback<> onSuccess, Callback<> onFail);        // exactly one is called, between frames; a newer login replaces them
-    void loginOut();
-    std::string accountId() const { return uid; }       // of the last sign-in; empty when it failed
-    static void sendDiamondShop(const std::string& verifyReceipt);      // asks the game server to credit a purchase
-    void showBar() {}                                   // the store's floating buttons
+    void loginOut() { if (device) device->loginOut(); }
+    std::string accountId() const { return device ? device->accountId() : ""; }
+    void pay(const std::string& productId, const std::string& productName, int productPrice, int productCount, int diamond);
+    static std::string createTag(const std::string& productId);         // the game's own number of an order
+    void showBar() {}                                   // this store has no floating buttons
     void hideBar() {}
     void exit() {}
 
@@ -18,10 +20,6 @@ public:
     static void exitApp();                              // phones of one kind only: elsewhere no program ends itself
 
 private:
-    void answered(const std::string& code, const std::string& level);
-    void loginCallBack(bool isSuccess);
-    Ref<Extension> store;
-    Callback<> onSuccess, onFail;
-    std::string uid;
+    Ref<PhoneDevice> device;
 };
 inline AccountManager& accountManager() { return instance<AccountManager>(); }

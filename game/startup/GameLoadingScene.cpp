@@ -1,16 +1,16 @@
 #include "game/startup/GameLoadingScene.h"
 #include "engine/core/Class.h"
 #include "engine/core/Clock.h"
-#include "engine/core/Convert.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/ConverURL.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMessage.h"
+#include "game/player/MailMessage.h"
+#include "game/player/Receipts.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/protocol/GameSocket.h"
-#include "game/startup/AccountManager.h"
 #include "game/startup/HttpServerList.h"
 #include "game/startup/PushRegistration.h"
 #include "game/tables/Guides.h"
@@ -59,11 +59,10 @@ void GameLoadingScene::loading(double part) {
 // Also after a connection that was lost on the way. The reply to the first request builds the city.
 void GameLoadingScene::onConnect() {
     gameSocket().sendData(create<CRetrieveAllData>());
+    MailMessage::sendMailList();
     GameMessage::getFbNightmareInfo();
     RoleInfomationMessage::sendGetVipInfo();
     RoleInfomationMessage::sendDiamondDouble();
     ShowLoader::remove();
-    auto unconfirmed = localData().get(LocalShareManager::CHARGE);
-    if (unconfirmed.is<Value::List>()) for (auto& receipt : unconfirmed.list()) AccountManager::sendDiamondShop(toText(receipt));
-    else if (!unconfirmed.none()) AccountManager::sendDiamondShop(toText(unconfirmed));
+    receipts().sendAll();
 }

@@ -15,6 +15,9 @@ public:
     LoaderManger(std::string server, std::vector<ConverURL::Listed> files) : server(std::move(server)), files(std::move(files)) {}
     void start();
 
+    // One file as it is, that no cache on the way answers for; four failures in a row end the attempt.
+    static void load(const std::string& url, Callback<const std::string&> complement, Callback<> loadError);
+
 private:
     void fetch();
     void arrived(const struct HttpReply& reply);

@@ -125,7 +125,7 @@ void LoginLoadingScene::loaded() {
         config().parseXml(assetMgr().getXml("config")->document.document_element());
     } catch (const std::exception& error) {             // without them the game cannot start: say so, with a way out
         logWarning("The game's data cannot be read: {}", error.what());
-        return leave("游戏数据无法读取，请检查网络后重新启动游戏!", Val::getlange("exit"));
+        return leave("游戏数据无法读取，请重新启动游戏!", Val::getlange("exit"));
     }
     scenes().changeScene("LoginScene");
 }

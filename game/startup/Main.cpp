@@ -7,7 +7,7 @@
 #include "engine/device/Statistics.h"
 #include "game/framework/Assets.h"
 #include "game/framework/AssetMgr.h"
-#include "game/framework/ConverURL.h"
+#include "game/framework/DataEyeManger.h"
 #include "game/framework/DeviceType.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/LocalShareManager.h"
@@ -15,23 +15,40 @@
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
+#include "game/player/ConnectMessage.h"
 #include "game/player/GlobalMessage.h"
 #include "game/player/QorSingleManager.h"
 #include "game/startup/AccountManager.h"
 #include "game/startup/Config.h"
+#include "game/startup/GameStart.h"
+#include "game/startup/GameStartLoader.h"
+#include "game/startup/SystemSetDlg.h"
+#include "game/tables/Val.h"
 #include "game/widgets/RollTips.h"
 
 void Main::start(const Application::Options& options) {
+    application().open(options);
+    edition = create<GameStartZarnet>();
+    if (!GameStartLoader::hasDescriptor()) return startEdition();
+    loader = create<GameStartLoader>();
+    loader->start({this, &Main::startEdition});
+}
+void Main::startEdition() {
+    edition->start({this, &Main::startGame});
+    if (!loader) return;
+    GameStartAndroidBase::updateVersion(loader->version_data);
+    GameStartAndroidBase::updateSwf("client");          // this program: no code is ever loaded from a file
+}
+void Main::startGame() {
     auto& app = application();
-    app.open(options);
-    app.setFrameRate(30);
-    app.stage()->colour = 0x000002;
     auto& info = app.device();
-    constants().setScreen(info.width, info.height);
+    app.stage()->colour = 0x000002;
+    app.setFrameRate(30);
     constants().iOS = info.manufacturer.find("iOS") != std::string::npos;
     constants().WINDOWS = info.manufacturer.find("Windows") != std::string::npos;
     constants().ANDROID = info.manufacturer.find("Android") != std::string::npos;
-    setEdition();
+    constants().setScreen(info.width, info.height);
+    instance<MainAssets>().managers = {&assetMgr()};
     app.keepAwake(true);
     showLogo();
 
@@ -41,14 +58,6 @@ void Main::start(const Application::Options& options) {
     game->start();
     app.start();
     instance<SoundManager>().initPlayState();
-}
-void Main::setEdition() {
-    converURL().AssetsRoot = "assets_zarnet/";
-    config().device = "a_zarnet";
-    config().dev_account_login = true;
-    config().isAccountPreName = true;
-    config().data_version = "data_zarnet_1_7_0";
-    instance<MainAssets>().managers = {&assetMgr()};
 }
 void Main::showLogo() {
     auto logo = assets().getImage(constants().isFontFt ? "LogoFT" : "Logo");
@@ -68,26 +77,36 @@ void Main::hookApplication() {
     app.onKeyDown.add({this, [this](Key& key) { keyDown(key); }});
 }
 void Main::activate() {
+    dataEye().onActive();
     application().start();
     application().keepAwake(true);
+    accountManager().showBar();
     instance<SoundManager>().resumeSound();
+    if (!scenes().isScene("LoginScene")) ConnectMessage::ping();
     services().activated.raise();
 }
 void Main::deactivate() {
+    dataEye().deActive();
     services().deactivated.raise();
     application().stop();
+    accountManager().hideBar();
     instance<SoundManager>().pauseSound();
     application().keepAwake(false);
 }
 void Main::exiting() {
+    dataEye().loginOut();
+    accountManager().exit();
     services().exiting.raise();
     localData().cacheSaveData();
 }
 void Main::keyDown(Key& key) {
-    if (key.code == Key::back && !constants().iOS) services().askToExit.raise();
+    if (key.code == Key::back && !constants().iOS && instance<System>().alerts.empty())
+        AccountManager::showAlert(Val::getlange("exit_msg"), {this, [] { AccountManager::exitApp(); }}, Val::getlange("exit"), {}, Val::getlange("CANCEL"));
     if (key.code == Key::back || key.code == Key::exit || key.code == Key::menu || key.code == Key::search) key.handled = true;
-    if (key.ctrl) services().shortcut.raise(char(key.code), key.shift);
-    if (key.code == 'G' && key.ctrl && key.shift && isDesktop()) dialogs().open("GmView");
+    if (!key.ctrl) return;
+    services().shortcut.raise(char(key.code), key.shift);
+    if (key.code == 'P' && key.shift) config().isWarPass = !config().isWarPass;
+    if (key.code == 'G' && key.shift && isDesktop()) dialogs().open("GmView");
 }
 
 void Game::start() {
@@ -100,6 +119,7 @@ void Game::start() {
     services().removeLoader = [] { ShowLoader::remove(); };
     instance<QorSingleManager>();
     services().exitApp = AccountManager::exitApp;
+    services().leaveAccount = SystemSetDlg::logout;
     instance<GlobalMessage>();
     for (auto& layer : session().layers()) stage->add(layer);
     if (application().device().debug) Statistics::show(2);

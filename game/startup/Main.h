@@ -12,13 +12,16 @@ public:
     void start(const Application::Options& options);
 
 private:
-    void setEdition();
+    void startEdition();
+    void startGame();
     void showLogo();
     void hookApplication();
     void activate();
     void deactivate();
     void exiting();
     void keyDown(Key& key);
+    Ref<class GameStartAndroidBase> edition;
+    Ref<class GameStartLoader> loader;                  // only where the package brings an update descriptor
 };
 
 // The root view under the layers. It hears of money, items and heroes for the whole run.

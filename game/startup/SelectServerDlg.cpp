@@ -6,12 +6,13 @@
 #include "game/protocol/GameSocket.h"
 #include "game/startup/AccountManager.h"
 #include "game/startup/Config.h"
+#include "game/startup/Edition.h"
 #include "game/widgets/RollTips.h"
 
 CLASS(SelectServerDlg)
 
 void SelectServerDlg::init() {
-    bool oneButton = config().device == "a_zarnet" || config().device == "a_holmet";
+    bool oneButton = edition().oneButton;
     btn_registered->setText(getLangue(constants().iOS ? "fastLogin" : oneButton ? "userLogin" : "userRegist"));
     btn_login->setText(getLangue("userLogin"));
     if (oneButton) btn_registered->setX(205), btn_login->visible = false;
@@ -71,7 +72,7 @@ void SelectServerDlg::autoLogin() {
     if (serverList().triedAutoLogin || !config().isAutoLogin || !cur_server) return;
     serverList().triedAutoLogin = true;
     if (!config().isOpenLoginRegister) startRoad(false);
-    else if (localData().has(LocalShareManager::USER_PWD)) startRoad(true);     // its dialog signs the stored account in
+    else if (localData().has(LocalShareManager::USER_PWD)) automatic = true, startRoad(true);
 }
 void SelectServerDlg::startRoad(bool login) {
     isLogin = login;
@@ -92,7 +93,7 @@ void SelectServerDlg::connect() {
 }
 void SelectServerDlg::connected() {
     ShowLoader::remove();
-    if (isLogin) dialogs().open("UserLoginDlg");
+    if (isLogin) dialogs().open("UserLoginDlg", std::exchange(automatic, false) ? Value(true) : Value());
     else if (config().dev_account_login) accountManager().login({this, &SelectServerDlg::storeLoginOk}, {this, &SelectServerDlg::storeLoginFailed});
     else dialogs().open("UserRegisterDlg");
 }

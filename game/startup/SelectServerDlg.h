@@ -38,5 +38,6 @@ private:
     void storeLoginOk();
     void storeLoginFailed();
     Ref<ServerInfoData> cur_server;
+    bool automatic = false;                             // the login dialog signs the stored account in by itself
     bool isLogin = false;                               // the road: to the login, not to the registration
 };

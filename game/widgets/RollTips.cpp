@@ -3,6 +3,7 @@
 #include "game/framework/Assets.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/FontJFData.h"
+#include "game/tables/Stages.h"
 
 static constexpr double pi = 3.14159265358979323846;
 
@@ -29,8 +30,9 @@ void RollTips::addLangue(std::string_view id, unsigned color) {
     add(text.empty() ? id : text, color);
 }
 void RollTips::showTips(std::string_view id, unsigned color) { instance<RollTips>().addInfo(getLangue(id), color); }
-void RollTips::addNoOpenInfo(std::string_view pointName) {
-    add(replaceFirst(getLangue("NoPvp"), "*", fmt::format("[{}]", pointName)));
+void RollTips::addNoOpenInfo(int pointId) {
+    auto point = MainLineData::getPoint(pointId);
+    add(replaceFirst(getLangue("NoPvp"), "*", fmt::format("[{}]", point ? point->pointName : "")));
 }
 void RollTips::addInfo(std::string_view info, unsigned color) {
     setAlpha(0);

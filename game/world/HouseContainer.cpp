@@ -27,6 +27,9 @@ constexpr Place places[] = {
     {"effcet_mainline_house", true, 1542, 427, 9, 1608, 434},
 };
 
+constexpr const char* labelNames[] = {"house_label_0", "house_label_1", "house_label_2", "house_label_3", "house_label_4",
+                                      "house_label_5", "house_label_6", "house_label_7", "house_label_8", "house_label_9"};
+
 }
 
 void Building::construct() { listen(Event::touch, {this, &Building::touched}); }
@@ -56,7 +59,8 @@ void Building::restore() {
 
 House::House(std::string_view animationName) {
     auto atlas = assetMgr().getTextureAtlas(animationName);
-    clip = create<SpriterClip>(animations().getAnimationData(animationName, assetMgr()), atlas ? atlas : assetMgr().getTextureAtlas("town"));
+    if (!atlas) atlas = assetMgr().getTextureAtlas("town");
+    clip = create<SpriterClip>(animations().getAnimationData(animationName, assetMgr()), atlas);
     clip->name = animationName;
     clip->touchable = true;
     add(clip);
@@ -69,7 +73,8 @@ void House::atRest() {
 }
 HouseImage::HouseImage(std::string_view textureName) { add(create<Image>(getTexture(textureName))); }
 
-Cloud::Cloud(double width, double height, std::string_view textureName) : image(create<Image>(getTexture(textureName))), width(width) {
+Cloud::Cloud(double width, double height, std::string_view textureName)
+    : image(create<Image>(getTexture(textureName))), width(width) {
     image->setPlace(randomReal() * width, randomReal() * Y);
     add(image);
     setClipRect(Box{0, 0, width, height});
@@ -126,10 +131,10 @@ void HouseContainer::addLabels() {
         label->add(plate);
         label->add(create<TextField>(plate->width(), plate->height(), names.at(size_t(place.label)),
                                      TextFormat{.size = 24, .colour = 0xFFB400, .bold = true}));
-        auto name = fmt::format("house_label_{}", place.label);
+        auto* name = labelNames[place.label];
         put(*label, name, place.labelX, place.labelY);
         label->touchable = false;
-        add(label);
+        control(labelNames[place.label], label);
         disparkControl().addDisplay(name, label);
     }
 }

@@ -4,6 +4,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/GoodsMessage.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/player/Receipts.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/startup/Main.h"
 #include "game/tables/ConfigData.h"
@@ -162,6 +163,12 @@ TEST_F(Handlers, keepAReceiptUntilItIsConfirmed) {
     services().activated.raise();
     EXPECT_EQ(box(), Langue::getLangue("buyDiamondSuccess"));
     EXPECT_EQ(confirm(1), "");
+
+    int code = 2;
+    server.answerWith(10011, [&](sandbox::Exchange& now) { now.code(std::exchange(code, 0)); });
+    for (auto* receipt : {"refused", "credited"}) receipts().add(receipt, constants().userPwdMd5);
+    EXPECT_EQ(localData().getText(LocalShareManager::CHARGE), "refused,credited");
+    EXPECT_GE(until([] { return localData().getText(LocalShareManager::CHARGE) == "refused"; }, 1), 0);
 }
 
 TEST_F(Handlers, enterStagesThatThePlayerCanPayFor) {

@@ -1,5 +1,4 @@
-#include "game/framework/QorFunctionManager.h"
-#include "game/framework/QorGlobalDef.h"
+#include "game/framework/Services.h"
 #include "game/guide/DisparkControl.h"
 #include "game/player/GameMgr.h"
 #include "game/widgets/RollTips.h"
@@ -11,6 +10,10 @@ namespace {
 // Whatever a building opens, while the real one is not what is looked at.
 class Inside : public Dialog {
     void init() override { add(quad(960, 640, 0x335577).it); }
+};
+template <int> class Outside : public BaseScene {};
+class Shop : public Inside {                            // as the shop does it
+    void close() override { Inside::close(), disparkControl().removeDisparkHandler(11); }
 };
 
 }
@@ -24,8 +27,15 @@ protected:
     }
     static CityFace& city() { return dynamic_cast<CityFace&>(*scenes().getCurScene()); }
     static double townX() { return city().town->x(); }
+    static bool isNew(std::string_view control) {
+        auto* sprite = dynamic_cast<Sprite*>(city().find(control));
+        return sprite && sprite->child("hoseDisparkIcon");
+    }
     static int clips() { return juggler().size(); }
-    static std::string tip() { return instance<RollTips>().parent() ? dynamic_cast<TextField&>(instance<RollTips>().at(1)).text() : ""; }
+    static std::string tip() {
+        auto& tips = instance<RollTips>();
+        return tips.parent() ? dynamic_cast<TextField&>(tips.at(1)).text() : "";
+    }
 };
 
 TEST_F(CityTour, isATownToTapOn) {
@@ -66,4 +76,109 @@ TEST_F(CityTour, restsWhileAHouseIsOpen) {
     EXPECT_TRUE(city().visible);
     EXPECT_GE(clips(), lively - 4);                     // a cloud may wait beyond the edge
     picture("closed");
+}
+
+TEST_F(CityTour, opensEveryHouse) {
+    enter();
+    struct { const char *house, *inside; } dialogsBehind[] = {
+        {"effcet_shop_house", "ShopDlg"}, {"effcet_magicball_house", "MagicOrb"}, {"effcet_hecheng", "BlacksmithDlg"},
+        {"effcet_lion_house", "QorRankListComponent"}, {"effcet_hero_house", "HeroDialog"}, {"effcet_pvp_house", "QorPvpComponent"},
+        {"effcet_tavern_house", "TavernDialog"}};
+    auto press = [&](const char* name) {
+        auto* house = city().getHouseByName(name);
+        city().town->setX(std::clamp(480 - house->x() - house->width() / 2, -860.0, 0.0));
+        application().stage()->tap(*house);
+        wait(0.1);
+    };
+    for (auto& [house, inside] : dialogsBehind) {
+        StandIn one = StandIn::of<Inside>(inside);
+        press(house);
+        EXPECT_TRUE(dialogs().isShow(inside)) << house;
+        EXPECT_FALSE(city().visible);
+        dialogs().closeDialog(inside);
+        EXPECT_TRUE(city().visible);
+    }
+    press("effcet_society_house");
+    EXPECT_EQ(tip(), Langue::getLangue("functionWait"));
+    StandIn dungeon = StandIn::of<Outside<0>>("NewFbScene"), map = StandIn::of<Outside<1>>("NewMainWorld");
+    press("effcet_transcript_house");
+    EXPECT_TRUE(scenes().isScene("NewFbScene"));
+    scenes().changeScene("CityFace");
+    press("effcet_mainline_house");
+    EXPECT_TRUE(scenes().isScene("NewMainWorld"));
+}
+
+TEST_F(CityTour, announcesWhatHasOpened) {
+    auto& account = server->enroll("dev1", true);
+    for (int feature : {7, 9, 11}) account.features[feature] = 0;
+    StandIn shop = StandIn::of<Shop>("ShopDlg");
+    start();
+    signIn();
+    ASSERT_TRUE(dialogs().isShow("DisparkDialog"));
+    wait(1);
+    picture("banner");
+    wait(4);
+    picture("badges");
+    ASSERT_TRUE(dialogs().isEmpty());
+    EXPECT_TRUE(isNew("town,house_label_0") && isNew("town,house_label_6") && isNew("icon,btn_mail"));
+    EXPECT_EQ(account.features[11], 1);
+
+    application().stage()->tap({296, 500});
+    ASSERT_TRUE(dialogs().isShow("ShopDlg"));
+    dialogs().closeDialog("ShopDlg");
+    wait(0.2);
+    EXPECT_FALSE(isNew("town,house_label_0"));
+    EXPECT_EQ(account.features[11], 2);
+    picture("seen");
+}
+
+TEST_F(CityTour, tellsABeginnerWhatIsStillClosed) {
+    start();
+    signIn();
+    wait(2.5);
+    application().stage()->tap({296, 500});
+    wait(0.3);
+    picture("closed");
+    EXPECT_EQ(tip(), "通过第5关后开启");
+    EXPECT_TRUE(dialogs().isEmpty());
+}
+
+TEST_F(CityTour, showsWhatIsGiven) {
+    enter();
+    tap("icon,btn_welfare");
+    ASSERT_TRUE(dialogs().isShow("WelfareView"));
+    wait(0.8);
+    picture("welfare");
+    tap("btn_close");
+    wait(0.5);
+    EXPECT_TRUE(dialogs().isEmpty());
+    EXPECT_GT(clips(), 10);
+}
+
+TEST_F(CityTour, fitsWideAndNarrowScreens) {
+    enter(1280, 720);
+    picture("wide");
+    stop();
+    enter(1024, 768);
+    picture("narrow");
+}
+
+TEST_F(CityTour, leadsToTheSettingsAndOut) {
+    enter();
+    drag("town", 400, 0);
+    tap("icon,ico_hero");
+    ASSERT_TRUE(dialogs().isShow("SystemSetDlg"));
+    wait(0.8);
+    picture("settings");
+    EXPECT_TRUE(city().visible);
+    ViewDispatcher::dispatch(EventType::UP_HEROPHOTO, 4);
+    tap("btn_close");
+    wait(0.5);
+    picture("avatar");
+
+    // A feature that another account has used is new to the next one.
+    DisparkData::hash().getValue(11)->statue = 2;
+    services().logout();
+    ASSERT_TRUE(waitForScene("LoginScene"));
+    EXPECT_EQ(DisparkData::hash().getValue(11)->statue, 0);
 }

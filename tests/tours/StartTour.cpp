@@ -1,25 +1,174 @@
+#include "engine/assets/Files.h"
+#include "engine/device/Native.h"
+#include "game/framework/Constants.h"
+#include "game/framework/Langue.h"
+#include "game/framework/SoundManager.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/startup/SystemSetDlg.h"
+#include "game/tables/WidgetData.h"
+#include "game/widgets/MsgDialog.h"
+#include "sandbox/server/Exchange.h"
 #include "tests/tours/Tour.h"
+#include <filesystem>
 
-class StartTour : public Tour {};
+// From the start of the program to the game, and back by logout.
+class StartTour : public Tour {
+protected:
+    static std::string alert() {
+        auto& alerts = instance<System>().alerts;
+        return alerts.empty() ? "" : alerts.front().message;
+    }
+    void keep(const std::string& path, std::string_view bytes) const {
+        ASSERT_TRUE(Folder(storage + "/files").write(path, bytes));
+    }
+    std::string kept(const std::string& path) const { return Folder(storage + "/files").read(path).value_or(""); }
+};
 
 TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     start();
     picture("logo");
     wait(0.1);
     picture("loading");
-    ASSERT_TRUE(waitForScene("LoginScene"));
-    ASSERT_TRUE(waitForDialog("SelectServerDlg"));
+    toLogin();
     wait(0.5);
     picture("login");
+    EXPECT_EQ(text("txt_servername"), "晨星湾") << "the newest open one";
     tap("btn_change");
-    wait(0.5);
+    wait(3);
     picture("servers");
-    application().stage()->tap({5, 5});
-    wait(0.5);
+    tap("list_server,1");
+    EXPECT_EQ(text("txt_servername"), "银帆港");
     tap("btn_registered");
     ASSERT_TRUE(waitForScene("GameLoadingScene"));
     wait(0.3);
     picture("game");
-    wait(10);
+    ASSERT_TRUE(waitForScene("CityFace"));
+    wait(1);
     picture("city");
+
+    stop();
+    start();
+    toLogin();
+    EXPECT_EQ(text("txt_servername"), "银帆港") << "where the player was last";
+}
+
+TEST_F(StartTour, takesWhatChangedOnTheServer) {
+    auto texts = *applicationFolder().read("assets_zarnet/other/languagepack.xml");
+    std::string changed = replaceFirst(texts, "id=\"userLogin\" value=\"登录\"", "id=\"userLogin\" value=\"出发\"");
+    ASSERT_NE(texts, changed);
+    keep("update.txt", "2\r\nhttp://127.0.0.1/");
+    web->update(3, {{"other/languagepack.xml", {changed}}, {"../outside.txt", {"no"}}});
+    start();
+    toLogin();
+    EXPECT_EQ(text("btn_registered"), "出发");
+    EXPECT_TRUE(kept("update.txt").starts_with("3"));
+    EXPECT_FALSE(std::filesystem::exists(storage + "/outside.txt"));
+    stop();
+
+    web->answer("/vyx/check_assets.php", "ok");         // it stays, also when there is nothing new
+    start();
+    toLogin();
+    EXPECT_EQ(text("btn_registered"), "出发");
+    stop();
+
+    web->update(4, {{"other/languagepack.xml", {.bytes = texts, .cut = true}}});
+    start();
+    ASSERT_TRUE(waitFor([] { return !alert().empty(); }));
+    EXPECT_EQ(alert(), "加载文件失败，请重新启动游戏!");
+    EXPECT_EQ(kept("other/languagepack.xml"), changed);
+    EXPECT_TRUE(kept("update.txt").starts_with("3"));
+    instance<System>().answerAlert();
+    EXPECT_TRUE(application().exiting());
+}
+
+TEST_F(StartTour, saysWhyItCannotStart) {
+    keep("update.txt", "2\r\nhttp://127.0.0.1/");
+    web->fail("/vyx/check_assets.php", 1);
+    web->update(3, {{"data/data_zarnet_1_7_0.dat", {"damaged"}}});
+    web->fail("/vyx/check_assets.php", 1);
+    start();
+    ASSERT_TRUE(waitFor([] { return !alert().empty(); }));
+    EXPECT_EQ(alert(), "网络连接失败,请检测你的网络!");
+    instance<System>().answerAlert();                   // once more
+    ASSERT_TRUE(waitFor([] { return alert().starts_with("游戏数据无法读取"); }));
+    picture("damaged");
+    instance<System>().answerAlert();
+    EXPECT_TRUE(application().exiting());
+}
+
+TEST_F(StartTour, tellsWhenTheServerTakesNobody) {
+    start();
+    toLogin();
+    auto login = [&] { wait(3), tap("btn_registered"); };
+    web->answer("/ctrl/check.php", "close|服务器维护中");
+    login();
+    wait(0.3);
+    picture("maintenance");
+    EXPECT_TRUE(scenes().isScene("LoginScene"));
+
+    web->answer("/ctrl/check.php", "error|账号已被冻结");
+    login();
+    ASSERT_TRUE(waitForDialog("MsgDialog"));
+    EXPECT_EQ(dialogs().getDlg<MsgDialog>()->text(), "账号已被冻结");
+    wait(0.3);
+    picture("refused");
+    tap("okButton");
+
+    web->answer("/ctrl/check.php", "ok");
+    server->answerWith(11000, [](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", 1003}}); });
+    login();
+    ASSERT_TRUE(waitForDialog("MsgDialog"));
+    EXPECT_EQ(dialogs().getDlg<MsgDialog>()->text(), Langue::getLangue("serverFull"));
+    picture("full");
+    tap("okButton");
+
+    server->answerWith(11000, {});
+    login();
+    ASSERT_TRUE(waitForScene("GameLoadingScene"));
+}
+
+TEST_F(StartTour, leavesNothingToTheNextPlayer) {
+    start();
+    for (int i = 0; i < 5; ++i) {
+        bool advanced = i % 2 == 0;
+        signIn(advanced);
+        wait(1);
+        auto& player = *server->player(advanced ? "advanced" : "dev1");
+        EXPECT_EQ(instance<HeroDataMgr>().hash.values().size(), player.heroes.size());
+        EXPECT_EQ(WidgetData::hash().values().size(), player.equip.size() + player.props.size());
+
+        dialogs().closeAllDialog();
+        dialogs().open("SystemSetDlg");
+        wait(0.5);
+        picture("settings");
+        tap("btn_out");
+        wait(0.5);
+        picture("really");
+        tap("btn_ok");
+        ASSERT_TRUE(waitForScene("LoginScene"));
+        EXPECT_TRUE(instance<HeroDataMgr>().hash.values().empty());
+        EXPECT_TRUE(constants().userPwdMd5.empty());
+    }
+    toLogin();
+    picture("login");
+}
+
+TEST_F(StartTour, remembersTheSoundSwitches) {
+    start();
+    signIn();
+    wait(1);
+    dialogs().closeAllDialog();
+    dialogs().open("SystemSetDlg");
+    wait(0.5);
+    tap("btn_effectMusic");
+    wait(0.2);
+    tap("btn_bgMusic");
+    tap("btn_bgMusic");                                 // too quick: counts once
+    wait(0.2);
+    picture("off");
+    stop();
+    start();
+    toLogin();
+    EXPECT_FALSE(instance<SoundManager>().getMusicState());
+    EXPECT_FALSE(instance<SoundManager>().getEffectState());
 }

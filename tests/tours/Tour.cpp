@@ -48,7 +48,7 @@ void Tour::toLogin() {
     ASSERT_TRUE(waitFor([&] { return !text("txt_servername").empty(); }));
 }
 void Tour::signIn(bool advanced) {
-    if (advanced) server->enroll("dev1", true);         // whom the store's stand-in signs in
+    settings().set("account", advanced ? "advanced" : "dev1");
     toLogin();
     tap("btn_registered");
     ASSERT_TRUE(waitForScene("GameLoadingScene"));

@@ -34,6 +34,10 @@ void glass(Pen pen, double w, double h) {
     fill(pen, box(1, 1, w - 2, h - 2, 12), "#07122c", .68);
     stroke(pen, box(2, 2, w - 4, h - 4, 11), SLATE_RULE, 1.4, .75);
 }
+void darkGlass(Pen pen, double w, double h) {           // over bright land
+    fill(pen, box(1, 1, w - 2, h - 2, 12), "#07122c", .6);
+    glass(pen, w, h);
+}
 
 void sheet(Pen pen, double w, double h) { parchment(pen, 4, 3, w - 8, h - 9); }
 
@@ -128,7 +132,7 @@ std::vector<Texture> frameTextures() {
         {"ui_gongyong_hero_pub_9gongge_article1", 42, 19, pointer},
         {"ui_gongyong_xianrenzhilu_di_9gongge", 138, 136, cardSheet},
         {"ui_city_information_bar", 96, 121, glass},
-        {"ui_district_transparent_bottom1", 96, 96, glass},
+        {"ui_district_transparent_bottom1", 96, 96, darkGlass},
         {"ui_district_transparent_bottom", 330, 56, glass},
         {"ui_chat_bottom", 723, 38, glass},
         {"ui_yindaopaopao", 400, 200, bubbleOf},
