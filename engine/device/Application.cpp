@@ -91,6 +91,8 @@ void Application::open(const Options& wanted) {
     options = wanted;
     window = nullptr;                                   // one GPU context at a time
     info.system = SDL_GetPlatform();
+    bool phone = info.system == "Android" || info.system == "iOS";
+    info.manufacturer = phone ? info.system : "Windows";                // as every desktop: the game goes on while it is hidden
     info.debug = settings().flag("debug");
     info.width = options.width, info.height = options.height;
     if (options.window) {
@@ -179,6 +181,7 @@ void Application::handleEvents(int wait) {
             case SDL_APP_DIDENTERFOREGROUND: activate(true); break;
             case SDL_RENDER_DEVICE_RESET: window->painter->contextLost(); break;
             case SDL_WINDOWEVENT:
+                if (e.window.windowID && e.window.windowID != SDL_GetWindowID(window->frame)) break;        // the last word of an earlier one
                 if (e.window.event == SDL_WINDOWEVENT_MINIMIZED || e.window.event == SDL_WINDOWEVENT_HIDDEN) activate(false);
                 if (e.window.event == SDL_WINDOWEVENT_RESTORED || e.window.event == SDL_WINDOWEVENT_SHOWN) activate(true);
                 if (e.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {

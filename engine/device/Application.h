@@ -14,7 +14,8 @@ struct Key {
 };
 
 struct DeviceInfo {
-    std::string system, manufacturer;                   // "Linux", "Windows", …
+    std::string system;                                 // "Linux", "Windows", "Android", …
+    std::string manufacturer;                           // tells of the kind: "Android", "iOS", every desktop "Windows"
     int width = 960, height = 640;                      // of the full screen, in pixels
     double density = 96;
     bool debug = true;

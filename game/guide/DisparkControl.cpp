@@ -41,7 +41,8 @@ constexpr Way ways[] = {
 struct Missed {
     bool stage, level;
     explicit Missed(const DisparkData& row)
-        : stage(row.point && row.point > instance<GameMgr>().tollgateID - 1), level(row.level && row.level > instance<HeroDataMgr>().getHerosMaxLv()) {}
+        : stage(row.point && row.point > instance<GameMgr>().tollgateID - 1),
+          level(row.level && row.level > instance<HeroDataMgr>().getHerosMaxLv()) {}
 };
 bool reached(const DisparkData& row) {                  // one without any condition opens only when the server says so
     Missed missed(row);

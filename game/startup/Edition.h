@@ -8,5 +8,6 @@ struct Edition {
     bool oneButton = false;             // the login screen offers one road only
     bool mail = false;                  // accounts are mail addresses
     bool publisher = false;             // accounts and payments are the publisher's, behind his web service
+    bool browser = false;               // a new package comes through the browser
 };
 const Edition& edition();               // this build's

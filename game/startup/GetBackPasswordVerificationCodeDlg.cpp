@@ -98,7 +98,8 @@ void ResetPasswordDlg::reset() {
     Message::sendMessage(request);
 }
 void ResetPasswordDlg::passwordReset(Ref<SResetPassword> reply) {
-    showResult(reply->code, {"resetSuccess", "securityCodeNoAcount", "securityCodeNotPhoneNumber", "securityCodeTimeout", "securityCodeWrong"}, "resetFail");
+    showResult(reply->code, {"resetSuccess", "securityCodeNoAcount", "securityCodeNotPhoneNumber", "securityCodeTimeout", "securityCodeWrong"},
+               "resetFail");
     if (reply->code != 0) return;
     constants().username = _parameter.as<Ref<Proof>>()->acount;
     constants().password = password;

@@ -71,7 +71,9 @@ void GmView::send() {
 
     auto request = create<CChatSend>();
     request->type = 1;
-    request->content = command.word + (view_type->visible ? fmt::format(" {}", id) : "") + fmt::format(" {}", view_quality->visible ? quality : number);
+    request->content = command.word;
+    if (view_type->visible) request->content += fmt::format(" {}", id);
+    request->content += fmt::format(" {}", view_quality->visible ? quality : number);
     if (Message::sendMessage(request, false)) info->setText(request->content + "发送成功\n" + info->text());
 }
 
@@ -89,7 +91,8 @@ void GmView::list(Ref<Button> asked) {
         return info->setText(text);
     }
     const struct { Ref<Button> button; int tab, sort, nameWidth, idWidth; } lists[] = {
-        {btn_lookgoods, 1, 0, 8, 0}, {btn_lookstrengthen, 2, 1, 8, 0}, {btn_lookGem, 2, 4, 8, 0}, {btn_lookjingjie, 2, 6, 8, 0}, {btn_lookEquip, 5, 0, 6, 8}};
+        {btn_lookgoods, 1, 0, 8, 0}, {btn_lookstrengthen, 2, 1, 8, 0}, {btn_lookGem, 2, 4, 8, 0},
+        {btn_lookjingjie, 2, 6, 8, 0}, {btn_lookEquip, 5, 0, 6, 8}};
     for (auto& one : lists) {
         if (one.button != asked) continue;
         for (auto& goods : Goods::goods().values())

@@ -13,7 +13,9 @@ public:
 
 class GmViewBase : public Dialog {
 public:
-    static Made<Button> query(const char* name, int place) { return button("ui_button_tiebaomutouanjian_chang", name).at(24 + place * 147, 152).size(141, 48).font(20, 0xFFFFCC); }
+    static Made<Button> query(const char* name, int place) {
+        return button("ui_button_tiebaomutouanjian_chang", name).at(24 + place * 147, 152).size(141, 48).font(20, 0xFFFFCC);
+    }
     static Made<GmField> field(const char* name, double x) { return Made<GmField>(std::in_place, name).at(x, 90).hidden(); }
 
     CONTROL(ground, nineSlice("ui_gongyong_dianquanheng_di", {8, 8, 300, 140}).size(930, 560).untouchable());

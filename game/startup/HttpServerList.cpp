@@ -2,7 +2,6 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Convert.h"
 #include "engine/core/Settings.h"
-#include "engine/device/Native.h"
 #include "engine/device/Timer.h"
 #include "engine/display/Juggler.h"
 #include "game/framework/Constants.h"
@@ -11,6 +10,7 @@
 #include "game/framework/Langue.h"
 #include "game/framework/SceneMgr.h"
 #include "game/startup/Config.h"
+#include "game/startup/Edition.h"
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
 
@@ -104,13 +104,9 @@ void HttpServerList::statusArrived(const std::string& text) {
     }
 }
 void HttpServerList::updatePackage(const std::string& address) {
-    bool own = config().device == "a_kelv" || config().device == "a_vyx";
-    if (!own && !constants().iOS) {
+    if (!edition().browser && !constants().iOS) {
         scenes().changeScene("UpdateGameScene", address);
         return;
     }
-    dialogs().open<MsgDialog>(Langue::getLangue("GAME_UPDATE"), {.okFun = {this, [own, address] {
-        if (own) ViewDispatcher::dispatch(EventType::UPDATE_PACKAGE, address);
-        else openInBrowser(address);
-    }}});
+    dialogs().open<MsgDialog>(Langue::getLangue("GAME_UPDATE"), {.okFun = {this, [address] { ViewDispatcher::dispatch(EventType::UPDATE_PACKAGE, address); }}});
 }

@@ -18,7 +18,10 @@ void updater::VekraProxy::answered(const std::string& code, const Words& words) 
     raise(code, event);
 }
 
-static Callback<> exitApp() { return {&accountManager(), [] { AccountManager::exitApp(); }}; }
+// Goes on, or ends the game.
+static void ask(const std::string& question, Callback<> yes, const char* yesLabel) {
+    AccountManager::showAlert(question, std::move(yes), Val::getlange(yesLabel), {&accountManager(), [] { AccountManager::exitApp(); }}, Val::getlange("exit"));
+}
 
 void UpdateGameScene::init() {
     LogoScene::init();
@@ -28,7 +31,7 @@ void UpdateGameScene::init() {
 }
 void UpdateGameScene::show() {
     if (networkState().wifi) return startLoader();
-    AccountManager::showAlert(Val::getlange("LOAD_NO_WIFT"), {this, &UpdateGameScene::startLoader}, Val::getlange("GOTO"), exitApp(), Val::getlange("exit"));
+    ask(Val::getlange("LOAD_NO_WIFT"), {this, &UpdateGameScene::startLoader}, "GOTO");
 }
 void UpdateGameScene::startLoader() {
     last = sampled = 0, speed = 0, time = 0;
@@ -45,10 +48,11 @@ void UpdateGameScene::progressed(Ref<UpdateExtensionEvent> event) {
     auto now = systemClock().milliseconds();
     if (!time || now - time >= 1000) time = now, speed = int(std::exchange(sampled, 0) / 1024);
     auto megabytes = [](double bytes) { return fmt::format("{:.1f}M", bytes / 1024 / 1024); };
-    setProgress(event->cuontLength > 0 ? int(event->prossId / event->cuontLength * 100) : 0, megabytes(event->prossId) + "/" + megabytes(event->cuontLength));
+    int percent = event->cuontLength > 0 ? int(event->prossId / event->cuontLength * 100) : 0;
+    setProgress(percent, megabytes(event->prossId) + "/" + megabytes(event->cuontLength));
 }
 void UpdateGameScene::failed() {
-    AccountManager::showAlert(getLangue("Download_New_Update") + "?", {this, [this] { ratio = 0, delayCall(&UpdateGameScene::show, 0.5); }}, Val::getlange("OK"), exitApp(), Val::getlange("exit"));
+    ask(getLangue("Download_New_Update") + "?", {this, [this] { ratio = 0, delayCall(&UpdateGameScene::show, 0.5); }}, "OK");
 }
 void UpdateGameScene::setProgress(int percent, const std::string& detail) {
     setTitle(getLangue("update_loader") + detail + "  " + (speed > 0 ? std::to_string(speed) + "k/bs" : ""));

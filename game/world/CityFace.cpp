@@ -142,7 +142,8 @@ void CityFace::executeGuideFun(std::string_view name) {
 }
 DisplayObject* CityFace::getViewGuideDisplay(std::string_view name) {
     static constexpr std::pair<std::string_view, const char*> houses[] = {
-        {"宝珠商店", "effcet_magicball_house"}, {"英雄酒馆", "effcet_tavern_house"}, {"铁匠铺", "effcet_hecheng"}, {"竞技场", "effcet_pvp_house"}};
+        {"宝珠商店", "effcet_magicball_house"}, {"英雄酒馆", "effcet_tavern_house"},
+        {"铁匠铺", "effcet_hecheng"}, {"竞技场", "effcet_pvp_house"}};
     if (name == "活动按钮") return icon->btn_welfare.get();
     for (auto& [target, building] : houses) {
         if (name != target) continue;

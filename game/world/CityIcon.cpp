@@ -44,10 +44,22 @@ void CityIcon::addListenerHandler() {
     // The city opens most of them, and rests meanwhile. `gate`: the feature that must be open.
     enum Way { overCity, direct };
     struct Entry { Ref<Button> control; const char* dialog; Value parameter = {}; Way way = overCity; int gate = 0; };
-    for (auto& entry : {Entry{ico_hero, "SystemSetDlg"}, {view_title->btn_hero, "HeroDialog"}, {view_title->btn_money, "QorFastBuyComponent", 1, direct},
-                        {view_title->btn_diamond, "VipDlg", 1}, {btn_vip, "VipDlg"}, {btn_welfare, "WelfareView"}, {btn_help, "StrategyDlg"},
-                        {btn_strategy, "TaskDialog"}, {btn_notice, "NoticeDlg"}, {btn_mail, "EmailDlg", {}, overCity, 9}, {btn_bag, "PackDlg"},
-                        {btn_pic, "PictureView", {}, overCity, 2}, {btn_reward, "AchievementDlg", {}, direct}, {btn_vipReward, "VipRewardDlg", {}, direct}})
+    const Entry entries[] = {
+        {ico_hero, "SystemSetDlg"},
+        {view_title->btn_hero, "HeroDialog"},
+        {view_title->btn_money, "QorFastBuyComponent", 1, direct},
+        {view_title->btn_diamond, "VipDlg", 1},
+        {btn_vip, "VipDlg"},
+        {btn_welfare, "WelfareView"},
+        {btn_help, "StrategyDlg"},
+        {btn_strategy, "TaskDialog"},
+        {btn_notice, "NoticeDlg"},
+        {btn_mail, "EmailDlg", {}, overCity, 9},
+        {btn_bag, "PackDlg"},
+        {btn_pic, "PictureView", {}, overCity, 2},
+        {btn_reward, "AchievementDlg", {}, direct},
+        {btn_vipReward, "VipRewardDlg", {}, direct}};
+    for (auto& entry : entries)
         addViewListener(entry.control, Event::triggered, [entry] {
             if (entry.gate && !disparkControl().isOpenHandler(entry.gate)) return;
             if (entry.way == direct) dialogs().open(entry.dialog, entry.parameter);
@@ -69,7 +81,6 @@ void CityIcon::addListenerHandler() {
 void CityIcon::show() {
     sendMessage(create<CGet_tired>());
     showAvatar(player().picture);
-    txt_name->setText(player().arenaname);
     power(), money(), tired(), vip(), rankLevel(), sign();
     tag_dic.set(*btn_notice, "notice", player().hasNotice);
     mail(instance<MailMessage>().isNotice);
@@ -78,11 +89,11 @@ void CityIcon::show() {
 }
 
 // What is shown.
-void CityIcon::showAvatar(int picture) { ico_hero->setUpState(Res::getRolePhoto(picture)); }
-void CityIcon::upHeroPhoto(Event& event) {              // the id, or nothing when the player has just chosen name and picture
-    showAvatar(event.data.whole(player().picture));
-    txt_name->setText(player().arenaname);
+void CityIcon::showAvatar(int picture) {
+    ico_hero->setUpState(Res::getRolePhoto(picture));
+    txt_name->setText(player().arenaname.empty() ? constants().SERVER_NAME : player().arenaname);      // beginners have no name yet
 }
+void CityIcon::upHeroPhoto(Event& event) { showAvatar(event.data.whole(player().picture)); }      // without an id after a first name
 void CityIcon::power() { view_title->txt_ability->setText(std::to_string(instance<HeroDataMgr>().getPower())); }
 void CityIcon::money() {
     view_title->txt_money->setText(std::to_string(player().coin));

@@ -11,7 +11,9 @@ inline Made<Button> valuePlate(double width, std::string_view icon, bool more = 
     if (more) plate.it->add(image("ui_gongyong_lvjiahao").at(width - 31, 5).size(28, 28).untouchable().it);
     return plate;
 }
-inline Made<TextField> plateText(double left, double width) { return label(22, 0xE7E5DF).at(left, 4).size(width, 29).bold().fit().untouchable(); }
+inline Made<TextField> plateText(double left, double width) {
+    return label(22, 0xE7E5DF).at(left, 4).size(width, 29).bold().fit().untouchable();
+}
 
 // What the player has, in the middle of the upper edge.
 class CityTitle : public Sprite {

@@ -12,7 +12,8 @@ void DragScrollManager::createSroll(Ref<ScrollDisplayObjectContainer> layer) {
     layer->parent()->listen(Event::touch, {this, &DragScrollManager::touched});
 }
 void DragScrollManager::dispose() {
-    if (rollContainer && rollContainer->parent()) rollContainer->parent()->unlisten(Event::touch, {this, &DragScrollManager::touched});
+    if (rollContainer && rollContainer->parent())
+        rollContainer->parent()->unlisten(Event::touch, {this, &DragScrollManager::touched});
     rest();
     rollContainer = nullptr;
     Object::dispose();

@@ -59,7 +59,8 @@ void Building::restore() {
 
 House::House(std::string_view animationName) {
     auto atlas = assetMgr().getTextureAtlas(animationName);
-    clip = create<SpriterClip>(animations().getAnimationData(animationName, assetMgr()), atlas ? atlas : assetMgr().getTextureAtlas("town"));
+    if (!atlas) atlas = assetMgr().getTextureAtlas("town");
+    clip = create<SpriterClip>(animations().getAnimationData(animationName, assetMgr()), atlas);
     clip->name = animationName;
     clip->touchable = true;
     add(clip);
@@ -72,7 +73,8 @@ void House::atRest() {
 }
 HouseImage::HouseImage(std::string_view textureName) { add(create<Image>(getTexture(textureName))); }
 
-Cloud::Cloud(double width, double height, std::string_view textureName) : image(create<Image>(getTexture(textureName))), width(width) {
+Cloud::Cloud(double width, double height, std::string_view textureName)
+    : image(create<Image>(getTexture(textureName))), width(width) {
     image->setPlace(randomReal() * width, randomReal() * Y);
     add(image);
     setClipRect(Box{0, 0, width, height});

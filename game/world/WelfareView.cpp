@@ -33,8 +33,10 @@ void WelfareView::dispose() {
 void WelfareView::addListenerHandler() {
     WelfareViewBase::addListenerHandler();
     struct Entry { Ref<Button> control; const char* dialog; Value parameter = {}; int gate = 0; };
-    for (auto& entry : {Entry{btn_first, "ActivityDlg", Value::List{0}}, {btn_lucky, "LuckyStarDlg", {}, 5}, {btn_rank, "QorRankListComponent"},
-                        {btn_vip, "VipRewardDlg"}, {btn_month, "VipDlg", 1}, {btn_sign, "LoginRewardDlg"}, {btn_reward, "AchievementDlg"}})
+    const Entry entries[] = {
+        {btn_first, "ActivityDlg", Value::List{0}}, {btn_lucky, "LuckyStarDlg", {}, 5}, {btn_rank, "QorRankListComponent"},
+        {btn_vip, "VipRewardDlg"}, {btn_month, "VipDlg", 1}, {btn_sign, "LoginRewardDlg"}, {btn_reward, "AchievementDlg"}};
+    for (auto& entry : entries)
         addViewListener(entry.control, Event::triggered, [entry] {
             if (!entry.gate || disparkControl().isOpenHandler(entry.gate)) dialogs().open(entry.dialog, entry.parameter);
         });

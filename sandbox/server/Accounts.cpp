@@ -6,9 +6,6 @@ void Player::beNew() {
     base = {{"diamond", 1000}, {"coin", 10000}, {"tollgateid", 1}, {"tired", 100}, {"bagequ", 16}, {"bagprop", 16},
             {"bagmat", 16}, {"arenaname", ""}, {"picture", 1}, {"lucknum", 0}, {"horn", 0}, {"chattime", 10},
             {"tollgateprize", 1}, {"verify", id}, {"level", 6}, {"herotab", 5}, {"viplev", 0}, {"firstpay", 0}};
-    // A feature without a state announces itself in the city; these are all told already.
-    for (int feature = 1; feature <= 21; ++feature)
-        features[feature] = 2;
     signedDays[0] = 1;   // the guide claims it
     for (auto [type, count] : {std::pair{101001, 1}, {201, 5}, {101, 5}})
         give(type, count);
@@ -23,6 +20,9 @@ void Player::beAdvanced() {
                  {"bagmat", 48}, {"arenaname", "银帆船长"}, {"lucknum", 20}, {"horn", 5}, {"tollgateprize", 2},
                  {"level", 3}, {"herotab", 12}, {"viplev", 3}, {"firstpay", 1}});
     progress = 50;
+    // A feature without a state announces itself in the city; these are all known already.
+    for (int feature = 1; feature <= 21; ++feature)
+        features[feature] = 2;
     honor = 3000;
     signedDays = {2, 2, 2, 0, 0, 0, 0};   // a day to claim would open its dialog in the city
     cards[2].state = cards[3].state = 1;

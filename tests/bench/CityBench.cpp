@@ -20,7 +20,8 @@ static void draggedTown(benchmark::State& state) {
     for (auto& layer : session().layers()) stage->add(layer);
     scenes().init(session().layerSence);
     dialogs().init(session().layerPanel);
-    for (auto folder : {"ui", "icon", "other", "photo", "home", "effect", "audio"}) assetMgr().enqueue(std::string("assets_zarnet/") + folder);
+    for (auto folder : {"ui", "icon", "other", "photo", "home", "effect", "audio"})
+        assetMgr().enqueue(std::string("assets_zarnet/") + folder);
     instance<MainAssets>().managers = {&assetMgr()};
     bool loaded = false;
     assetMgr().loadQueue({&assetMgr(), [&](double part) { loaded = part == 1; }});

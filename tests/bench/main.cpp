@@ -17,7 +17,7 @@ class Lines : public benchmark::BenchmarkReporter {
     bool ReportContext(const Context&) override { return true; }
     void ReportRuns(const std::vector<Run>& runs) override {
         for (auto& run : runs) {
-            auto name = run.benchmark_name(), group = name.substr(0, name.find(": "));
+            auto name = run.run_name.function_name, group = name.substr(0, name.find(": "));
             if (run.error_occurred) { std::printf("%-64s %s\n", name.c_str(), run.error_message.c_str()); continue; }
             double time = run.GetAdjustedCPUTime() * 1e6 / benchmark::GetTimeUnitMultiplier(run.time_unit);        // microseconds
             std::printf("%-64s %10.1f µs", name.c_str(), time);

@@ -33,7 +33,8 @@ protected:
         std::string all;
         for (auto& request : server.received)
             if (request.name == "CSetfunData")
-                all += fmt::format("{}{}={}", all.empty() ? "" : " ", request.fields["id"].get<int>(), request.fields["value"].get<int>());
+                all += fmt::format("{}{}={}", all.empty() ? "" : " ", request.fields["id"].get<int>(),
+                                   request.fields["value"].get<int>());
         server.received.clear();
         return all;
     }

@@ -146,6 +146,11 @@ TEST_F(Handlers, keepAReceiptUntilItIsConfirmed) {
     for (auto* receipt : {"refused", "credited"}) receipts().add(receipt, constants().userPwdMd5);
     EXPECT_EQ(localData().getText(LocalShareManager::CHARGE), "refused,credited");
     EXPECT_GE(until([] { return localData().getText(LocalShareManager::CHARGE) == "refused"; }, 1), 0);
+
+    auto& hash = constants().userPwdMd5;
+    localData().signedIn("me,1", hash);
+    localData().signedIn("me,1", hash = "with another password");
+    EXPECT_EQ(localData().getText(LocalShareManager::CHARGE), "refused");
 }
 
 TEST_F(Handlers, enterStagesThatThePlayerCanPayFor) {

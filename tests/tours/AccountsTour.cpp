@@ -1,6 +1,7 @@
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
 #include "game/framework/LocalShareManager.h"
+#include "game/framework/Services.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/GameSocket.h"
@@ -47,8 +48,10 @@ TEST_F(AccountsTour, registersSignsInAndChangesTheAccount) {
     ASSERT_TRUE(entersGame());
     EXPECT_TRUE(server->player("robin22"));
 
-    stop();
-    startWithOwnAccounts();
+    services().logout();
+    ASSERT_TRUE(waitForScene("LoginScene"));
+    toLogin();
+    wait(2.5);
     tap("btn_login");
     ASSERT_TRUE(waitForDialog("UserLoginDlg"));
     wait(0.4);
@@ -135,9 +138,7 @@ TEST_F(AccountsTour, setsANewPasswordWithACode) {
 
 TEST_F(AccountsTour, creditsWhatWasPaidWhileTheServerWasAway) {
     start();
-    toLogin();
-    tap("btn_registered");
-    ASSERT_TRUE(entersGame());
+    signIn();
     auto& player = *server->player("dev1");
     server->refuse(true);
     server->cut();
@@ -151,9 +152,7 @@ TEST_F(AccountsTour, creditsWhatWasPaidWhileTheServerWasAway) {
     stop();
     server->refuse(false);
     start();
-    toLogin();
-    tap("btn_registered");
-    ASSERT_TRUE(entersGame());
+    signIn();
     ASSERT_TRUE(waitFor([] { return !localData().has(LocalShareManager::CHARGE); }));
     EXPECT_EQ(player.receipts.size(), 2u);
     EXPECT_EQ(instance<GameMgr>().diamond, 1000 + player.charged);
@@ -163,9 +162,7 @@ TEST_F(AccountsTour, creditsWhatWasPaidWhileTheServerWasAway) {
 
 TEST_F(AccountsTour, givesCoinsThroughTheConsole) {
     start();
-    toLogin();
-    tap("btn_registered");
-    ASSERT_TRUE(entersGame());
+    signIn();
     int before = instance<GameMgr>().coin;
     Key key{.code = 'G', .ctrl = true, .shift = true};
     application().onKeyDown.raise(key);

@@ -11,6 +11,7 @@ namespace {
 class Inside : public Dialog {
     void init() override { add(quad(960, 640, 0x335577).it); }
 };
+template <int> class Outside : public BaseScene {};
 class Shop : public Inside {                            // as the shop does it
     void close() override { Inside::close(), disparkControl().removeDisparkHandler(11); }
 };
@@ -31,7 +32,10 @@ protected:
         return sprite && sprite->child("hoseDisparkIcon");
     }
     static int clips() { return juggler().size(); }
-    static std::string tip() { return instance<RollTips>().parent() ? dynamic_cast<TextField&>(instance<RollTips>().at(1)).text() : ""; }
+    static std::string tip() {
+        auto& tips = instance<RollTips>();
+        return tips.parent() ? dynamic_cast<TextField&>(tips.at(1)).text() : "";
+    }
 };
 
 TEST_F(CityTour, isATownToTapOn) {
@@ -74,6 +78,36 @@ TEST_F(CityTour, restsWhileAHouseIsOpen) {
     picture("closed");
 }
 
+TEST_F(CityTour, opensEveryHouse) {
+    enter();
+    struct { const char *house, *inside; } dialogsBehind[] = {
+        {"effcet_shop_house", "ShopDlg"}, {"effcet_magicball_house", "MagicOrb"}, {"effcet_hecheng", "BlacksmithDlg"},
+        {"effcet_lion_house", "QorRankListComponent"}, {"effcet_hero_house", "HeroDialog"}, {"effcet_pvp_house", "QorPvpComponent"},
+        {"effcet_tavern_house", "TavernDialog"}};
+    auto press = [&](const char* name) {
+        auto* house = city().getHouseByName(name);
+        city().town->setX(std::clamp(480 - house->x() - house->width() / 2, -860.0, 0.0));
+        application().stage()->tap(*house);
+        wait(0.1);
+    };
+    for (auto& [house, inside] : dialogsBehind) {
+        StandIn one = StandIn::of<Inside>(inside);
+        press(house);
+        EXPECT_TRUE(dialogs().isShow(inside)) << house;
+        EXPECT_FALSE(city().visible);
+        dialogs().closeDialog(inside);
+        EXPECT_TRUE(city().visible);
+    }
+    press("effcet_society_house");
+    EXPECT_EQ(tip(), Langue::getLangue("functionWait"));
+    StandIn dungeon = StandIn::of<Outside<0>>("NewFbScene"), map = StandIn::of<Outside<1>>("NewMainWorld");
+    press("effcet_transcript_house");
+    EXPECT_TRUE(scenes().isScene("NewFbScene"));
+    scenes().changeScene("CityFace");
+    press("effcet_mainline_house");
+    EXPECT_TRUE(scenes().isScene("NewMainWorld"));
+}
+
 TEST_F(CityTour, announcesWhatHasOpened) {
     auto& account = server->enroll("dev1", true);
     for (int feature : {7, 9, 11}) account.features[feature] = 0;
@@ -96,6 +130,17 @@ TEST_F(CityTour, announcesWhatHasOpened) {
     EXPECT_FALSE(isNew("town,house_label_0"));
     EXPECT_EQ(account.features[11], 2);
     picture("seen");
+}
+
+TEST_F(CityTour, tellsABeginnerWhatIsStillClosed) {
+    start();
+    signIn();
+    wait(2.5);
+    application().stage()->tap({296, 500});
+    wait(0.3);
+    picture("closed");
+    EXPECT_EQ(tip(), "通过第5关后开启");
+    EXPECT_TRUE(dialogs().isEmpty());
 }
 
 TEST_F(CityTour, showsWhatIsGiven) {

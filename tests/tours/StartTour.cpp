@@ -42,7 +42,7 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     ASSERT_TRUE(waitForScene("GameLoadingScene"));
     wait(0.3);
     picture("game");
-    ASSERT_TRUE(waitFor([] { return !instance<HeroDataMgr>().hash.values().empty(); }));
+    ASSERT_TRUE(waitForScene("CityFace"));
     wait(1);
     picture("city");
 
@@ -130,13 +130,10 @@ TEST_F(StartTour, tellsWhenTheServerTakesNobody) {
 TEST_F(StartTour, leavesNothingToTheNextPlayer) {
     start();
     for (int i = 0; i < 5; ++i) {
-        toLogin();
-        wait(0.1);                                      // the last connection has ended
-        server->enroll("dev1", i % 2 == 0);
-        tap("btn_registered");
-        ASSERT_TRUE(waitFor([] { return !instance<HeroDataMgr>().hash.values().empty(); }));
-        wait(2);
-        auto& player = *server->player("dev1");
+        bool advanced = i % 2 == 0;
+        signIn(advanced);
+        wait(1);
+        auto& player = *server->player(advanced ? "advanced" : "dev1");
         EXPECT_EQ(instance<HeroDataMgr>().hash.values().size(), player.heroes.size());
         EXPECT_EQ(WidgetData::hash().values().size(), player.equip.size() + player.props.size());
 
@@ -158,9 +155,7 @@ TEST_F(StartTour, leavesNothingToTheNextPlayer) {
 
 TEST_F(StartTour, remembersTheSoundSwitches) {
     start();
-    toLogin();
-    tap("btn_registered");
-    ASSERT_TRUE(waitFor([] { return !instance<HeroDataMgr>().hash.values().empty(); }));
+    signIn();
     wait(1);
     dialogs().closeAllDialog();
     dialogs().open("SystemSetDlg");

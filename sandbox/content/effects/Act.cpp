@@ -50,6 +50,7 @@ Key moment(const Act& act, int i, double t, bool loops) {
             break;
         case Way::spin: key.turn = act.turn * t, key.alpha = end; break;
         case Way::pulse: key.scaleX *= 1 + .05 * wave(t), key.alpha = end * (.85 + .15 * wave(t)); break;
+        case Way::breathe: key.scaleY *= 1 + .006 * (1 - std::cos(t * TURN)); return key;
         case Way::swing:
             key.turn = act.turn * (easeOut(t) - .5);
             key.scaleX *= .8 + .2 * easeOut(t);

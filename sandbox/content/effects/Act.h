@@ -12,6 +12,7 @@ enum class Way {
     fall,       // downwards onto its place, likewise
     spin,       // round itself by `turn`
     pulse,      // grows and shrinks a little
+    breathe,    // stretches upwards a little
     swing,      // like a blade, through `turn`
     orbit,      // round its place at a distance of `reach`, seen from above
     slide,      // comes to its place from `reach` away, heading for `turn` like an arrow

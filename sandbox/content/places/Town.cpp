@@ -123,7 +123,8 @@ const Row& back() {
         {{1010, 292, .85, RED}, {1074, 286, .78, BLUE, true}, {970, 300, .9, ORANGE, true}, {1092, 306, .85, RED},
          {1450, 284, .78, BLUE}, {1660, 292, .85, ORANGE, true}, {1710, 286, .8, RED}, {1765, 296, .95, BLUE, true},
          {890, 300, .95, BLUE}, {1790, 318, .9, ORANGE}, {36, 296, .9, RED}, {92, 288, .8, ORANGE, true}, {140, 302, .9, BLUE},
-         {250, 284, .76, ORANGE}, {300, 292, .84, RED, true}, {546, 286, .8, RED}, {590, 294, .86, BLUE, true}, {668, 288, .8, ORANGE},
+         {250, 284, .76, ORANGE}, {300, 292, .84, RED, true}, {546, 286, .8, RED}, {590, 294, .86, BLUE, true},
+         {668, 288, .8, ORANGE},
          {716, 298, .9, RED, true}, {772, 288, .78, BLUE}, {822, 296, .88, ORANGE}},
         {{R, 1038, 300, .62, 0}, {R, 1124, 294, .6, 1}, {P, 1232, 276, .6, 4}, {P, 1214, 282, .5, 0}, {O, 1472, 272, .66, 5},
          {O, 1484, 276, .54, 0}, {R, 1636, 280, .7, 5}, {R, 1738, 304, .6, 3}, {P, 1798, 300, .75, 4}, {R, 932, 310, .75, 0},
@@ -144,7 +145,8 @@ const Row& middle() {
          {{610, 404, 96}, {610, 430, 90}, {610, 500, 92}},
          {{214, 414, 60}, {300, 430, 42}, {420, 440, 40}, {600, 442, 48}},
          {{620, 442, 46}, {740, 436, 38}, {860, 424, 36}, {1030, 414, 40}}},
-        {{924, 398, 1.15, ORANGE}, {1554, 402, 1.05, RED, true}, {1016, 404, 1.2, BLUE, true}, {1098, 396, 1, RED}, {760, 398, 1.1, RED},
+        {{924, 398, 1.15, ORANGE}, {1554, 402, 1.05, RED, true}, {1016, 404, 1.2, BLUE, true}, {1098, 396, 1, RED},
+         {760, 398, 1.1, RED},
          {836, 404, 1.15, BLUE, true}, {400, 398, 1.05, ORANGE, true}, {474, 404, 1.12, RED}, {40, 400, 1.1, BLUE}},
         {{R, 886, 406, 1, 0}, {R, 1134, 404, .9, 3}, {P, 1164, 390, .7, 4}, {R, 1510, 392, .8, 0}, {P, 1598, 388, .85, 4},
          {P, 1616, 396, .95, 4}, {R, 1804, 396, 1.05, 1}, {P, 970, 394, .9, 4}, {R, 1056, 392, .8, 1}, {R, 694, 404, 1, 1},
@@ -161,11 +163,13 @@ const Row& front() {
          {{1150, 556, 64}, {1220, 568, 54}, {1330, 574, 60}}, {{1570, 556, 64}, {1490, 570, 54}, {1350, 574, 60}},
          {{610, 524, 108}, {610, 560, 120}, {606, 604, 140}, {600, 670, 190}}, {{396, 558, 64}, {470, 572, 54}, {600, 580, 60}},
          {{620, 590, 64}, {760, 606, 56}, {930, 604, 54}, {1090, 596, 54}, {1200, 572, 50}}},
-        {{944, 532, 1.38, RED}, {1744, 526, 1.34, BLUE, true}, {770, 540, 1.36, BLUE}, {1030, 540, 1.2, ORANGE, true}, {230, 534, 1.3, ORANGE, true},
+        {{944, 532, 1.38, RED}, {1744, 526, 1.34, BLUE, true}, {770, 540, 1.36, BLUE}, {1030, 540, 1.2, ORANGE, true},
+         {230, 534, 1.3, ORANGE, true},
          {60, 526, 1.36, RED}, {860, 536, 1.15, ORANGE, true}},
         {{R, 1056, 534, 1.1, 0}, {R, 1686, 530, 1.15, 1}, {R, 1802, 556, 1.3, 2}, {R, 886, 548, 1.35, 2}, {R, 1000, 552, 1, 1},
          {P, 720, 536, 1.15, 4}, {P, 706, 548, 1, 2}, {R, 818, 552, 1.15, 3}, {O, 988, 528, 1.1, 5}, {R, 140, 536, 1.25, 0},
-         {P, 170, 528, 1.1, 4}, {O, 290, 530, 1.15, 5}, {R, 16, 552, 1.3, 2}, {R, 276, 552, 1, 1}, {P, 496, 528, .95, 4}, {O, 1652, 522, 1, 5}}};
+         {P, 170, 528, 1.1, 4}, {O, 290, 530, 1.15, 5}, {R, 16, 552, 1.3, 2}, {R, 276, 552, 1, 1}, {P, 496, 528, .95, 4},
+         {O, 1652, 522, 1, 5}}};
     return row;
 }
 
@@ -177,12 +181,13 @@ void background(Pen pen) {
     balloon(pen, 480, 84, .5);
     birds(pen, 1380, 92, 4, 3);
     birds(pen, 760, 84, 3, 6);
-    for (auto [x, y, w, h, colour] : {std::tuple(940., 262., 250., 88., "#8eb5db"), {1190., 262., 240., 96., "#8eb5db"},
-                                      {1760., 262., 260., 100., "#8eb5db"}, {100., 262., 250., 92., "#8eb5db"}, {440., 262., 250., 84., "#8eb5db"},
-                                      {700., 262., 240., 96., "#8eb5db"}, {1380., 266., 300., 152., "#79a1d0"}, {1060., 268., 230., 104., "#79a1d0"},
-                                      {1620., 268., 280., 118., "#79a1d0"}, {270., 268., 300., 136., "#79a1d0"}, {570., 268., 260., 112., "#79a1d0"},
-                                      {830., 268., 260., 108., "#79a1d0"}, {-10., 268., 240., 112., "#79a1d0"}})
-        mountain(pen, x, y, w, h, colour, unsigned(x + 50));
+    struct Peak { double x, y, w, h; Colour colour; };
+    const Colour pale = "#8eb5db", near = "#79a1d0";
+    for (auto& [x, y, w, h, colour] : {
+             Peak{940, 262, 250, 88, pale}, {1190, 262, 240, 96, pale}, {1760, 262, 260, 100, pale}, {100, 262, 250, 92, pale},
+             {440, 262, 250, 84, pale}, {700, 262, 240, 96, pale}, {1380, 266, 300, 152, near}, {1060, 268, 230, 104, near},
+             {1620, 268, 280, 118, near}, {270, 268, 300, 136, near}, {570, 268, 260, 112, near}, {830, 268, 260, 108, near},
+             {-10, 268, 240, 112, near}}) mountain(pen, x, y, w, h, colour, unsigned(x + 50));
     land(pen, ridge(WIDTH, 230, 9, 15, 12), {212, 300, "#9ad4b0", "#77bf8d", "#e2fec9", 2.2, .22, 8});
     Dice chance(5);
     const Colour far[] = {"#66ae81", "#78bb83", "#559f7a"};
@@ -191,7 +196,8 @@ void background(Pen pen) {
         tree(pen, Tree(chance.below(3)), x, y, scale, chance.choice(far), seed);
     }
     for (double x = 30; x < WIDTH; x += 104)
-        cottage(pen, x + chance.uniform(-36, 36), 251, chance.uniform(.5, .62), {chance.choice(std::vector{RED, BLUE, ORANGE}), AIR, .36, chance.random() < .5});
+        cottage(pen, x + chance.uniform(-36, 36), 251, chance.uniform(.5, .62),
+                {chance.choice(std::vector{RED, BLUE, ORANGE}), AIR, .36, chance.random() < .5});
 }
 
 // A low stone wall on each side of the way over the river, with lamps.
@@ -236,7 +242,8 @@ void drawTown(Pen pen) {
     ground(pen, middle());
     settlement(pen, middle());
     for (auto [x, y, blossoms] : {std::tuple(1212., 416., "#ff6060"), {1473., 416., "#ff6060"}, {1620., 412., "#ffffff"}, {1794., 416., "#ff9bd7"},
-                                  {540., 414., "#ffdd2a"}, {680., 414., "#ffdd2a"}, {350., 418., "#ff9bd7"}, {884., 418., "#ffffff"}})
+                                  {540., 414., "#ffdd2a"}, {680., 414., "#ffdd2a"}, {350., 418., "#ff9bd7"},
+                                  {884., 418., "#ffffff"}})
         bush(pen, x, y, .8, "#56a639", unsigned(x), blossoms);
     // the river, its bank and the two ways over it
     const Outline bank = "-20,660! -20,452 150,444 300,456 460,470 600,472 700,470 840,456 980,444 1120,456 1260,470 1340,472 1420,470 "
@@ -257,7 +264,8 @@ void drawTown(Pen pen) {
     flowers(pen, 700, 620, 140, 16, 20, {"#ff6074", WHITE, "#ffdd2a"}, 7);
     lastCoat(pen, {1010, 60, "#ffe494", .62, "#141e60", .5}, WIDTH);
     for (auto [x, y, scale, colour, angle] : {std::tuple(-14., 650., 1.25, "#1f6d51", -1.), {1838., 650., 1.25, "#1f6d51", -2.15},
-                                              {1070., 668., .95, "#22744b", -1.7}, {1450., 672., .9, "#22744b", -1.35}, {480., 672., .9, "#22744b", -1.7}})
+                                              {1070., 668., .95, "#22744b", -1.7}, {1450., 672., .9, "#22744b", -1.35},
+                                              {480., 672., .9, "#22744b", -1.7}})
         foregroundLeaves(pen, x, y, scale, colour, unsigned(x + 50), angle);
 }
 
@@ -268,8 +276,10 @@ void drawStanding(Pen pen, const House& house) {        // with the client's poi
 
 // Still parts and their movements as one clip that loops.
 Film moving(const House& house) {
-    Show show{house.name, 3000, true, {{.draw = [&house](Pen pen) { drawStanding(pen, house); }, .solid = true}}};
-    for (Act act : house.moving) {
+    Show show{house.name, 3000, true, {}};
+    std::vector<Act> acts = house.moving;
+    acts.insert(acts.begin(), {.draw = house.draw, .way = Way::breathe, .solid = true});
+    for (Act act : acts) {
         act.x = house.x - house.left() + act.x * house.size;
         act.y = house.y - house.top() + act.y * house.size;
         act.size *= house.size, act.reach *= house.size, act.spread *= house.size;
@@ -283,7 +293,9 @@ Film moving(const House& house) {
 // Where the client puts everything, for this picture of the town.
 std::string places() {
     std::string all;
-    auto add = [&all](const std::string& name, double x, double y) { all += fmt::format("    <place name=\"{}\" x=\"{}\" y=\"{}\"/>\n", name, x, y); };
+    auto add = [&all](const std::string& name, double x, double y) {
+        all += fmt::format("    <place name=\"{}\" x=\"{}\" y=\"{}\"/>\n", name, x, y);
+    };
     for (auto& house : houses()) {
         add(house.name, house.left(), house.top());
         add(fmt::format("house_label_{}", house.label), house.x - 50, house.y + 5);
@@ -318,7 +330,8 @@ void makeTown(const Output& output) {
         });
         for (auto& house : houses()) {
             if (!house.moving.empty()) continue;
-            const int width = int((house.box.right - house.box.left) * house.size) + 4, height = int((house.box.foot - house.box.top) * house.size) + 4;
+            const int width = int((house.box.right - house.box.left) * house.size) + 4,
+                height = int((house.box.foot - house.box.top) * house.size) + 4;
             add(house.name, width, height, [&](Pen pen) { drawStanding(pen, house); });
         }
         atlas.write(output, home + "home_pictures");

@@ -1,0 +1,81 @@
+#include "engine/assets/Files.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Settings.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/SceneMgr.h"
+#include "game/startup/HttpServerList.h"
+#include "game/startup/Main.h"
+#include "sandbox/server/Server.h"
+#include "sandbox/server/Web.h"
+#include <benchmark/benchmark.h>
+#include <filesystem>
+#include <malloc.h>
+
+// The road into the game as a player far on walks it, frame after frame without a pause, against a sandbox in the same program.
+namespace {
+
+class Player {
+public:
+    void start() {
+        setClock(std::make_unique<SteppedClock>());
+        setFolders(CONTENT_FOLDER, std::filesystem::temp_directory_path() / "start-bench");
+        settings().read(sandbox::settings::clientSettings(server.port(), web.port()));
+        settings().set("account", "advanced");
+        client = create<Main>();
+        client->start({.window = false});
+        until([] { return dialogs().isShow("SelectServerDlg") && !serverList().list_server.empty(); });
+    }
+    void enterTown() {
+        application().stage()->tap(dialogs().getTopDialog()->control<DisplayObject>("btn_registered"));
+        until([] { return scenes().isScene("CityFace"); });
+    }
+    void stop() {
+        application().exit();
+        client->dispose();
+        client = nullptr;
+        Instances::clear();
+    }
+
+private:
+    template <class F> void until(F there) {
+        for (int frames = 0; !there(); server.step(), application().step(1 / 30.0))
+            if (++frames > 10000) throw std::runtime_error("the client does not get there");
+        application().picture();                        // with all that is seen on the GPU
+    }
+    sandbox::Server server{{.port = 0, .seconds = [] { return double(systemClock().milliseconds()) / 1000; }}};
+    sandbox::Web web{0, server.port()};
+    Ref<Main> client;
+};
+
+double megabytesInUse() {
+    auto heap = mallinfo2();
+    return double(heap.uordblks + heap.hblkhd) / (1 << 20);
+}
+
+void toLogin(benchmark::State& state) {
+    Player player;
+    for (auto _ : state) {
+        player.start();
+        state.PauseTiming();
+        state.counters["MB"] = megabytesInUse();
+        player.stop();
+        state.ResumeTiming();
+    }
+}
+void toTown(benchmark::State& state) {
+    Player player;
+    for (auto _ : state) {
+        state.PauseTiming();
+        player.start();
+        state.ResumeTiming();
+        player.enterTown();
+        state.PauseTiming();
+        state.counters["MB"] = megabytesInUse();
+        player.stop();
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(toLogin)->Name("the way into the game: from the start to the login screen")->Iterations(3);
+BENCHMARK(toTown)->Name("the way into the game: from the login to the town")->Iterations(3);
+
+}  // namespace
