@@ -49,7 +49,6 @@ public:
 
     Signal<> onActivate, onDeactivate, onExiting;
     Signal<Key&> onKeyDown;
-    Signal<int, int> onResize;
 
     void dispose() override;
 
@@ -59,6 +58,7 @@ private:
     void serve();
     void handleEvents(int waitMilliseconds);
     void frame(double seconds);
+    Matrix view();                                      // from the stage to the window: all of it, as large as it can be
     void draw();
     void activate(bool v);
     Options options;
