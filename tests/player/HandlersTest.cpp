@@ -56,11 +56,7 @@ TEST_F(Handlers, leadANewAccountIntoTheCityAndAKnownOneToo) {
         EXPECT_GT(player.coin, 0);
         EXPECT_EQ(player.vipData->baseVip->chat, 10);
 
-        instance<GlobalMessage>().clear();              // and out again
-        gameSocket().close();
-        constants().userPwdMd5.clear();
-        scenes().changeScene("LoginScene");
-        player.initAllData();
+        leave();
         EXPECT_EQ(player.coin + player.tollgateID + instance<HeroDataMgr>().hash.size() + WidgetData::hash().size(), 0);
     }
     EXPECT_EQ(server.player("dev1")->password, md5("a_zarnetdev1").substr(0, 8));
