@@ -46,6 +46,7 @@ TEST_F(Handlers, leadANewAccountIntoTheCityAndAKnownOneToo) {
         ConnectMessage::sendRegisterHandler("dev1", "dev1");
         ASSERT_GE(until([] { return scenes().isScene("GameLoadingScene"); }), 0);
         EXPECT_EQ(requests(), round ? "CZUMQLogin CZUMQLogin" : "CZUMQLogin CGivehero");
+        EXPECT_EQ(ShowLoader::shown(), round == 1) << "a login is waited for until the next scene";
         ShowLoader::remove();
 
         gameSocket().sendData(create<CRetrieveAllData>());
