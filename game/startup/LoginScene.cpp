@@ -12,8 +12,9 @@ static constexpr const char* music = "denglu_bgm";
 void LoginScene::init() {
     dataEye().start();
     pushRegistration().start();
-    dialogs().open("SelectServerDlg", {}, {.al = 0});
+    chooseServer();
 }
+void LoginScene::chooseServer() { dialogs().open("SelectServerDlg", {}, {.al = 0}); }
 void LoginScene::setData(const Value&) {
     instance<GameMgr>().initAllData();
     auto picture = image("ui_denglubeijing").untouchable().it;
