@@ -18,7 +18,7 @@ void Row::touched(Ref<Touch> touch) {
 
 void List::setRows(Tiles layout, std::function<Ref<Row>()> make) {
     ++version;
-    for (auto& p : std::exchange(places, {})) p.row->dispose();
+    for (auto& p : std::exchange(places, {})) port->remove(*p.row, true);
     tiles = layout, factory = std::move(make);
     cell = {tiles.w, tiles.h};
     change();
@@ -101,7 +101,7 @@ List::Place& List::placeFor(int i) {
     auto at = std::find_if(places.begin(), places.end(), [](auto& p) { return p.index < 0; });
     if (at == places.end()) {
         Ref<Row> row = factory();
-        row->owner = this;
+        row->owner = this, row->selected = false;       // it may come from a pool
         port->add(row);
         at = places.insert(places.end(), Place{row});
     }
@@ -181,6 +181,7 @@ Point List::at(const Grid& g, int i) const {
 }
 std::pair<int, int> List::visibleItems(const Grid& g) const {
     if (items.empty() || g.step.x <= 0) return {0, 0};
+    if (tiles.all) return {0, length()};
     // Of steps in a row those that a stretch of the window's length touches.
     auto touched = [](double from, double length, double tile, double step) {
         return std::pair{std::max(0, int(std::floor((from - tile) / step + 1e-6)) + 1), std::max(0, int(std::ceil((from + length) / step - 1e-6)))};

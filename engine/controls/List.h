@@ -36,9 +36,10 @@ struct Tiles {
     bool atBottom = false;                              // few rows stand at the lower edge
     int across = 0;                                     // tiles a line; 0: as many as fit
     bool pages = false;                                 // each page of the window's width is filled before the next
+    bool all = false;                                   // every item keeps a row of its own, also out of view
 };
 
-// Rows over data: only those in view exist, and they wander.
+// Rows over data: only those in view exist, and they wander, unless the layout wants all.
 class List : public Scroller {
 public:
     using Scroller::Scroller;
@@ -59,7 +60,7 @@ public:
     void refresh(const Value& item);                    // gives the row of this item its data again, and nothing else
     void refreshAll();
     void scrollToItem(int index, double seconds = 0);   // its page, or just into view
-    Row* row(int index) const;                          // null when it is not in view
+    Row* row(int index) const;                          // null when it does not exist
     void setBackground(Ref<DisplayObject> skin);        // as large as the window
     double maxHorizontalPosition() const override;
     double maxVerticalPosition() const override;

@@ -261,8 +261,8 @@ void TextInput::draw(Painter& painter) {
         if (double more = look.size * 1.2 - now.h; more > 0) now.y -= more / 2, now.h += more;
         if (!unfinished.empty()) fill(from.x, now.y + now.h - 2, now.x - from.x, 1, look.colour);
         if ((systemClock().milliseconds() - moved) / blink % 2 == 0) fill(now.x, now.y, caretWidth, now.h, look.colour);
-        Box onStage = toStage() * Box{field->x() + now.x, field->y() + now.y, 1, now.h};
-        SDL_Rect place{int(onStage.x), int(onStage.y), 1, int(onStage.h)};
+        Box shown = painter.matrix() * Box{field->x() + now.x, field->y() + now.y, 1, now.h};
+        SDL_Rect place{int(shown.x), int(shown.y), 1, int(shown.h)};
         SDL_SetTextInputRect(&place);                   // the input method's list of candidates opens beside it
     }
     painter.unclip();

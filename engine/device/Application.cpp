@@ -91,6 +91,8 @@ void Application::open(const Options& wanted) {
     options = wanted;
     window = nullptr;                                   // one GPU context at a time
     info.system = SDL_GetPlatform();
+    bool phone = info.system == "Android" || info.system == "iOS";
+    info.manufacturer = phone ? info.system : "Windows";                // as every desktop: the game goes on while it is hidden
     info.debug = settings().flag("debug");
     info.width = options.width, info.height = options.height;
     if (options.window) {
@@ -154,13 +156,20 @@ void Application::frame(double seconds) {
     draw();
     SDL_GL_SwapWindow(shown().frame);
 }
+Matrix Application::view() {
+    auto all = shown().size();
+    double w = screen->stageWidth(), h = screen->stageHeight(), scale = std::min(all.x / w, all.y / h);
+    return {scale, 0, 0, scale, std::round((all.x - w * scale) / 2), std::round((all.y - h * scale) / 2)};
+}
 void Application::draw() {
-    Turn::run("drawing", [&] { painter().paint(*screen, int(screen->stageWidth()), int(screen->stageHeight()), screen->colour); });
+    auto all = shown().size();
+    Turn::run("drawing", [&] { painter().paint(*screen, int(all.x), int(all.y), screen->colour, view()); });
 }
 std::string Application::picture() {
     layOut();
     draw();
-    return png(int(screen->stageWidth()), int(screen->stageHeight()), painter().pixels());
+    auto all = shown().size();
+    return png(int(all.x), int(all.y), painter().pixels());
 }
 
 void Application::activate(bool v) {
@@ -172,6 +181,7 @@ void Application::activate(bool v) {
 void Application::handleEvents(int wait) {
     if (!window) return;
     SDL_Event e;
+    auto onStage = [this](int x, int y) { return view().inverted() * window->inPixels(x, y); };
     for (bool any = wait ? SDL_WaitEventTimeout(&e, wait) : SDL_PollEvent(&e); any && window; any = SDL_PollEvent(&e)) Turn::run("input", [&] {
         switch (e.type) {
             case SDL_QUIT: exit(); break;
@@ -182,20 +192,13 @@ void Application::handleEvents(int wait) {
                 if (e.window.windowID && e.window.windowID != SDL_GetWindowID(window->frame)) break;        // the last word of an earlier one
                 if (e.window.event == SDL_WINDOWEVENT_MINIMIZED || e.window.event == SDL_WINDOWEVENT_HIDDEN) activate(false);
                 if (e.window.event == SDL_WINDOWEVENT_RESTORED || e.window.event == SDL_WINDOWEVENT_SHOWN) activate(true);
-                if (e.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
-                    auto size = window->size();
-                    if (size.x == info.width && size.y == info.height) break;
-                    info.width = int(size.x), info.height = int(size.y);
-                    screen->resize(size.x, size.y);
-                    onResize.raise(info.width, info.height);
-                }
                 break;
             case SDL_MOUSEBUTTONDOWN: case SDL_MOUSEBUTTONUP:
                 if (e.button.button == SDL_BUTTON_LEFT)
-                    screen->touch(e.type == SDL_MOUSEBUTTONDOWN ? Touch::began : Touch::ended, window->inPixels(e.button.x, e.button.y));
+                    screen->touch(e.type == SDL_MOUSEBUTTONDOWN ? Touch::began : Touch::ended, onStage(e.button.x, e.button.y));
                 break;
             case SDL_MOUSEMOTION: {
-                auto at = window->inPixels(e.motion.x, e.motion.y);
+                auto at = onStage(e.motion.x, e.motion.y);
                 if (e.motion.state & SDL_BUTTON_LMASK) { screen->touch(Touch::moved, at); break; }
                 bool hand = false;
                 for (auto* o = screen->hit(at); o; o = o->parent()) hand |= o->pressable;

@@ -14,7 +14,8 @@ struct Key {
 };
 
 struct DeviceInfo {
-    std::string system, manufacturer;                   // "Linux", "Windows", …
+    std::string system;                                 // "Linux", "Windows", "Android", …
+    std::string manufacturer;                           // tells of the kind: "Android", "iOS", every desktop "Windows"
     int width = 960, height = 640;                      // of the full screen, in pixels
     double density = 96;
     bool debug = true;
@@ -48,7 +49,6 @@ public:
 
     Signal<> onActivate, onDeactivate, onExiting;
     Signal<Key&> onKeyDown;
-    Signal<int, int> onResize;
 
     void dispose() override;
 
@@ -58,6 +58,7 @@ private:
     void serve();
     void handleEvents(int waitMilliseconds);
     void frame(double seconds);
+    Matrix view();                                      // from the stage to the window: all of it, as large as it can be
     void draw();
     void activate(bool v);
     Options options;

@@ -10,6 +10,14 @@ void DisplayObject::setHeight(double v) {
     setScaleY(1);
     if (double now = height()) setScaleY(v / now);
 }
+double DisplayObject::sideX(double wanted) {
+    if (!scaleX()) setScaleX(1);                        // it comes back from nothing
+    return std::max(0.0, wanted / std::abs(scaleX()));
+}
+double DisplayObject::sideY(double wanted) {
+    if (!scaleY()) setScaleY(1);
+    return std::max(0.0, wanted / std::abs(scaleY()));
+}
 
 Stage* DisplayObject::stage() const {
     auto* top = const_cast<DisplayObject*>(this);

@@ -67,6 +67,9 @@ public:
 
 protected:
     Dispatcher* above() const override;
+    // For objects with a box of their own instead of a stretched picture: the side that measures `wanted`, also when mirrored.
+    double sideX(double wanted);
+    double sideY(double wanted);
 
 private:
     friend class Sprite;

@@ -61,11 +61,11 @@ Face& Glyphs::face(PangoFont* font) {
 
 size_t Glyphs::Hash::operator()(const Key& k) const {
     size_t h = size_t(k.face) >> 4;
-    for (int v : {int(k.glyph), k.size, k.shift, k.line}) h = h * 1000003 ^ size_t(v);
+    for (int v : {int(k.glyph), k.width, k.height, k.shift, k.line}) h = h * 1000003 ^ size_t(v);
     return h;
 }
-const Glyphs::Drawn& Glyphs::get(Face& face, unsigned glyph, double pixels, int shift, double line) {
-    Key key{&face, glyph, int(std::lround(pixels * 8)), shift, int(std::lround(line * 8))};
+const Glyphs::Drawn& Glyphs::get(Face& face, unsigned glyph, Point size, int shift, double line) {
+    Key key{&face, glyph, int(std::lround(size.x * 8)), int(std::lround(size.y * 8)), shift, int(std::lround(line * 8))};
     auto at = drawn.find(key);
     if (at != drawn.end()) return at->second;
     if (pages.size() > mostPages) drawn.clear(), pages.clear(), shelves.clear();
@@ -73,10 +73,10 @@ const Glyphs::Drawn& Glyphs::get(Face& face, unsigned glyph, double pixels, int 
 }
 
 Glyphs::Drawn Glyphs::draw(const Key& key) {
-    auto& font = key.face->sizes[key.size];
+    auto& font = key.face->sizes[{key.width, key.height}];
     if (!font) {
         cairo_matrix_t size, same;
-        cairo_matrix_init_scale(&size, key.size / 8.0, key.size / 8.0);
+        cairo_matrix_init_scale(&size, key.width / 8.0, key.height / 8.0);
         cairo_matrix_init_identity(&same);
         auto* options = asDesigned();
         font = cairo_scaled_font_create(key.face->shapes, &size, &same, options);

@@ -12,15 +12,16 @@
 struct Face {
     ~Face();
     cairo_font_face_t* shapes = nullptr;
-    std::map<int, cairo_scaled_font_t*> sizes;          // by eighths of a pixel
+    std::map<std::pair<int, int>, cairo_scaled_font_t*> sizes;          // by width and height in eighths of a pixel
 };
 
 // The letters that were drawn lately, in the size they have on the screen, on pages that all texts share.
 class Glyphs : public Object {
 public:
     struct Drawn { std::shared_ptr<Page> page; Box part; Point from; };         // `from`: the left top corner, seen from the letter's place
-    // `shift`: quarters of a pixel to the right; `line`: the width of an outline instead of the letter itself, in pixels.
-    const Drawn& get(Face& face, unsigned glyph, double pixels, int shift, double line);
+    // `size`: of the font, in pixels each way; `shift`: quarters of a pixel to the right; `line`: the width of an outline
+    // instead of the letter itself, in pixels.
+    const Drawn& get(Face& face, unsigned glyph, Point size, int shift, double line);
 
     Face& face(PangoFont* font);
     PangoContext* context();                            // for layouts: sizes in own units, nothing rounded
@@ -34,7 +35,7 @@ public:
 private:
     struct Shelf { int y, height, used; };
     struct Key {
-        Face* face; unsigned glyph; int size, shift, line;
+        Face* face; unsigned glyph; int width, height, shift, line;
         bool operator==(const Key&) const = default;
     };
     struct Hash { size_t operator()(const Key& k) const; };

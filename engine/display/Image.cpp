@@ -1,9 +1,6 @@
 #include "engine/display/Image.h"
 #include "engine/display/Painter.h"
 
-// A box that is sized apart from the scale: it measures what is wanted in the parent's space, also when it is mirrored.
-static double boxed(double wanted, double scale) { return std::max(0.0, scale == 0 ? wanted : wanted / std::abs(scale)); }
-
 Image::Image(Ref<Texture> texture) { Image::setTexture(texture); }
 void Image::setTexture(Ref<Texture> v) {
     picture = v;
@@ -29,8 +26,8 @@ void Image::setHeight(double v) {
 }
 void Image::draw(Painter& painter) { if (picture) painter.picture(*picture, content(), tint, smooth); }
 
-void NineSlice::setWidth(double v) { box.x = boxed(v, scaleX()); }
-void NineSlice::setHeight(double v) { box.y = boxed(v, scaleY()); }
+void NineSlice::setWidth(double v) { box.x = sideX(v); }
+void NineSlice::setHeight(double v) { box.y = sideY(v); }
 void NineSlice::draw(Painter& painter) {
     if (!picture) return;
     // The borders keep their size; where there is no room for both they share what there is.
@@ -51,8 +48,8 @@ void NineSlice::draw(Painter& painter) {
     }
 }
 
-void Quad::setWidth(double v) { box.x = boxed(v, scaleX()); }
-void Quad::setHeight(double v) { box.y = boxed(v, scaleY()); }
+void Quad::setWidth(double v) { box.x = sideX(v); }
+void Quad::setHeight(double v) { box.y = sideY(v); }
 void Quad::draw(Painter& painter) { painter.fill(content(), colour); }
 
 FlipBook::FlipBook(std::vector<Ref<Texture>> frames, double perSecond)

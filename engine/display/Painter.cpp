@@ -26,13 +26,15 @@ Painter::Painter() : gpu(std::make_unique<Gpu>()) {}
 Painter::~Painter() = default;
 void Painter::contextLost() { gpu = std::make_unique<Gpu>(); }
 
-void Painter::paint(DisplayObject& root, int width, int height, unsigned colour) {
+void Painter::paint(DisplayObject& root, int width, int height, unsigned colour, const Matrix& view) {
     screen = {0, 0, double(width), double(height)};
-    now = {};
+    now = {view};
     clips.clear(), filters.clear(), vertices.clear(), batches.clear();
     turnedClips = 0;
     done = {};
-    draw(root);
+    bool bars = view * root.content() != screen;        // nothing is seen in the bars beside the root
+    if (!bars || clip(root.content())) draw(root);
+    if (!clips.empty()) unclip();
     glViewport(0, 0, width, height);
     glDisable(GL_SCISSOR_TEST);
     glClearColor(float(colour >> 16 & 255) / 255, float(colour >> 8 & 255) / 255, float(colour & 255) / 255, 1);

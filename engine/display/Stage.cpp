@@ -4,11 +4,6 @@ bool Touch::on(const DisplayObject& object) const {
     return std::any_of(way.begin(), way.end(), [&](auto& o) { return o.get() == &object; });
 }
 
-void Stage::resize(double w, double h) {
-    size = {w, h};
-    raise("resize");
-}
-
 DisplayObject* Stage::hit(Point p) {
     auto* found = Sprite::hit(p);
     return found || !visible || !touchable ? found : this;

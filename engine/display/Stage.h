@@ -16,13 +16,12 @@ private:
     std::vector<Weak<DisplayObject>> way;               // the target and its ancestors as they were then: they hear it to its end
 };
 
-// The screen, in device pixels. One finger at a time.
+// The screen, in device pixels. It keeps its size: a window that is resized shows it larger or smaller. One finger at a time.
 class Stage : public Sprite {
 public:
     Stage(double w, double h) : size{w, h} {}
     double stageWidth() const { return size.x; }
     double stageHeight() const { return size.y; }
-    void resize(double w, double h);                    // raises "resize"
     void touch(Touch::Phase phase, Point at);
     void cancelTouch();                                 // the app goes to the background: arrives as ended
     void tap(Point at) { touch(Touch::began, at), touch(Touch::ended, at); }
@@ -33,6 +32,6 @@ public:
 
 private:
     void tell(Touch::Phase phase, Point at);
-    Point size;
+    const Point size;
     Ref<Touch> finger;
 };

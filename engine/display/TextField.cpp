@@ -28,10 +28,8 @@ void TextField::setAutoScale(bool v) { if (autoScale != v) autoScale = v, change
 void TextField::setWrap(bool v) { if (wrap != v) wrap = v, change(); }
 void TextField::showFirst(int characters) { if (first != characters) first = characters, change(); }
 
-// The box keeps its place when it is mirrored or scaled: what is written is its size in the parent's space.
-static double boxed(double wanted, double scale) { return std::max(0.0, scale == 0 ? wanted : wanted / std::abs(scale)); }
-void TextField::setWidth(double v) { if (double w = boxed(v, scaleX()); box.x != w) box.x = w, change(); }
-void TextField::setHeight(double v) { if (double h = boxed(v, scaleY()); box.y != h) box.y = h, change(); }
+void TextField::setWidth(double v) { if (double w = sideX(v); box.x != w) box.x = w, change(); }
+void TextField::setHeight(double v) { if (double h = sideY(v); box.y != h) box.y = h, change(); }
 
 const TextField::Laid& TextField::lay() const {
     if (laid) return *laid;
@@ -94,29 +92,29 @@ size_t TextField::byteAt(Point p) const {
     return nearest;
 }
 
-// Letters are drawn in the size they have on the screen and on whole pixels, so that they are sharp at any scale; of turned
-// texts, and of very large ones, the picture is turned and stretched.
+// Letters are drawn in the size they have on the screen and on whole pixels, so that they are sharp at any scale, also of a
+// stretched button; of turned texts, and of very large ones, the picture is turned and stretched.
 void TextField::draw(Painter& painter) {
     if (shown.empty()) return;
     auto l = laid ? laid : (lay(), laid);
     auto& m = painter.matrix();
-    double scale = std::sqrt(std::abs(m.a * m.d - m.b * m.c));
-    bool upright = m.b == 0 && m.c == 0 && m.a > 0 && std::abs(m.a - m.d) < 1e-3 * m.a;
+    bool upright = m.b == 0 && m.c == 0 && m.a > 0 && m.d > 0;
+    double turned = std::sqrt(std::abs(m.a * m.d - m.b * m.c));
+    Point scale = upright ? Point{m.a, m.d} : Point{turned, turned};
     auto& shapes = glyphs();
     for (int outline = look.outlineWidth > 0; outline >= 0; --outline) for (auto& letter : l->text.letters) {
         if (letter.byte >= l->end) continue;
         Point at{l->from.x + l->indents[size_t(letter.line)] + letter.at.x, l->from.y + letter.at.y};
-        double size = std::min(letter.size * scale, 400.0), perUnit = size / letter.size;
-        if (size < 0.5) continue;                       // a dialog that just begins to open
+        double fit = std::min(1.0, 400 / (letter.size * std::max(scale.x, scale.y)));
+        Point perUnit{scale.x * fit, scale.y * fit}, size{letter.size * perUnit.x, letter.size * perUnit.y}, pixel = m * at;
+        if (std::min(size.x, size.y) < 0.5) continue;   // a dialog that just begins to open
         unsigned colour = outline ? look.outline : letter.colour;
-        Point pixel = m * at;
         double quarters = std::floor(pixel.x * 4 + 0.5);
         int shift = upright ? int(quarters - 4 * std::floor(quarters / 4)) : 0;
-        auto& drawn = shapes.get(*letter.face, letter.glyph, size, shift, outline * look.outlineWidth * perUnit);
-        if (!drawn.page) continue;
-        if (upright && perUnit > 0.999 * scale)
-            painter.letter(drawn.page, drawn.part, {std::floor(quarters / 4) + drawn.from.x, std::round(pixel.y) + drawn.from.y, drawn.part.w, drawn.part.h}, colour, true);
-        else painter.letter(drawn.page, drawn.part, {at.x + drawn.from.x / perUnit, at.y + drawn.from.y / perUnit, drawn.part.w / perUnit, drawn.part.h / perUnit}, colour, false);
+        auto& [page, part, from] = shapes.get(*letter.face, letter.glyph, size, shift, outline * look.outlineWidth * perUnit.y);
+        if (!page) continue;
+        if (upright && fit == 1) painter.letter(page, part, {std::floor(quarters / 4) + from.x, std::round(pixel.y) + from.y, part.w, part.h}, colour, true);
+        else painter.letter(page, part, {at.x + from.x / perUnit.x, at.y + from.y / perUnit.y, part.w / perUnit.x, part.h / perUnit.y}, colour, false);
     }
 }
 

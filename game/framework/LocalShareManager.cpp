@@ -3,6 +3,7 @@
 #include "engine/core/Convert.h"
 #include "engine/core/Log.h"
 #include "game/framework/Constants.h"
+#include <fmt/format.h>
 
 static constexpr const char* PATH = "tepvux_data";
 
@@ -35,4 +36,13 @@ void LocalShareManager::clear(std::string_view property, bool isAddMd5) {
 }
 void LocalShareManager::flush() {
     if (!LocalStore::setItem(PATH, encodeObject(local_data))) logWarning("The local record could not be saved.");
+}
+void LocalShareManager::signedIn(std::string_view account, const std::string& hash) {
+    auto known = fmt::format("hash {}", account);
+    auto before = getText(known, false);
+    if (before == hash) return;
+    if (!before.empty())
+        for (auto& [key, value] : local_data->members)
+            if (key.ends_with(before)) key.replace(key.size() - before.size(), before.size(), hash);
+    save(known, hash, false);
 }

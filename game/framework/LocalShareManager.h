@@ -13,6 +13,9 @@ public:
     void save(std::string_view property, Value data, bool isAddMd5 = true);     // written at once
     void clear(std::string_view property, bool isAddMd5 = true);
 
+    // An account's keys end in a hash that holds its password. When that was changed, what was kept moves along.
+    void signedIn(std::string_view account, const std::string& hash);
+
     Signal<> onCacheSaveData;                           // last moment for those who save only at the end
     void cacheSaveData() { onCacheSaveData.raise(); }   // when the app exits, and at logout before the account is forgotten
 

@@ -105,6 +105,7 @@ void ConnectMessage::saveCredentials() const {
     auto& now = constants();
     if (!isDeviceLogin || edition().publisher) localData().save(LocalShareManager::USER_PWD, now.username + ":" + now.password);
     now.userPwdMd5 = md5(fmt::format("{},{},{}", now.username, now.password, now.SID));
+    localData().signedIn(fmt::format("{},{}", now.username, now.SID), now.userPwdMd5);
 }
 
 void ConnectMessage::sendCreateRole() {

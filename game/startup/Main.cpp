@@ -4,6 +4,7 @@
 #include "engine/core/Bytes.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
+#include "engine/device/Statistics.h"
 #include "game/framework/Assets.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/DataEyeManger.h"
@@ -121,6 +122,7 @@ void Game::start() {
     services().leaveAccount = SystemSetDlg::logout;
     instance<GlobalMessage>();
     for (auto& layer : session().layers()) stage->add(layer);
+    if (application().device().debug) Statistics::show(2);
     scenes().changeScene("LoginLoadingScene");
 }
 void Game::decompress(std::string_view pack) {

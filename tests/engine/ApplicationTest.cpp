@@ -61,6 +61,20 @@ TEST(Application, runsFromTheFirstTouchToTheEnd) {
     EXPECT_FALSE(input->focused());
 }
 
+// The stage keeps its size, and a finger its place on it.
+TEST(Application, fillsAResizedWindow) {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    auto& app = application();
+    app.open({.width = 200, .height = 100});
+    SDL_SetWindowSize(SDL_GL_GetCurrentWindow(), 400, 400);
+    Point at;
+    app.stage()->listen(Event::touch, {app.stage().get(), [&](Event& e) { at = e.data.object<Touch>()->at; }});
+    mouse(SDL_MOUSEBUTTONDOWN, 300, 120);
+    app.step(0.03);
+    EXPECT_EQ(at, (Point{150, 10}));
+    EXPECT_EQ(app.stage()->stageWidth(), 200);
+}
+
 TEST(Application, restsBetweenStopAndStart) {
     auto& app = application();
     app.open({.window = false});

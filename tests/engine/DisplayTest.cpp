@@ -27,6 +27,10 @@ TEST(Display, sizesAreWrittenByMeasuring) {
     bar->setX(100);
     EXPECT_EQ(bar->bounds(), (Box{42, 0, 58, 10})) << "a scale replaces the size and mirrors about the own origin";
 
+    auto veil = create<Quad>(10, 10);
+    veil->setScale(0), veil->setSize(50, 20);
+    EXPECT_EQ(veil->bounds(), (Box{0, 0, 50, 20})) << "also from a scale of 0";
+
     auto group = create<Sprite>();
     group->setSize(300, 200);
     EXPECT_EQ(group->scaleX(), 1) << "empty: nothing to scale";

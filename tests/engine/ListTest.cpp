@@ -202,6 +202,7 @@ TEST_F(ListTest, placesItsTiles) {
         {"many at the bottom", {.bottom = 4, .atBottom = true}, {100, 300}, 4, 0, {0, 0, 100, 100}, 104},
         {"centred", {.centred = true}, {500, 140}, 2, 1, {250, 20, 100, 100}, 0},
         {"two a line", {.across = 2}, {500, 300}, 3, 2, {0, 100, 100, 100}, 0},
+        {"all of them", {.all = true}, {100, 100}, 9, 8, {0, 800, 100, 100}, 800},
     };
     for (auto& c : cases) {
         list->setSize(c.size.x, c.size.y);
@@ -223,6 +224,25 @@ TEST_F(ListTest, mayEndInItsOwnRow) {
     EXPECT_FALSE(list->onStage());
     stage->tap({50, 50});
     frame();
+}
+
+// A pool gives a list the rows that another one let go, as they were.
+TEST_F(ListTest, takesUsedRows) {
+    struct Pooled : Teller { void dispose() override {} };
+    auto used = create<Pooled>();
+    auto take = [&] { return used; };
+    list->setRows({}, take);
+    list->setData({10});
+    list->setSelectedIndex(0);
+    layOut();
+    list->setRows<Teller>({});
+    EXPECT_FALSE(used->parent());
+    list->setRows({}, take);
+    list->setSelectedIndex(-1);
+    layOut();
+    stage->tap({50, 50});
+    EXPECT_EQ(list->selectedIndex(), 0);
+    used = nullptr;
 }
 
 // Outside a list a row takes its taps itself.

@@ -18,10 +18,11 @@ namespace {
 // The other side, in plain calls that wait.
 class Peer {
 public:
-    Peer() {
+    explicit Peer(bool listens = true) {
         sockaddr_in address{AF_INET, 0, {htonl(INADDR_LOOPBACK)}, {}};
         socklen_t size = sizeof address;
-        bind(listener, reinterpret_cast<sockaddr*>(&address), size), listen(listener, 4);
+        bind(listener, reinterpret_cast<sockaddr*>(&address), size);
+        if (listens) listen(listener, 4);
         getsockname(listener, reinterpret_cast<sockaddr*>(&address), &size);
         port = ntohs(address.sin_port);
     }
@@ -112,8 +113,8 @@ TEST(Socket, givesUp) {
     std::int64_t now = 1;
     Socket socket;
     Diary diary(socket);
-    int nobody = Peer().port;
-    socket.connect("127.0.0.1", nobody);
+    Peer deaf(false);                                   // keeps the port from other programs
+    socket.connect("127.0.0.1", deaf.port);
     EXPECT_EQ(diary.until("failed"), "failed ");
     socket.connect("no.such.host.invalid", 1);
     setClock(std::make_unique<SlowClock>(now));

@@ -97,6 +97,12 @@ TEST_F(Painting, clipsAreNestedAndMayBeTurned) {
     EXPECT_TRUE(at(31, 50) && at(69, 50) && !at(29, 50) && !at(70, 50)) << "the edge also cuts what is turned";
 }
 
+TEST_F(Painting, aWindowOfAnotherShapeHasBars) {
+    show(create<Quad>(1, 1, green), -50, 50, 200, 50);
+    application().painter().paint(*stage, 100, 100, 0, {0.5, 0, 0, 0.5, 25, 0}), pixels = application().painter().pixels();
+    EXPECT_EQ(wrong({{24, 40, 0}, {25, 25, green}, {74, 49, green}, {75, 40, 0}, {50, 24, 0}, {50, 50, 0}}), "");
+}
+
 TEST_F(Painting, nineSlicesKeepTheirCorners) {
     auto frame = texture(3, 3, {0xFFFF0000, 0xFF00FF00, 0xFFFF0000, 0xFF00FF00, 0xFF0000FF, 0xFF00FF00, 0xFFFF0000, 0xFF00FF00, 0xFFFF0000});
     auto slice = show(create<NineSlice>(frame, Box{1, 1, 1, 1}), 10, 10, 50, 30);

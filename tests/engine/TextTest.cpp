@@ -67,9 +67,9 @@ TEST(Text, isSharpAtEveryScale) {
         for (int y = 0; y < 100; ++y) { int v = pixels[size_t(y * 200 + x) * 4]; count += v > 0 && v < 255, full += v == 255; }
         return full ? count : 99;
     };
-    for (double scale : {1.0, 1.125, 1.5, 2.0}) {
-        field->setScale(scale);
-        EXPECT_LE(halfTones(), 2) << scale;
+    for (auto [x, y] : {Point{1, 1}, {1.125, 1.125}, {1.5, 1.5}, {2, 2}, {1.3, 1.7}}) {         // the last: a stretched button's label
+        field->setScaleX(x), field->setScaleY(y);
+        EXPECT_LE(halfTones(), 2) << x;
     }
     for (double scale : {0.001, 30.0}) field->setScale(scale), halfTones();       // at the ends of a zoom
     field->setScale(1), field->setFontSize(0), halfTones();

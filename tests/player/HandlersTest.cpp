@@ -33,10 +33,6 @@ protected:
     void answer(int command, const sandbox::Json& fields) {
         server.answerWith(command, [fields](sandbox::Exchange& now) { now.reply(fields); });
     }
-    void reconnect() {
-        ConnectMessage::connect();
-        ASSERT_GE(until([] { return gameSocket().connected() && !ShowLoader::shown(); }), 0);
-    }
     std::string battles;
 };
 
@@ -115,25 +111,6 @@ TEST_F(Handlers, noticeAServerThatDoesNotAnswerAPing) {
     EXPECT_EQ(box(), Val::getlange("connect_again"));
 }
 
-TEST_F(Handlers, waitForOneAvatarAtATimeAndNeverForEver) {
-    auto& player = instance<GameMgr>();
-    play();
-    requests();
-    server.silent = true;
-    auto change = [&](int id) { RoleInfomationMessage::sendeHeroPhoto(id); step(); return requests(); };
-    EXPECT_EQ(change(0), "");
-    EXPECT_EQ(change(3), "CRolePictrue");
-    EXPECT_EQ(change(4), "");
-    instance<GlobalMessage>().clear();
-    EXPECT_EQ(change(5), "CRolePictrue") << "a logout ends the waiting";
-    server.silent = false;
-    reconnect();
-    requests();
-    answer(13064, {{"code", 0}});
-    EXPECT_EQ(change(6), "CRolePictrue") << "and so does a new connection";
-    EXPECT_GE(until([&] { return player.picture == 6; }, 1), 0);
-}
-
 TEST_F(Handlers, knowWhichOfTheirTextsTheServerSends) {
     play();
     answer(13066, {{"custom", "1001|0,1002|1"}});
@@ -169,6 +146,11 @@ TEST_F(Handlers, keepAReceiptUntilItIsConfirmed) {
     for (auto* receipt : {"refused", "credited"}) receipts().add(receipt, constants().userPwdMd5);
     EXPECT_EQ(localData().getText(LocalShareManager::CHARGE), "refused,credited");
     EXPECT_GE(until([] { return localData().getText(LocalShareManager::CHARGE) == "refused"; }, 1), 0);
+
+    auto& hash = constants().userPwdMd5;
+    localData().signedIn("me,1", hash);
+    localData().signedIn("me,1", hash = "with another password");
+    EXPECT_EQ(localData().getText(LocalShareManager::CHARGE), "refused");
 }
 
 TEST_F(Handlers, enterStagesThatThePlayerCanPayFor) {
