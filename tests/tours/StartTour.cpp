@@ -43,7 +43,6 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     EXPECT_EQ(text("txt_servername"), "银帆港");
     tap("btn_registered");
     ASSERT_TRUE(waitForScene("GameLoadingScene"));
-    wait(0.3);
     picture("game");
     ASSERT_TRUE(waitForScene("CityFace"));
     wait(1);
@@ -53,6 +52,29 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     start();
     toLogin();
     EXPECT_EQ(text("txt_servername"), "银帆港") << "where the player was last";
+}
+
+TEST_F(StartTour, fitsWideAndNarrowScreens) {
+    for (auto [width, height] : {std::pair(1280, 720), std::pair(1024, 768), std::pair(2400, 1080)}) {
+        start(width, height);
+        toLogin();
+        tap("btn_change");
+        wait(2.5);
+        picture("servers");
+        tap("list_server,0");
+        wait(2.5);
+        picture("login");
+        signIn();
+        wait(1);
+        tap("icon,ico_hero");
+        wait(0.5);
+        picture("settings");
+        for (auto* path : {"btn_close", "btn_out", "btn_change"}) {
+            auto box = find(path)->bounds();
+            EXPECT_TRUE(box.x >= 0 && box.y >= 0 && box.right() <= width && box.bottom() <= height) << path;
+        }
+        stop();
+    }
 }
 
 TEST_F(StartTour, takesWhatChangedOnTheServer) {
