@@ -11,8 +11,8 @@ void Data::setTime(int seconds) {
     anchor = systemClock().milliseconds();
     juggler().cancel(std::exchange(tick, 0));
 }
-void Data::cdTime(Ref<TextField> timeText, Ref<TextField> costText, int atEnd) {
-    text = timeText, consume = costText, showType = atEnd;
+void Data::cdTime(Ref<TextField> text, Ref<TextField> consume, int showType) {
+    timeText = text, costText = consume, zeroAtEnd = showType;
     show();
 }
 void Data::startTime() {
@@ -25,16 +25,16 @@ void Data::show() {
     int left = time();
     auto write = [](const Ref<TextField>& field, std::string_view v) { if (field) field->setText(v); };
     if (left > 0) {
-        write(text, fmt::format("{}:{}:{:02}", left / 3600, left / 60 % 60, left % 60));
-        write(consume, std::to_string((left + 119) / 120));
+        write(timeText, fmt::format("{}:{}:{:02}", left / 3600, left / 60 % 60, left % 60));
+        write(costText, std::to_string((left + 119) / 120));
         tick = juggler().call({this, &Data::show}, 1);
     } else {
-        for (auto& field : {text, consume}) write(field, showType ? "00:00:00" : "");
+        for (auto& field : {timeText, costText}) write(field, zeroAtEnd ? "00:00:00" : "");
         onTimeEnd.raise();
     }
 }
 void Data::dispose() {
-    for (auto* field : {&text, &consume}) if (*field) std::exchange(*field, nullptr)->dispose();
+    for (auto* field : {&timeText, &costText}) if (*field) std::exchange(*field, nullptr)->dispose();
     juggler().cancel(std::exchange(tick, 0));
 }
 

@@ -15,8 +15,8 @@ public:
     FIELDS(maxTime, isSend)
     Signal<> onTimeEnd;                                 // each time it shows that nothing is left
 
-    // Shows the time in one text and, in the other, what it costs not to wait. At the end they are empty, with a `showType`
-    // "00:00:00".
+    // Shows the time in one text and, in the other, what it costs not to wait. At the end they are empty, or with a
+    // `showType` "00:00:00".
     void cdTime(Ref<TextField> text, Ref<TextField> consume = nullptr, int showType = 0);
     void startTime();                                   // the first time: from the full time again
     int time() const;                                   // below 0 after the end
@@ -25,10 +25,10 @@ public:
 
 private:
     void show();
-    int remaining = 0, showType = 0, tick = 0;
+    int remaining = 0, tick = 0;
     std::int64_t anchor = 0;
-    bool started = false;
-    Ref<TextField> text, consume;
+    bool started = false, zeroAtEnd = false;
+    Ref<TextField> timeText, costText;
 };
 
 // The records that are shared by name.

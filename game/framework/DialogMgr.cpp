@@ -19,23 +19,25 @@ Ref<Dialog> DialogMgr::open(const Class& type, Value parameter, OpenOptions opti
     if (isShow(type.name)) return find(type.name)->dialog;
     for (auto& dialog : listed) if (!dialog->isVisible) dialog->visible = false;
 
-    if (!find(type.name)) {
-        Ref<Dialog> made = &dynamic_cast<Dialog&>(*type.make());        // its construction may open or close others
-        live.push_back({&type, made, nullptr});
-    }
-    auto dialog = find(type.name)->dialog;
-    dialog->setScale(constants().dialogScale());
-    listed.push_back(dialog);
-    putUnder(*find(type.name), options);
     try {
+        if (!find(type.name)) {
+            Ref<Dialog> made = &dynamic_cast<Dialog&>(*type.make());    // its construction may open or close others
+            live.push_back({&type, made, nullptr});
+        }
+        auto dialog = find(type.name)->dialog;
+        dialog->setScale(constants().dialogScale());
+        listed.push_back(dialog);
+        putUnder(*find(type.name), options);
         dialog->open(container, std::move(parameter), std::move(options.okFun), std::move(options.cancelFun));
         if (!dialog->isWhole()) throw std::runtime_error(fmt::format("{} could not be shown", type.name));
+        dialog->listen(Event::close, {this, &DialogMgr::closed});
+        return dialog;
     } catch (...) {                                     // no half-open dialog locks the player out
-        deleteDlg(*dialog);
+        deleteDlgByClass(type.name);
+        showTop();
+        reopenChat();
         throw;
     }
-    dialog->listen(Event::close, {this, &DialogMgr::closed});
-    return dialog;
 }
 void DialogMgr::putUnder(Live& one, const OpenOptions& options) {
     if (one.dialog->background) {
@@ -55,11 +57,15 @@ void DialogMgr::putUnder(Live& one, const OpenOptions& options) {
 
 void DialogMgr::closed(Event& event) {
     deleteDlg(dynamic_cast<Dialog&>(*event.target));
+    reopenChat();
+}
+void DialogMgr::reopenChat() {
     if (cityIsFree() && services().isShowCityIcon) QorFunctionManager::executeFunction(QorGlobalDef::SHOW_CHAT_PANEL);
 }
+void DialogMgr::showTop() { if (!listed.empty()) listed.back()->visible = true; }
 void DialogMgr::deleteDlg(Dialog& dialog) {
     std::erase_if(listed, [&](auto& d) { return d == &dialog; });
-    if (!listed.empty()) listed.back()->visible = true;
+    showTop();
     auto at = std::find_if(live.begin(), live.end(), [&](auto& l) { return l.dialog == &dialog; });
     if (at == live.end()) return;
     auto gone = *at;

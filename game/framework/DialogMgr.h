@@ -42,6 +42,8 @@ private:
     const Live* find(std::string_view name) const { return const_cast<DialogMgr*>(this)->find(name); }
     void putUnder(Live& live, const OpenOptions& options);
     void closed(Event& event);
+    void reopenChat();
+    void showTop();
     bool cityIsFree() const;                            // the city, with nothing above it
     Ref<Sprite> container;
     std::vector<Live> live;

@@ -58,7 +58,7 @@ void SpriterClip::update(int elapsed, bool forceNextFrame) {
         }
         placePieces();
     }
-    if (at < end) movePieces(end);
+    if (at < end) movePieces();
 }
 void SpriterClip::runCallbacks() {                      // the newest first
     for (size_t i = callbackList.size(); i-- > 0 && !callbackList.empty();) {
@@ -135,7 +135,7 @@ void SpriterClip::placePieces() {
         image.setRotation(radians(shortTurn(key.angle)));
     }
 }
-void SpriterClip::movePieces(double) {
+void SpriterClip::movePieces() {
     for (auto& ref : frame->refs) {
         auto* line = timeline(*ref);
         if (!line) continue;

@@ -36,7 +36,7 @@ private:
     bool pastEnd();                                     // whether the update goes on
     void selectFrame();
     void placePieces();
-    void movePieces(double end);
+    void movePieces();
     Piece& pieceOf(int timeline, const spriter::TimelineKey& key);
     const spriter::Timeline* timeline(const spriter::ChildReference& ref) const;        // null when it has no keys
     double endOf(const Ref<spriter::MainlineKey>& next) const;

@@ -26,19 +26,20 @@ bool all(std::string_view text, bool (*kind)(std::string_view)) {
     auto each = characters(trimmedText);
     return !each.empty() && std::all_of(each.begin(), each.end(), kind);
 }
-bool matches(std::string_view text, const char* pattern) { return std::regex_match(trimmed(text), std::regex(pattern)); }
-
 double weight(std::string_view c) { return c.size() == 4 ? 2 : chinese(c) ? 1 : 0.5; }
 
 }
 
 namespace StringUtil {
 
-bool isEmail(std::string_view text) { return std::regex_search(trimmed(text), std::regex(R"([\w.-]+@([\w-]+\.)+\w{2,4})")); }
+bool matches(std::string_view text, const char* pattern) {
+    return text.size() < 300 && std::regex_match(text.begin(), text.end(), std::regex(pattern));      // the library recurses by the character
+}
+bool isEmail(std::string_view text) { return matches(text, R"([^]*[\w.-]+@([\w-]+\.)+\w{2,4}[^]*)"); }
 bool isNumber(std::string_view text) { return !std::isnan(toNumber(Value(text))); }
-bool isDouble(std::string_view text) { return matches(text, R"([+-]?\d+(\.\d+)?)"); }
-bool isInteger(std::string_view text) { return matches(text, R"([+-]?\d+)"); }
-bool isEnglish(std::string_view text) { return matches(text, "[A-Za-z]+"); }
+bool isDouble(std::string_view text) { return matches(trimmed(text), R"([+-]?\d+(\.\d+)?)"); }
+bool isInteger(std::string_view text) { return matches(trimmed(text), R"([+-]?\d+)"); }
+bool isEnglish(std::string_view text) { return matches(trimmed(text), "[A-Za-z]+"); }
 bool isChinese(std::string_view text) { return all(text, chinese); }
 bool isDoubleChar(std::string_view text) { return all(text, wide); }
 bool hasChineseChar(std::string_view text) {
@@ -46,9 +47,9 @@ bool hasChineseChar(std::string_view text) {
     return std::any_of(each.begin(), each.end(), wide);
 }
 bool hasAccountChar(std::string_view text, int len) {
-    return matches(text, fmt::format("[A-Za-z0-9][A-Za-z0-9_-]{{0,{}}}", len < 10 ? 15 : len).c_str());
+    return matches(trimmed(text), fmt::format("[A-Za-z0-9][A-Za-z0-9_-]{{0,{}}}", len < 10 ? 15 : len).c_str());
 }
-bool isURL(std::string_view text) { return matches(lowerCase(text), R"(http://[a-z0-9]+\.[a-z0-9]+[^<>"]*)"); }
+bool isURL(std::string_view text) { return matches(trimmed(lowerCase(text)), R"(http://[a-z0-9]+\.[a-z0-9]+[^<>"]*)"); }
 
 std::string replace(std::string text, std::string_view find, std::string_view replaceWith) {
     if (find.empty()) return text;

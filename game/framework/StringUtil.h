@@ -7,6 +7,8 @@ class TextField;
 namespace StringUtil {
 inline std::string trim(std::string_view text) { return trimmed(text); }
 
+bool matches(std::string_view text, const char* pattern);       // all of it; one far beyond any form's field does not
+
 // The whole text without blanks around it:
 bool isEmail(std::string_view text);                    // has an address anywhere in it
 bool isNumber(std::string_view text);                   // an empty one counts as 0

@@ -1,5 +1,11 @@
 #include "game/framework/TouchProxy.h"
 
+bool strayed(Point finger, const DisplayObject& from) {
+    Box b = from.bounds();
+    return finger.x < b.x - MAX_DRAG_DIST || finger.y < b.y - MAX_DRAG_DIST || finger.x > b.right() + MAX_DRAG_DIST ||
+           finger.y > b.bottom() + MAX_DRAG_DIST;
+}
+
 void TouchProxy::touched(Ref<Touch> touch) {
     if (touch->taken) mIsDown = false;                  // what scrolls along with the finger never leaves it
     if (touch->phase == Touch::began) {
@@ -7,9 +13,7 @@ void TouchProxy::touched(Ref<Touch> touch) {
     } else if (touch->phase == Touch::moved) {
         if (!mIsDown) return;
         onMove.raise(*touch);
-        Box near = target->bounds();
-        near = {near.x - MAX_DRAG_DIST, near.y - MAX_DRAG_DIST, near.w + 2 * MAX_DRAG_DIST, near.h + 2 * MAX_DRAG_DIST};
-        if (touch->at.x < near.x || touch->at.y < near.y || touch->at.x > near.right() || touch->at.y > near.bottom()) mIsDown = false;
+        if (strayed(touch->at, *target)) mIsDown = false;
     } else if (std::exchange(mIsDown, false)) {
         Ref<DisplayObject> object = target.get();
         onClick.raise(*touch);

@@ -1,10 +1,13 @@
 #pragma once
 #include "engine/display/Stage.h"
 
+// How far, in stage pixels, a pressed finger may leave an object's bounds of the moment before the press counts for nothing.
+inline constexpr double MAX_DRAG_DIST = 50;
+bool strayed(Point finger, const DisplayObject& from);
+
 // Tells a press on any object apart: down, moves, and a click, or an up when the finger had strayed too far before.
 class TouchProxy : public Object {
 public:
-    static constexpr double MAX_DRAG_DIST = 50;         // stage pixels around the object's bounds of the moment
     explicit TouchProxy(DisplayObject& target) : target(&target) { target.listen(Event::touch, {this, &TouchProxy::touched}); }
     Signal<Touch&> onClick;
     Signal<DisplayObject&> onBack;                      // after the click

@@ -1,6 +1,7 @@
 #include "game/framework/View.h"
 #include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
+#include "game/framework/TouchProxy.h"
 
 void Clickable::construct() {
     Sprite::construct();
@@ -45,11 +46,8 @@ void Clickable::touched(Event& event) {
     if (touch->taken) _isDown = false;                  // what scrolls along with the finger never leaves it
     else if (touch->phase == Touch::began) _isDown = true;
     else if (!_isDown) return;
-    else if (touch->phase == Touch::moved) {
-        auto b = bounds();
-        Box near{b.x - MAX_DRAG_DIST, b.y - MAX_DRAG_DIST, b.w + 2 * MAX_DRAG_DIST, b.h + 2 * MAX_DRAG_DIST};
-        if (touch->at.x < near.x || touch->at.y < near.y || touch->at.x > near.right() || touch->at.y > near.bottom()) _isDown = false;
-    } else if (touch->phase == Touch::ended) {
+    else if (touch->phase == Touch::moved) _isDown = !strayed(touch->at, *this);
+    else if (touch->phase == Touch::ended) {
         _isDown = false;
         _clickHandler.raise(*this);
     }

@@ -13,11 +13,9 @@
 // at each exit all that was mapped leaves, then `hide`, which also runs at disposal and so may run twice.
 class Clickable : public Sprite {
 public:
-    static constexpr double MAX_DRAG_DIST = 50;         // stage pixels that a pressed finger may leave the bounds
     static void setTouchState(DisplayObject& object, bool enable = false);      // with all descendants
 
     template <class F> void addClickFun(Object* owner, F callback, bool isOne = false) { _clickHandler.add({owner, callback}, isOne); }
-    void removeClickFuns() { _clickHandler.removeAll(); }
     Weak<DisplayObject> click_target;                   // set: only touches that hit exactly this object count as clicks
 
     void closeView(bool dispose = false);

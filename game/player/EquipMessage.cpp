@@ -182,17 +182,17 @@ void EquipMessage::sendUnGem(int equip_id, int gem_id) {
     sendMessage(request);
 }
 static std::string errorText(std::string_view id, int code) { return Message::getLangue(id) + ",code:" + std::to_string(code); }
+static void gemChanged(int code, Message::Tips texts) {
+    Message::addTips(code, texts);
+    if (code == 127) Message::addTips(errorText("ENCHANTING_LOSE_ERROR", code));
+    if (code == 0) Message::dispatch(EventType::UPDATE_EQUIP_GEM);
+    Message::dispatch(EventType::UPDATE_POWER);
+}
 void EquipMessage::gemSet(Ref<SEmbed> reply) {
-    addTips(reply->code, {{0, "ENCHANTING_SUCCESS"}, {1, "ENCHANTING_LOSE"}, {2, "NOTMONEY_UP"}});
-    if (reply->code == 127) addTips(errorText("ENCHANTING_LOSE_ERROR", reply->code));
-    if (reply->code == 0) dispatch(EventType::UPDATE_EQUIP_GEM);
-    dispatch(EventType::UPDATE_POWER);
+    gemChanged(reply->code, {{0, "ENCHANTING_SUCCESS"}, {1, "ENCHANTING_LOSE"}, {2, "NOTMONEY_UP"}});
 }
 void EquipMessage::gemTaken(Ref<SUnembed> reply) {
-    addTips(reply->code, {{0, "UNENCHANTING_SUCCESS"}, {1, "NOTMONEY_UP"}, {2, "diamendNotEnough"}, {3, "packFulls"}});
-    if (reply->code == 127) addTips(errorText("ENCHANTING_LOSE_ERROR", reply->code));
-    if (reply->code == 0) dispatch(EventType::UPDATE_EQUIP_GEM);
-    dispatch(EventType::UPDATE_POWER);
+    gemChanged(reply->code, {{0, "UNENCHANTING_SUCCESS"}, {1, "NOTMONEY_UP"}, {2, "diamendNotEnough"}, {3, "packFulls"}});
 }
 
 // The growth of heroes.

@@ -38,9 +38,7 @@ void GameMessage::enter(int id) {
         if (WidgetData::pileByType(price->type) >= price->pile) askToPay(*stage, *price);
         else dialogs().open("NighteMareView", price);
     } else if (stage->isNightMare()) {
-        if (nightMare_id) return;                       // its reply is still to come
-        nightMare_id = id;
-        getCheckFbNightmareStatus(id);
+        if (!nightMare_id && getCheckFbNightmareStatus(id)) nightMare_id = id;     // one reply at a time
     } else {
         loaderGame(id, stage->isFb() ? 2 : 0);
     }
@@ -124,10 +122,10 @@ void GameMessage::nightmareInfo(Ref<SFbNightmareInfo> reply) {
     }
     dispatch(EventType::UPDATE_MAINLINE_STAR);
 }
-void GameMessage::getCheckFbNightmareStatus(int id) {
+bool GameMessage::getCheckFbNightmareStatus(int id) {
     auto request = create<CFbNightmare>();
     request->id = id;
-    sendMessage(request);
+    return sendMessage(request);
 }
 void GameMessage::nightmareStatus(Ref<SFbNightmare> reply) {
     int id = std::exchange(nightMare_id, 0);

@@ -30,7 +30,7 @@ public:
     static void sendBattleRank(int id);
     static void sendBattleRankVideoInfo(int id, int tollgateid);        // `id`: its place in the server's list, from 1 on
     static void getFbNightmareInfo();
-    static void getCheckFbNightmareStatus(int id);
+    static bool getCheckFbNightmareStatus(int id);      // whether it was asked
     void clear() override;
 
 protected:

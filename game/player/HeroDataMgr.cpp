@@ -14,10 +14,10 @@ using Heroes = std::vector<Ref<HeroData>>;
 namespace {
 struct GridCosts : Object { std::map<int, int> costs; };
 
-Ref<HeroData> rowCopy(int type) {
-    auto row = HeroData::hero().getValue(type);
-    if (!row) logWarning("no hero is of the type {}", type);
-    return row ? clone(row) : create<HeroData>();
+template <class Kind> Ref<HeroData> rowCopy(const HashMap<Kind>& kinds, int type) {
+    auto row = kinds.getValue(type);
+    if (!row) logWarning("No fighter is of the type {}.", type);
+    return row ? clone(row) : create<Kind>();
 }
 Ref<HeroData> plain(const HeroVO& record) {
     auto hero = create<HeroData>();
@@ -70,14 +70,14 @@ Ref<HeroData> HeroDataMgr::take(const HeroVO& record, Ref<HeroData> hero) {
     return hero;
 }
 void HeroDataMgr::init(const std::vector<Ref<HeroVO>>& heroes) {
-    for (auto& record : heroes) take(*record, rowCopy(record->type))->team = 1;
+    for (auto& record : heroes) take(*record, rowCopy(HeroData::hero(), record->type))->team = 1;
     QorFunctionManager::registerFunction(QorGlobalDef::UPDATA_LEVEL_HEROS, {this, &HeroDataMgr::levelUp});
     QorFunctionManager::registerFunction(QorGlobalDef::UPDATA_QUALITY_HERO, {this, &HeroDataMgr::qualityUp});
     QorFunctionManager::registerFunction(QorGlobalDef::UPDATA_STAR_HERO, {this, &HeroDataMgr::starUp});
 }
 void HeroDataMgr::create(const HeroVO& record) {
     auto known = hash.getValue(record.id);
-    take(record, known ? known : rowCopy(record.type))->team = 1;
+    take(record, known ? known : rowCopy(HeroData::hero(), record.type))->team = 1;
 }
 Ref<HeroData> HeroDataMgr::getHeroInfo(int id) const {
     auto hero = map.getValue(id);
@@ -149,7 +149,7 @@ Ref<HeroData> HeroDataMgr::createHero(const Ref<HeroData>& hero) {
 }
 void HeroDataMgr::createMonsters(const TollgateData& stage) {
     for (auto& [type, cell] : stage.monsters) {
-        auto unit = clone(MonsterData::monster().getValue(type));
+        auto unit = rowCopy(MonsterData::monster(), type);
         unit->hp = unit->currenthp = startingHp(*unit);
         unit->id = unit->seat = cell + 20;
         unit->team = 2;
@@ -173,7 +173,7 @@ void HeroDataMgr::createRival(const std::vector<Ref<RivalMessage>>& heroes, int 
         else createBattleHeros(*entry);
     }
 }
-void HeroDataMgr::createBattleHeros(const RivalMessage& entry) { enter(battleHeros, rowCopy(entry.type), entry); }
+void HeroDataMgr::createBattleHeros(const RivalMessage& entry) { enter(battleHeros, rowCopy(HeroData::hero(), entry.type), entry); }
 
 int HeroDataMgr::heroSpPercent(HeroData& unit) {
     if (unit.oldHp <= 0) unit.oldHp = unit.hp;

@@ -1,6 +1,7 @@
 #include "game/player/MailMessage.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Convert.h"
+#include "game/framework/ArrayUtil.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/widgets/RollTips.h"
@@ -87,16 +88,13 @@ void MailMessage::deleted(Ref<SDeleteMail> reply) {
 }
 void MailMessage::drop(int id) {
     if (id == 0) return;
-    std::erase_if(emails, [&](auto& mail) { return mail->id == id; });
+    ArrayUtil::deleteArrayByField(emails, id, &MailData::id);
     getReceiveList().erase(id);
     updateView();
     dispatch(EventType::MAIL_DELETED);
 }
 
-Ref<MailData> MailMessage::find(int id) const {
-    auto at = std::ranges::find(emails, id, [](auto& mail) { return mail->id; });
-    return at == emails.end() ? nullptr : *at;
-}
+Ref<MailData> MailMessage::find(int id) const { return ArrayUtil::getArrayObjByField(emails, id, &MailData::id); }
 void MailMessage::sort() {                              // by the moment they end: the clock runs on meanwhile
     std::ranges::sort(emails, {}, [](auto& mail) { return std::pair(mail->isRead, -(mail->getTime + std::int64_t(mail->time) * 1000)); });
 }

@@ -7,7 +7,7 @@
 class MailData : public newMail {
 public:
     std::int64_t getTime = 0;                           // when it came, on the process's clock
-    bool isRead = false, isGet = false;
+    bool isRead = false;
     int lastTime() const;                               // the seconds it is kept from now on; below 0 when that is over
     bool isSystem() const { return from == "@"; }
 };

@@ -1,4 +1,5 @@
 #include "game/player/QorPvpInfoManager.h"
+#include "game/framework/ArrayUtil.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/EventType.h"
 #include "game/framework/Langue.h"
@@ -13,6 +14,7 @@
 #include <algorithm>
 
 using Pvp = QorPvpInfoManager;
+using namespace ArrayUtil;
 
 void Pvp::initObserver() {
     observe(&Pvp::changed);
@@ -34,12 +36,8 @@ void Pvp::clears() {
     session().isPvped = false;
 }
 
-template <class Entry> static Ref<Entry> find(const std::vector<Ref<Entry>>& list, int Entry::* field, int value) {
-    auto at = std::ranges::find_if(list, [&](auto& entry) { return (*entry).*field == value; });
-    return at == list.end() ? nullptr : *at;
-}
-Ref<ColiseumRankInfo> Pvp::getRankInfo(int rid) const { return find(rankList, &ColiseumRankInfo::rid, rid); }
-Ref<ColiseumRankInfo> Pvp::getRankInfoById(int id) const { return find(rankList, &ColiseumRankInfo::id, id); }
+Ref<ColiseumRankInfo> Pvp::getRankInfo(int rid) const { return getArrayObjByField(rankList, rid, &ColiseumRankInfo::rid); }
+Ref<ColiseumRankInfo> Pvp::getRankInfoById(int id) const { return getArrayObjByField(rankList, id, &ColiseumRankInfo::id); }
 
 void Pvp::refreshRankList() { gameSocket().sendData(create<CColiseumRankInfo>()); }
 void Pvp::ranks(Ref<SColiseumRankInfo> reply) {
@@ -94,6 +92,5 @@ void Pvp::updateRanks(bool isSuccess) {
     if (isSuccess && rival && myselfInfo) std::swap(rival->pos, myselfInfo->pos);
     if (myselfInfo) rank = myselfInfo->pos;
     std::ranges::stable_sort(rankList, {}, [](auto& entry) { return entry->pos; });
-    if (type == TYPE_FIGHT)
-        if (auto report = find(fightInfos, &ColiseumReportList::id, will_fightInfo->id)) std::erase(fightInfos, report);
+    if (type == TYPE_FIGHT) deleteArrayByField(fightInfos, will_fightInfo->id, &ColiseumReportList::id);
 }

@@ -159,7 +159,8 @@ void Role::roleInfo(Ref<SClientInfoStore> reply) {
     if (sendMessageList.empty()) return;
     int key = sendMessageList.front();
     sendMessageList.pop_front();
-    if (key != FBCDData::serverKey || reply->custom.empty()) return;
+    if (key != FBCDData::serverKey || (reply->code && reply->custom.empty())) return;
+    if (reply->custom.empty()) return FBCDData::updatePassFbList({});
     FBCDData::updatePassFbList(split(reply->custom, ','));
     dispatch(EventType::UPDATE_PASS_FB);
 }

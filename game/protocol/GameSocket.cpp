@@ -57,7 +57,7 @@ void GameSocket::dispatchData(const Ref<DataBase>& record) {
     Connection::dispatchData(record);
 }
 void GameSocket::lookForLateReplies() {
-    if (replaysBattle()) return;                        // the report waits for its end
+    if (!connected() || replaysBattle()) return;        // who has left waits for nothing; in a battle the report waits for its end
     auto since = systemClock().milliseconds() - patience;
     int late = 0;
     std::erase_if(_hash, [&](auto& sent) {              // reported once; the watch over the others goes on

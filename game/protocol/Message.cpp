@@ -36,7 +36,7 @@ void Message::removeLoader(int cmd) { if (instance<Awaited>().commands.erase(cmd
 void Message::forgetLoaders() { instance<Awaited>().commands.clear(); }
 
 void Message::addTips(std::string_view id) { RollTips::addLangue(id); }
-bool Message::addTips(int code, std::initializer_list<std::pair<int, const char*>> texts) {
+bool Message::addTips(int code, Tips texts) {
     for (auto& [of, id] : texts) if (of == code) return addTips(id), true;
     return false;
 }

@@ -15,7 +15,8 @@ public:
 
     static void dispatch(std::string_view event, Value data = {}) { ViewDispatcher::dispatch(event, std::move(data)); }
     static void addTips(std::string_view id);           // the id itself when it has no text
-    static bool addTips(int code, std::initializer_list<std::pair<int, const char*>> texts);    // a reply's; false when it has none
+    using Tips = std::initializer_list<std::pair<int, const char*>>;
+    static bool addTips(int code, Tips texts);          // what a reply's code says; false when it says nothing
     static std::string getLangue(std::string_view id);
 
     virtual void clear() {}                             // logout, and mostly also a new connection

@@ -11,6 +11,12 @@ int Properties::combatPower() const {
     return ceiling(sum / 10000 * (hp / 7.0 + attack));
 }
 
+std::vector<int> Properties::getAllAttribute() const {
+    std::vector<int> values;
+    for (auto& p : PROPERTY_LIST) values.push_back(this->*p.value);
+    return values;
+}
+
 int QorFormulaUtil::getUpProperty(int value, int level) { return ceiling(value + double(value) * level / 25); }
 int QorFormulaUtil::getNextPurgeDeff(int baseValue, double curArg, double nextArg) { return ceiling(baseValue / curArg * nextArg); }
 int QorFormulaUtil::getNextStarDeff(int baseValue, double cValue) { return ceiling(baseValue * cValue / 100); }

@@ -1,6 +1,6 @@
 #include "game/tables/Goals.h"
 #include "engine/core/Convert.h"
-#include "game/tables/Goods.h"
+#include "game/widgets/BaseIcon.h"
 #include <algorithm>
 
 std::vector<Ref<IconData>> TaskData::GetTaskRwad(bool buttonModel, bool visibleName) const {
@@ -8,14 +8,9 @@ std::vector<Ref<IconData>> TaskData::GetTaskRwad(bool buttonModel, bool visibleN
     for (auto& [type, count] : pairsOf(TaskAward)) {
         auto goods = Goods::goods().getValue(type);
         if (!goods) continue;
-        auto icon = create<IconData>();
-        icon->IconId = goods->type;
-        icon->QualityTrue = "ui_gongyong_90wupingkuang" + std::to_string(std::max(goods->quality - 1, 0));
-        icon->IconTrue = goods->picture;
-        icon->Num = "x " + std::to_string(count);
-        if (visibleName) icon->Name = goods->name;
-        icon->ButtonModel = buttonModel;
-        icons.push_back(icon);
+        icons.push_back(goodsIcon(*goods, "x " + std::to_string(count)));
+        icons.back()->ButtonModel = buttonModel;
+        if (!visibleName) icons.back()->Name.clear();
     }
     return icons;
 }

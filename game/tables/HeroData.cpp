@@ -27,11 +27,6 @@ bool HeroData::isBoss() const {
     auto point = stage ? MainLineData::getPoint(stage->id) : nullptr;
     return point && point->boss_seat + 20 == seat;
 }
-std::vector<int> HeroData::getPropertys() const {
-    std::vector<int> values;
-    for (auto& p : PROPERTY_LIST) values.push_back(this->*p.value);
-    return values;
-}
 std::vector<std::string> HeroData::getAttributes() const {
     std::vector<std::string> names;
     for (auto& p : PROPERTY_LIST) names.push_back(p.name);

@@ -40,7 +40,7 @@ public:
     bool isGet() const;
     bool isBoss() const;                                // of the stage that is being fought
     bool isSelfBattleHero() const { return team == 1 && id > 0; }
-    std::vector<int> getPropertys() const;
+    std::vector<int> getPropertys() const { return getAllAttribute(); }
     std::vector<std::string> getAttributes() const;     // their names
     int getPower() const { return power > 0 ? power : combatPower(); }
 

@@ -1,10 +1,12 @@
 #pragma once
 #include <string_view>
+#include <vector>
 
 // The ten properties of heroes and items.
 struct Properties {
     int attack = 0, hp = 0, defend = 0, puncture = 0, hit = 0, dodge = 0, crit = 0, critPercentage = 0, anitCrit = 0, toughness = 0;
     int combatPower() const;
+    std::vector<int> getAllAttribute() const;           // in the order below
 };
 
 // They are always gone through in this order, which also numbers them for orbs (from 1 on) and names their icons.

@@ -132,6 +132,7 @@ std::vector<std::string> FBCDData::getPassFbList() {
 }
 void FBCDData::updatePassFbList(const std::vector<std::string>& list) {
     auto& all = challenged();
+    if (list.empty() && all.known) return;              // the reply to a list that was saved
     auto here = std::exchange(all.list, list);
     all.loaded = all.known = true;
     for (auto& item : here) if (!item.empty() && !std::ranges::count(list, item)) all.list.push_back(item);

@@ -84,7 +84,7 @@ public:
     static bool checkFbStatus(int id);                  // something is open at a stage that was not challenged yet
     static void saveFbAttack(int fbId, int index);
     static std::vector<std::string> getPassFbList();    // "dungeon|difficulty"
-    static void updatePassFbList(const std::vector<std::string>& list);         // what the server keeps
+    static void updatePassFbList(const std::vector<std::string>& list);         // what the server keeps; maybe nothing yet
     static void savePassFbList();
     static void clear();                                // at logout
     bool checkPass(int tollgateID = -1) const;          // -1: the last stage cleared

@@ -1,6 +1,5 @@
 #pragma once
-#include "engine/core/Object.h"
-#include <string>
+#include "engine/display/DisplayObject.h"
 
 // Constants built into the client, and the texts that are needed before there is a language pack.
 namespace Val {
@@ -10,8 +9,7 @@ inline constexpr int BJ = 1, SB = 2, FH = 4, ZL = 8;        // a battle's outcom
 inline constexpr const char *DROP_PVP = "0", *DROP_PVP_GET = "-1";
 inline constexpr double ROLE_ZISE = 100;                    // a figure's size is told in percent
 inline constexpr unsigned HERO_COLOR[] = {0xFFFFFF, 0x3CFF00, 0x0042FF, 0xDE00FF, 0xFFAE00, 0xFD0000, 0xFFFC00};    // by quality
-inline constexpr float filter[20] = {0.3086f, 0.6094f, 0.082f, 0, 0, 0.3086f, 0.6094f, 0.082f, 0, 0,            // greys out
-                                     0.3086f, 0.6094f, 0.082f, 0, 0, 0, 0, 0, 1, 0};
+inline constexpr auto& filter = greyed;                     // what is locked, not owned or dead
 
 const char* tabList(int tab);                               // the player's field with the open cells of a bag
 std::string getlange(std::string_view key);

@@ -71,11 +71,6 @@ Ref<WidgetData> WidgetData::getCanEquipWidgetByType(int type) { return first([&]
 Items WidgetData::getBySeat(int seat) { return all([&](auto& i) { return i.seat == seat; }); }
 Items WidgetData::getBySort(int sort, int tab) { return all([&](auto& i) { return i.sort == sort && i.tab == tab; }); }
 
-std::vector<int> WidgetData::getAllAttribute() const {
-    std::vector<int> values;
-    for (auto& p : PROPERTY_LIST) values.push_back(this->*p.value);
-    return values;
-}
 std::vector<int> WidgetData::getAttribute() const {
     auto values = getAllAttribute();
     return {values.begin() + 2, values.end()};

@@ -35,8 +35,7 @@ public:
     static std::vector<Ref<WidgetData>> getBySort(int sort, int tab);
     static std::vector<Ref<WidgetData>> getMagicBalls(int sort = 4, int tab = 2) { return getBySort(sort, tab); }
 
-    std::vector<int> getAttribute() const;              // without attack and hp
-    std::vector<int> getAllAttribute() const;
+    std::vector<int> getAttribute() const;              // all but attack and hp
 
     // A step of strengthening changes attack and hp, not what the first orb on them adds. `rise` is that of the level reached,
     // and when a level is lost that of the level left.

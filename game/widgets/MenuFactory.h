@@ -25,13 +25,13 @@ private:
     Ref<Texture> normalSkin, selectSkin;
 };
 
-// A button in the making. What is 0 or empty keeps its own value.
+// A button in the making. A size or scale of 0 keeps that of its skin.
 struct MenuEntry {
     Ref<Texture> defaultSkin, downSkin;
     double x = 0, y = 0, width = 0, height = 0;
     std::string text;
-    double size = 0;
-    unsigned color = 0;
+    double size = 24;                                   // of the text
+    unsigned color = 0xFFFFFF;
     Callback<MenuButton&> onClick;
     std::string name;
     bool isSelect = false;

@@ -1,11 +1,9 @@
 #include "game/widgets/Verification.h"
-#include "engine/core/Text.h"
+#include "game/framework/StringUtil.h"
 #include <algorithm>
-#include <regex>
 
-static bool matches(std::string_view text, const char* pattern) {
-    return text.size() < 300 && std::regex_match(text.begin(), text.end(), std::regex(pattern));      // the library recurses by the character
-}
+using StringUtil::matches;
+
 bool Verification::specialSign(std::string_view text) { return matches(text, "[A-Za-z0-9][A-Za-z0-9_-]{5,16}"); }
 bool Verification::specialUnicode(char32_t character) { return character < 255 && character != ' '; }
 bool Verification::specialUnicodes(std::string_view text) {

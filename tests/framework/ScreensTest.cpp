@@ -42,7 +42,10 @@ class TestShort : public Telling<Dialog> {              // closes itself while i
 class TestBroken : public Telling<Dialog> {
     void show() override { missing("a hero"); }
 };
-CLASS(TestTown) CLASS(TestBattle) CLASS(TestGate) CLASS(TestA) CLASS(TestB) CLASS(TestShort) CLASS(TestBroken)
+class TestUnmade : public Telling<Dialog> {
+    void init() override { missing("a table"); }
+};
+CLASS(TestUnmade) CLASS(TestTown) CLASS(TestBattle) CLASS(TestGate) CLASS(TestA) CLASS(TestB) CLASS(TestShort) CLASS(TestBroken)
 
 struct Screens : testing::Test {
     void SetUp() override { begin(960, 640); }
@@ -98,8 +101,14 @@ TEST_F(Screens, mayChangeThemselvesWhileTheyEnter) {
 }
 
 TEST_F(Screens, thatCannotOpenLeaveNothing) {
+    auto below = dialogs().open<TestA>();
     Turn::run("opening", [] { dialogs().open<TestBroken>(); });
     EXPECT_EQ(std::exchange(Turn::errors, 0), 2) << "what failed, and that the dialog did not open";
+    EXPECT_TRUE(below->visible);
+    Turn::run("opening", [] { dialogs().open<TestUnmade>(); });
+    EXPECT_EQ(std::exchange(Turn::errors, 0), 1);
+    EXPECT_TRUE(below->visible);
+    dialogs().closeAllDialog();
     EXPECT_TRUE(dialogs().isEmpty());
     EXPECT_EQ(session().layerPanel->count(), 0);
     EXPECT_FALSE(dialogs().open("TestNobody"));

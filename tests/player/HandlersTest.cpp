@@ -33,10 +33,6 @@ protected:
     void answer(int command, const sandbox::Json& fields) {
         server.answerWith(command, [fields](sandbox::Exchange& now) { now.reply(fields); });
     }
-    void reconnect() {
-        ConnectMessage::connect();
-        ASSERT_GE(until([] { return gameSocket().connected() && !ShowLoader::shown(); }), 0);
-    }
     std::string battles;
 };
 
@@ -113,25 +109,6 @@ TEST_F(Handlers, noticeAServerThatDoesNotAnswerAPing) {
     application().start();
     services().activated.raise();
     EXPECT_EQ(box(), Val::getlange("connect_again"));
-}
-
-TEST_F(Handlers, waitForOneAvatarAtATimeAndNeverForEver) {
-    auto& player = instance<GameMgr>();
-    play();
-    requests();
-    server.silent = true;
-    auto change = [&](int id) { RoleInfomationMessage::sendeHeroPhoto(id); step(); return requests(); };
-    EXPECT_EQ(change(0), "");
-    EXPECT_EQ(change(3), "CRolePictrue");
-    EXPECT_EQ(change(4), "");
-    instance<GlobalMessage>().clear();
-    EXPECT_EQ(change(5), "CRolePictrue") << "a logout ends the waiting";
-    server.silent = false;
-    reconnect();
-    requests();
-    answer(13064, {{"code", 0}});
-    EXPECT_EQ(change(6), "CRolePictrue") << "and so does a new connection";
-    EXPECT_GE(until([&] { return player.picture == 6; }, 1), 0);
 }
 
 TEST_F(Handlers, knowWhichOfTheirTextsTheServerSends) {

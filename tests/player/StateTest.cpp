@@ -9,6 +9,7 @@
 #include "game/player/QorMessageInfoManager.h"
 #include "game/player/QorSingleManager.h"
 #include "game/player/QorTollgateInfoManager.h"
+#include "game/player/RoleInfomationMessage.h"
 #include "game/player/TaskMessage.h"
 #include "game/startup/Main.h"
 #include "game/tables/DataDecompress.h"
@@ -91,11 +92,12 @@ TEST_F(Playing, waitForOneReplyOfAKindAndNeverForEver) {
             EquipMessage::sendStarMessage(one);
             MailMessage::sendDeleteMail(1);
             TaskMessage::getTask(101);
+            RoleInfomationMessage::sendeHeroPhoto(3);
         }
         step();
         return requests();
     };
-    const char* once = "CShop CForge COversellItem CSetEquip CPurge CHeroStar CDeleteMail CGetTask";
+    const char* once = "CShop CForge COversellItem CSetEquip CPurge CHeroStar CDeleteMail CGetTask CRolePictrue";
     enter("advanced");
     server.push("SChat", {{"type", 1}, {"id", 5}, {"name", "艾薇"}, {"content", "你好"}});
     settle();
@@ -103,6 +105,12 @@ TEST_F(Playing, waitForOneReplyOfAKindAndNeverForEver) {
     server.silent = true;
     EXPECT_EQ(askForAllTwice(), once);
     EXPECT_EQ(askForAllTwice(), "");
+
+    server.silent = false;
+    reconnect();
+    requests();
+    server.silent = true;
+    EXPECT_EQ(askForAllTwice(), once) << "a new connection ends the waiting";
 
     leave();
     server.silent = false;
@@ -120,6 +128,7 @@ TEST_F(Playing, waitForOneReplyOfAKindAndNeverForEver) {
     EXPECT_EQ(askForAllTwice(), once);
     settle();
     EXPECT_TRUE(instance<MailMessage>().emails.empty());
+    EXPECT_EQ(instance<GameMgr>().picture, 3);
     EXPECT_EQ(askForAllTwice(), once) << "replies end the waiting too, whatever they say";
 }
 

@@ -71,6 +71,8 @@ TEST_F(Connected, stopsReadingWhenAListenerLeaves) {
     step();
     Diary diary;
     instance<ViewDispatcher>().listen("10004", {&diary, [] { gameSocket().close(); }});
+    server.silent = true;
+    gameSocket().sendData(create<CNotice>());           // its reply is still to come when he leaves
     server.push("SNewNotice");
     server.sendFrame(10004, "");
     server.sendFrame(11016, "");

@@ -69,6 +69,10 @@ protected:
         ShowLoader::remove();
         instance<ConnectMessage>().isAutoLogin = true;
     }
+    void reconnect() {
+        ConnectMessage::connect();
+        ASSERT_GE(until([] { return gameSocket().connected() && !ShowLoader::shown(); }), 0);
+    }
     static std::string box() { return dialogs().isShow("MsgDialog") ? dialogs().getDlg<MsgDialog>()->text() : ""; }
     static bool hasButton() { return dialogs().getDlg<MsgDialog>()->okButton->visible; }
     static void pressOk() { application().stage()->tap(*dialogs().getDlg<MsgDialog>()->okButton); }

@@ -11,6 +11,7 @@ class Heroes : public testing::Test {
 protected:
     void SetUp() override {
         loadTables({R"(hero [{"type":3001,"name":"王","weapon":1,"skill1":1,"skill2":2,"skill3":3}])", R"(monster [{"type":401,"name":"狼"}])",
+                    R"(tollgate [{"id":5,"monsters":"{401,5}{999,1}"}])",
                     R"(item [{"type":1020,"tab":2,"sort":4,"magicIndex":1},{"type":1021,"tab":2,"sort":4,"magicIndex":1}])",
                     R"(equip [{"type":100001,"seat":1,"sort":1},{"type":100002,"seat":1,"sort":2},{"type":100003,"seat":1,"sort":1,"limitLevel":99}])",
                     R"(heroquality [{"quality":1,"arg":1.1},{"quality":2,"arg":1.3}])", R"(hero_star [{"id":3001,"star":"{110}"}])",
@@ -100,6 +101,9 @@ TEST_F(Heroes, enterABattle) {
     rival->type = 401, rival->hp = 70, rival->seat = 25;
     heroes.createRival({rival});
     EXPECT_EQ(heroes.battleHeros.getValue(25)->name, "狼");
+    heroes.battleHeros.clear();
+    heroes.createMonsters(*TollgateData::hash().getValue(5));
+    EXPECT_EQ(heroes.battleHeros.keys(), (std::vector<std::string>{"25", "21"})) << "also the one that no table knows";
     std::string sizes;
     for (int stage : {0, 5, 6, 10, 11, 20, 21, 36, 37}) instance<GameMgr>().tollgateID = stage, sizes += std::to_string(heroes.seatMax());
     EXPECT_EQ(sizes, "112233445");

@@ -1,4 +1,5 @@
 #include "engine/core/Convert.h"
+#include "game/framework/Constants.h"
 #include "game/framework/Langue.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
@@ -172,6 +173,12 @@ TEST_F(Challenges, areJoinedWithTheServersBeforeTheyAreSaved) {
     EXPECT_TRUE(dungeon->checkPass(30));
     FBCDData::clear();
     EXPECT_EQ(FBCDData::getPassFbList(), (std::vector<std::string>{"5|1", "3|0"}));      // as the server last told it
+
+    FBCDData::clear();
+    constants().userPwdMd5 = "new", sent.clear();
+    FBCDData::saveFbAttack(3, 2);
+    for (int i = 0; i < 2; ++i) FBCDData::updatePassFbList({});         // the server has none yet, and then confirms these
+    EXPECT_EQ(sent, (std::vector<std::string>{"read 1", "1 3|2"}));
 }
 
 TEST(Formulas, giveTheSameWholeNumbersEverywhere) {
