@@ -12,11 +12,13 @@ static constexpr const char* music = "denglu_bgm";
 void LoginScene::init() {
     dataEye().start();
     pushRegistration().start();
-    dialogs().open("SelectServerDlg", {}, {.al = 0});
+    chooseServer();
 }
+void LoginScene::chooseServer() { dialogs().open("SelectServerDlg", {}, {.al = 0}); }
 void LoginScene::setData(const Value&) {
     instance<GameMgr>().initAllData();
     auto picture = image("ui_denglubeijing").untouchable().it;
+    picture->setScale(std::max(1.0, constants().virtualWidth / picture->width()));     // the widest screens cut off a little grass
     constants().setXToStageCenter(*picture);
     add(picture);
     instance<SoundManager>().playMusic(music);

@@ -6,6 +6,7 @@ class LoginScene : public BaseScene {
 public:
     void setData(const Value&) override;
     void dispose() override;
+    static void chooseServer();
 
 protected:
     void init() override;

@@ -15,6 +15,7 @@
 #include "game/protocol/GameSocket.h"
 #include "game/startup/AccountManager.h"
 #include "game/startup/Config.h"
+#include "game/startup/LoginScene.h"
 #include "game/tables/ConfigData.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ResignDlg.h"
@@ -75,7 +76,7 @@ void SystemSetDlg::changePhoto() {
 // new login screen comes last. An error in one does not keep the player from it.
 static void leave() {
     static constexpr void (*steps[])() = {
-        [] { player().buy_tired = false; },
+        [] { player().buy_tired = false, constants().speed = 1; },
         [] { instance<ConnectMessage>().isAutoLogin = false; },
         [] { TollgateData::reset(); },
         [] { accountManager().loginOut(); },
@@ -89,7 +90,7 @@ static void leave() {
         [] { services().accountLeft.raise(); },
         [] { popUps().removeAll(); },
         [] { ShowLoader::remove(); },
-        [] { scenes().changeScene("LoginScene"); },
+        [] { scenes().isScene("LoginScene") ? LoginScene::chooseServer() : void(scenes().changeScene<LoginScene>()); },
     };
     for (auto step : steps) Turn::run("logout", step);
     services().loggedOut();

@@ -11,7 +11,7 @@ namespace {
 void logo(Pen pen, const std::string& name, double w, double h) {
     {
         Placed here(pen, {w / 2, h * .39, h / 146});
-        glow(pen, ellipse(0, 0, 34), 8, .9, "#ffd45a");
+        glow(pen, ellipse(0, 0, 27), 7, .9, "#ffd45a");
         {
             Placed wide(pen, {0, -2, 1.7});
             icon("swords")(pen);

@@ -2,11 +2,14 @@
 #include "engine/device/Native.h"
 #include "game/framework/Constants.h"
 #include "game/framework/Langue.h"
+#include "game/framework/LocalShareManager.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/startup/SystemSetDlg.h"
+#include "game/startup/HttpServerList.h"
+#include "game/startup/LoginScene.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/MsgDialog.h"
+#include "game/widgets/RollTips.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/Tour.h"
 #include <filesystem>
@@ -40,7 +43,6 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     EXPECT_EQ(text("txt_servername"), "银帆港");
     tap("btn_registered");
     ASSERT_TRUE(waitForScene("GameLoadingScene"));
-    wait(0.3);
     picture("game");
     ASSERT_TRUE(waitForScene("CityFace"));
     wait(1);
@@ -50,6 +52,29 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     start();
     toLogin();
     EXPECT_EQ(text("txt_servername"), "银帆港") << "where the player was last";
+}
+
+TEST_F(StartTour, fitsWideAndNarrowScreens) {
+    for (auto [width, height] : {std::pair(1280, 720), std::pair(1024, 768), std::pair(2400, 1080)}) {
+        start(width, height);
+        toLogin();
+        tap("btn_change");
+        wait(2.5);
+        picture("servers");
+        tap("list_server,0");
+        wait(2.5);
+        picture("login");
+        signIn();
+        wait(1);
+        tap("icon,ico_hero");
+        wait(0.5);
+        picture("settings");
+        for (auto* path : {"btn_close", "btn_out", "btn_change"}) {
+            auto box = find(path)->bounds();
+            EXPECT_TRUE(box.x >= 0 && box.y >= 0 && box.right() <= width && box.bottom() <= height) << path;
+        }
+        stop();
+    }
 }
 
 TEST_F(StartTour, takesWhatChangedOnTheServer) {
@@ -96,6 +121,40 @@ TEST_F(StartTour, saysWhyItCannotStart) {
     EXPECT_TRUE(application().exiting());
 }
 
+TEST_F(StartTour, choosesTheServerByItself) {
+    start();
+    toLogin();
+    auto at = [](int sid, int status) { return fmt::format("{0}|{0}|127.0.0.1|8100|{1}|\n", sid, status); };
+    struct { std::string list; Value::List recent; const char* chosen; } cases[] = {
+        {at(1, 1) + at(2, 1) + at(3, 1) + at(4, 3) + at(5, 5), {}, "3"},
+        {at(10, 1) + at(2, 1) + at(7, 1) + "11|11|127.0.0.1|8100|1\n12|12|127.0.0.1|8100|1||\n", {}, "10"},
+        {at(1, 1) + at(2, 3) + at(3, 1), {7, 2}, "2"},
+        {at(1, 3) + at(2, 5), {}, ""},
+    };
+    for (auto& [list, recent, chosen] : cases) {
+        web->answer("/ctrl/servers.php", list);
+        localData().save(LocalShareManager::SERVER, recent, false);
+        serverList().knowsRecent = false;
+        dialogs().closeAllDialog();
+        LoginScene::chooseServer();
+        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+        EXPECT_EQ(text("txt_servername"), chosen);
+    }
+    tap("btn_registered");
+    EXPECT_FALSE(ShowLoader::shown()) << "there is nowhere to go";
+
+    web->answer("/ctrl/servers.php", "Just starting", 503);
+    tap("btn_change");
+    ASSERT_TRUE(waitFor([] { return !dialogs().isShow("ShowServerListDlg"); }));
+    wait(0.3);
+    picture("unreachable");
+    web->answer("/ctrl/servers.php", at(6, 2));
+    tap("btn_change");
+    wait(0.3);
+    tap("list_server,0");
+    EXPECT_EQ(text("txt_servername"), "6");
+}
+
 TEST_F(StartTour, tellsWhenTheServerTakesNobody) {
     start();
     toLogin();
@@ -121,6 +180,12 @@ TEST_F(StartTour, tellsWhenTheServerTakesNobody) {
     EXPECT_EQ(dialogs().getDlg<MsgDialog>()->text(), Langue::getLangue("serverFull"));
     picture("full");
     tap("okButton");
+
+    server->answerWith(11000, [](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", 1001}}); });
+    login();
+    ASSERT_TRUE(waitForDialog("MsgDialog"));
+    tap("okButton");                                    // leads back to where the player is already
+    wait(0.3);
 
     server->answerWith(11000, {});
     login();
@@ -151,6 +216,8 @@ TEST_F(StartTour, leavesNothingToTheNextPlayer) {
     }
     toLogin();
     picture("login");
+    auto calls = web->calls();
+    EXPECT_EQ(std::ranges::count(calls, "/push.php", &sandbox::Web::Call::path), 2) << "the operator learns of the device, not of every login";
 }
 
 TEST_F(StartTour, remembersTheSoundSwitches) {
