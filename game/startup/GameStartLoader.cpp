@@ -21,7 +21,7 @@ UpdateDescriptor UpdateDescriptor::parse(std::string_view text) {
         auto end = std::min(text.find("\r\n", from), text.size());
         auto words = split(text.substr(from, end - from), ' ');
         auto& first = words[0];
-        if (int number; line == 0 && std::from_chars(first.data(), first.data() + first.size(), number).ptr == first.data() + first.size() && !first.empty())
+        if (int number = 0; line == 0 && std::from_chars(first.data(), first.data() + first.size(), number).ptr == first.data() + first.size() && !first.empty())
             all.version = number;
         else if (line == 1) all.check = first;
         else if (line > 1 && words.size() == 2) all.files.push_back({first, words[1]});
