@@ -41,3 +41,16 @@ std::string trimmed(std::string_view text) {
     auto from = text.find_first_not_of(" \t\r\n"), to = text.find_last_not_of(" \t\r\n");
     return from == text.npos ? "" : std::string(text.substr(from, to - from + 1));
 }
+std::vector<std::string> split(std::string_view text, char at) {
+    std::vector<std::string> pieces;
+    for (size_t from = 0;;) {
+        auto to = text.find(at, from);
+        pieces.emplace_back(text.substr(from, to - from));
+        if (to == text.npos) return pieces;
+        from = to + 1;
+    }
+}
+std::string replaceFirst(std::string text, std::string_view what, std::string_view by) {
+    if (auto at = text.find(what); at != text.npos && !what.empty()) text.replace(at, what.size(), by);
+    return text;
+}

@@ -27,9 +27,9 @@ Ref<AnimationSet> AnimationCreator::getAnimationData(std::string_view name, cons
         logInfo("There is no animation {}.", name);
         return ::create<EmptySet>();
     }
-    auto& set = prebuilt[object.object()];
-    if (!set) set = AnimationSet::fromObject(object);
-    return set;
+    std::erase_if(prebuilt, [](auto& one) { return !one.source; });
+    for (auto& one : prebuilt) if (one.source.get() == object.object()) return one.set;
+    return prebuilt.emplace_back(object.object(), AnimationSet::fromObject(object)).set;
 }
 std::vector<std::string> AnimationCreator::pool() {
     std::vector<std::string> names;

@@ -15,6 +15,7 @@ public:
 
 private:
     std::vector<Weak<SpriterClip>> made;
-    std::map<const Object*, Ref<AnimationSet>> prebuilt;        // by the decoded object, which all clips share
+    struct Prebuilt { Weak<Object> source; Ref<AnimationSet> set; };
+    std::vector<Prebuilt> prebuilt;                     // shared by all clips, for as long as their source is loaded
 };
 inline AnimationCreator& animations() { return instance<AnimationCreator>(); }

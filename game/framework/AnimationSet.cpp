@@ -97,7 +97,8 @@ Ref<Animation> readAnimation(pugi::xml_node node, const Files& files) {
 }
 
 void AnimationSet::add(Ref<Animation> animation) {
-    if (!animation->mainline || animation->mainline->keys.empty()) return logWarning("The animation {} has no keys and is left out.", animation->name);
+    if (!animation->mainline || animation->mainline->keys.empty())
+        return logWarning("The animation {} has no keys and is left out.", animation->name);
     animations[animation->name] = animation;
 }
 Ref<AnimationSet> AnimationSet::generateXML(pugi::xml_node document) {

@@ -28,7 +28,7 @@ inline constexpr const char* UPDATE_BAGEQUIP_SELECTED = "44";        // the chos
 inline constexpr const char* NOTIFY_FORGE_EQUIP = "45";              // boolean: success
 inline constexpr const char* NOTIFY_STRENGTHEN_CD = "46";            // the cool-down time
 inline constexpr const char* UN_STONE_SELECTED = "47";               // the stone
-inline constexpr const char* NOTIFY_STRENGTHEN = "48";               // object with isSuccess
+inline constexpr const char* NOTIFY_STRENGTHEN = "48";               // a StrengthenResult
 inline constexpr const char* UPDATE_EQUIP_GEM = "49_1";
 inline constexpr const char* NOTIFY_HERO_PURGE = "50";               // the hero
 inline constexpr const char* UPDATE_BATTLE_STATUS = "60";            // the list of heroes on the battle grid
@@ -42,7 +42,7 @@ inline constexpr const char* REMOVE_HERO = "63";                     // none, th
 inline constexpr const char* BUY_HERO_GRID = "64";
 inline constexpr const char* NOTIFY_HERO_STAR = "65";                // the hero
 inline constexpr const char* UPDATE_ARENARESULT = "71";
-inline constexpr const char* UPDATE_BATTLE_VIDEO_RANK = "72";        // a list of three entries, each an object with name, power, picture and index or none where the reply has fewer, ordered by power
+inline constexpr const char* UPDATE_BATTLE_VIDEO_RANK = "72";        // three VideoRankSlot by power, or none in their place
 inline constexpr const char* SELECTED_MAINLINE = "8_0";              // the stage record
 inline constexpr const char* UPDATE_SELECTED_MAINLINE = "8_1";       // object with data
 inline constexpr const char* UPDATE_MAINLINE_STAR = "8_2";
@@ -63,10 +63,10 @@ inline constexpr const char* CHANGE_BAR_STATUE = "changeBarSatue";
 inline constexpr const char* UP_HEROPHOTO = "upHeroPhoto";           // the new avatar id
 inline constexpr const char* SELECTED_DEFAULT = "selectedDefault";   // the orb
 inline constexpr const char* BATTLE_GAME_OVER = "battle_game_over";
-inline constexpr const char* MAIL_LIST = "m1";                          // the mails
-inline constexpr const char* MAIL_BADGE = "m2";                         // flag
+inline constexpr const char* MAIL_LIST = "m1";                       // the mails
+inline constexpr const char* MAIL_BADGE = "m2";                      // flag
 inline constexpr const char* MAIL_DELETED = "m3";
-inline constexpr const char* CREATE_DIALOG = "create_dialog";           // a class name and its parameter
+inline constexpr const char* CREATE_DIALOG = "create_dialog";        // a class name and its parameter
 }
 
 // The app-wide bus: app events, and every server record under its command number.

@@ -1,13 +1,11 @@
 #include "game/framework/Langue.h"
-#include "game/framework/Constants.h"
 #include "game/framework/FontJFData.h"
 
 void Langue::init(Ref<Xml> pack) {
     auto& self = instance<Langue>();
     self.texts.clear();
     for (auto item : pack->document.child("langue").children("item"))
-        if (auto id = item.attribute("id"))             // one id twice: both texts, joined
-            self.texts[id.value()] += constants().isFontFt ? FontJFData::changeF2J(item.attribute("value").value()) : item.attribute("value").value();
+        if (auto id = item.attribute("id")) self.texts[id.value()] += FontJFData::changeF2J(item.attribute("value").value());       // one id twice: joined
     self.loaded = true;
 }
 bool Langue::ready() { return instance<Langue>().loaded; }
@@ -18,17 +16,3 @@ std::string Langue::getLangue(std::string_view id) {
     return at == self.texts.end() ? "" : at->second;
 }
 std::vector<std::string> Langue::getLans(std::string_view id) { return split(getLangue(id), '|'); }
-
-std::vector<std::string> split(std::string_view text, char at) {
-    std::vector<std::string> pieces;
-    for (size_t from = 0;;) {
-        auto to = text.find(at, from);
-        pieces.emplace_back(text.substr(from, to - from));
-        if (to == text.npos) return pieces;
-        from = to + 1;
-    }
-}
-std::string replaceFirst(std::string text, std::string_view what, std::string_view by) {
-    if (auto at = text.find(what); at != text.npos && !what.empty()) text.replace(at, what.size(), by);
-    return text;
-}

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/assets/AssetManager.h"
+#include "engine/core/Text.h"
 
 // Every text that a player sees, by its id in the language pack.
 class Langue : public Object {
@@ -13,5 +14,3 @@ private:
     std::map<std::string, std::string, std::less<>> texts;
     bool loaded = false;
 };
-std::vector<std::string> split(std::string_view text, char at);         // an empty text is one empty piece
-std::string replaceFirst(std::string text, std::string_view what, std::string_view by);

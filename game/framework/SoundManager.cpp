@@ -1,7 +1,7 @@
 #include "game/framework/SoundManager.h"
 #include "engine/assets/AssetManager.h"
 #include "engine/core/Log.h"
-#include "game/framework/Langue.h"
+#include "engine/core/Text.h"
 #include "game/framework/LocalShareManager.h"
 
 struct SoundManager::Playing : Object {

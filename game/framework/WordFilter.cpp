@@ -1,8 +1,8 @@
 #include "game/framework/WordFilter.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Text.h"
 #include "game/framework/Assets.h"
 #include "game/framework/FontJFData.h"
-#include "game/framework/Langue.h"
 
 void WordFilter::init(std::string_view wordList) {
     keyWords = split(FontJFData::changeJ2F(wordList), ',');

@@ -90,7 +90,10 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
             if (reply->status == loggedIn && scenes().isScene("LoginScene")) scenes().changeScene("GameLoadingScene");
             return;
         case exists:
-            if (isDeviceLogin) return login();
+            if (isDeviceLogin) {
+                removeLoader(reply->getCmd());          // the registration's, before the login shows its own
+                return login();
+            }
             addTips("userExist");
             break;
         case unknownAccount: addTips("securityCodeNoAcount"); break;

@@ -90,7 +90,7 @@ static void leave() {
         [] { services().accountLeft.raise(); },
         [] { popUps().removeAll(); },
         [] { ShowLoader::remove(); },
-        [] { scenes().isScene("LoginScene") ? LoginScene::chooseServer() : void(scenes().changeScene<LoginScene>()); },
+        [] { scenes().isScene("LoginScene") ? LoginScene::chooseServer() : void(scenes().changeScene("LoginScene")); },
     };
     for (auto step : steps) Turn::run("logout", step);
     services().loggedOut();

@@ -1,6 +1,6 @@
 #include "game/tables/Arena.h"
 #include "engine/core/Convert.h"
-#include "game/framework/Langue.h"
+#include "engine/core/Text.h"
 #include <algorithm>
 
 std::string Robot::nameOf(const std::string& player) {

@@ -1,6 +1,6 @@
 #include "game/tables/Cells.h"
 #include "engine/core/Convert.h"
-#include "game/framework/Langue.h"
+#include "engine/core/Text.h"
 
 static constexpr auto digits = "0123456789";
 

@@ -1,6 +1,6 @@
 #include "game/tables/Goods.h"
 #include "engine/core/Convert.h"
-#include "game/framework/Langue.h"
+#include "engine/core/Text.h"
 #include "game/tables/Stages.h"
 
 void Goods::init(const Rows& rows) {

@@ -1,6 +1,6 @@
 #include "game/tables/Growth.h"
 #include "engine/core/Convert.h"
-#include "game/framework/Langue.h"
+#include "engine/core/Text.h"
 #include "game/tables/SkillData.h"
 
 int SkillData::wakesAt() const {

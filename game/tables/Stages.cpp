@@ -1,6 +1,6 @@
 #include "game/tables/Stages.h"
 #include "engine/core/Convert.h"
-#include "game/framework/Langue.h"
+#include "engine/core/Text.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"

@@ -110,5 +110,6 @@ PageView::PageView(int count, double gap) {
     }
 }
 void PageView::setSelectedIndex(int v) {
-    for (int i = 0; i < int(dots.size()); ++i) dots[size_t(i)]->setTexture(getTexture(i == v ? "ui_gongyong_yemianqiehuan1" : "ui_gongyong_yemianqiehuan2"));
+    for (int i = 0; i < int(dots.size()); ++i)
+        dots[size_t(i)]->setTexture(getTexture(i == v ? "ui_gongyong_yemianqiehuan1" : "ui_gongyong_yemianqiehuan2"));
 }

@@ -1,4 +1,5 @@
 #include "engine/assets/Files.h"
+#include "engine/core/Codec.h"
 #include "engine/device/Timer.h"
 #include "game/framework/AnimationCreator.h"
 #include <filesystem>
@@ -36,4 +37,22 @@ TEST(Clips, playToTheirEndAndMissNoPiece) {
         }
     }
     assets->dispose();
+}
+
+TEST(Clips, shareAReadyMadeSetForAsLongAsItIsLoaded) {
+    auto assets = create<AssetManager>();
+    auto load = [&](const char* name) {
+        auto run = create<spriter::Animation>();
+        run->mainline = create<spriter::Mainline>();
+        run->mainline->keys = {create<spriter::MainlineKey>()};
+        auto decoded = create<Plain>();
+        decoded->set("run", run);
+        assets->addObject(name, decoded);
+        return animations().getAnimationData(name, *assets);
+    };
+    Weak<AnimationSet> wolf = load("wolf");
+    EXPECT_EQ(animations().getAnimationData("wolf", *assets).get(), wolf.get());
+    assets->purge();                                    // after a battle; the next one's may lie where these were
+    load("bear");
+    EXPECT_FALSE(wolf);
 }

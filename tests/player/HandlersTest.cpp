@@ -46,6 +46,7 @@ TEST_F(Handlers, leadANewAccountIntoTheCityAndAKnownOneToo) {
         ConnectMessage::sendRegisterHandler("dev1", "dev1");
         ASSERT_GE(until([] { return scenes().isScene("GameLoadingScene"); }), 0);
         EXPECT_EQ(requests(), round ? "CZUMQLogin CZUMQLogin" : "CZUMQLogin CGivehero");
+        EXPECT_EQ(ShowLoader::shown(), round == 1) << "a login is waited for until the next scene";
         ShowLoader::remove();
 
         gameSocket().sendData(create<CRetrieveAllData>());
@@ -56,11 +57,7 @@ TEST_F(Handlers, leadANewAccountIntoTheCityAndAKnownOneToo) {
         EXPECT_GT(player.coin, 0);
         EXPECT_EQ(player.vipData->baseVip->chat, 10);
 
-        instance<GlobalMessage>().clear();              // and out again
-        gameSocket().close();
-        constants().userPwdMd5.clear();
-        scenes().changeScene("LoginScene");
-        player.initAllData();
+        leave();
         EXPECT_EQ(player.coin + player.tollgateID + instance<HeroDataMgr>().hash.size() + WidgetData::hash().size(), 0);
     }
     EXPECT_EQ(server.player("dev1")->password, md5("a_zarnetdev1").substr(0, 8));

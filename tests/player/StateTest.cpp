@@ -43,16 +43,6 @@ protected:
         MailMessage::sendMailList();
         settle();
     }
-    void leave() {                                      // what a logout does to the player's state
-        localData().cacheSaveData();
-        constants().userPwdMd5.clear();
-        instance<ConnectMessage>().isAutoLogin = false;
-        instance<GlobalMessage>().clear();
-        gameSocket().close();
-        dialogs().closeAllDialog();
-        scenes().changeScene("LoginScene");
-        instance<GameMgr>().initAllData();
-    }
     void settle() {
         for (int i = 0; i < 6; ++i) step();
         ShowLoader::remove();

@@ -8,9 +8,11 @@
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/player/ConnectMessage.h"
+#include "game/player/GameMgr.h"
 #include "game/player/GlobalMessage.h"
 #include "game/protocol/GameSocket.h"
 #include "game/startup/Config.h"
+#include "game/startup/SystemSetDlg.h"
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
 #include "sandbox/server/Exchange.h"
@@ -72,6 +74,11 @@ protected:
     void reconnect() {
         ConnectMessage::connect();
         ASSERT_GE(until([] { return gameSocket().connected() && !ShowLoader::shown(); }), 0);
+    }
+    void leave() {
+        SystemSetDlg::logout();
+        ASSERT_GE(until([] { return scenes().isScene("LoginScene"); }), 0);
+        instance<GameMgr>().initAllData();              // as the login scene does
     }
     static std::string box() { return dialogs().isShow("MsgDialog") ? dialogs().getDlg<MsgDialog>()->text() : ""; }
     static bool hasButton() { return dialogs().getDlg<MsgDialog>()->okButton->visible; }
