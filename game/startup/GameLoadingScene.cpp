@@ -50,7 +50,7 @@ void GameLoadingScene::startLoader() {
 void GameLoadingScene::loading(double part) {
     setRatio(int(part * 100), getLangue("loader"));
     if (part < 1) return;
-    logInfo("{}: {}", getLangue("Load_Time"), systemClock().milliseconds() - since);
+    logWarning("{}: {}", getLangue("Load_Time"), systemClock().milliseconds() - since);
     instance<ConnectMessage>().isAutoLogin = true;
     setTitle(getLangue("login"));
     onConnect();

@@ -10,6 +10,7 @@
 #include "game/framework/DeviceType.h"
 #include "game/startup/AccountManager.h"
 #include "game/startup/Config.h"
+#include "game/startup/Edition.h"
 #include "game/startup/LoaderManger.h"
 #include "game/tables/DataDecompress.h"
 #include "game/tables/Val.h"
@@ -51,6 +52,14 @@ void LogoScene::dispose() {
     progressbar->dispose();
 }
 
+void LoginLoadingScene::init() {
+    LogoScene::init();
+    if (!edition().secondLogo) return;
+    auto store = assets().getImage("Singe_Logo");
+    constants().setXToStageCenter(*store);
+    store->setY(below(120));
+    add(store);
+}
 static Callback<> exitApp() { return {&accountManager(), [] { AccountManager::exitApp(); }}; }
 void LoginLoadingScene::leave(const std::string& message, const std::string& button) { AccountManager::showAlert(message, exitApp(), button); }
 void LoginLoadingScene::show() {

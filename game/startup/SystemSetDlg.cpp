@@ -36,6 +36,8 @@ void SystemSetDlg::init() {
     for (auto& [field, id] : captions) field->setText(getLangue(id));
     btn_feed->setText(getLangue("systemSetDlgFeedBack"));
     btn_out->setText(getLangue("systemSetDlgLogout"));
+    btn_bgMusic->onFlip.add({this, [](bool on) { instance<SoundManager>().setMusicState(on); }});
+    btn_effectMusic->onFlip.add({this, [](bool on) { instance<SoundManager>().setEffectState(on); }});
     txt_version->setText(fmt::format("{}_{}_{}", config().version, configData().data_version, ConfigData::main_version));
 }
 void SystemSetDlg::addListenerHandler() {
@@ -43,8 +45,6 @@ void SystemSetDlg::addListenerHandler() {
     addViewListener(btn_change, Event::triggered, &SystemSetDlg::changePhoto);
     addViewListener(btn_feed, Event::triggered, [] { dialogs().open("FeedBackDlg"); });
     addViewListener(btn_out, Event::triggered, [] { ResignDlg::ask(getLangue("confirm"), {&services(), [] { services().logout(); }}); });
-    btn_bgMusic->onFlip.add({this, [](bool on) { instance<SoundManager>().setMusicState(on); }});
-    btn_effectMusic->onFlip.add({this, [](bool on) { instance<SoundManager>().setEffectState(on); }});
     addContextListener(EventType::UP_HEROPHOTO, &SystemSetDlg::showPhoto);
     addContextListener(EventType::UPDATE_VIP, &SystemSetDlg::showVip);
 }

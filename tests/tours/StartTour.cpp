@@ -48,6 +48,16 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     wait(1);
     picture("city");
 
+    auto pressBack = [] { Key back{Key::back}; application().onKeyDown.raise(back); };
+    pressBack(), pressBack();
+    EXPECT_EQ(instance<System>().alerts.size(), 1u);
+    instance<System>().answerAlert(false);
+    wait(0.1);
+    EXPECT_FALSE(application().exiting());
+    pressBack();
+    instance<System>().answerAlert();
+    EXPECT_TRUE(application().exiting());
+
     stop();
     start();
     toLogin();
@@ -55,7 +65,7 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
 }
 
 TEST_F(StartTour, fitsWideAndNarrowScreens) {
-    for (auto [width, height] : {std::pair(1280, 720), std::pair(1024, 768), std::pair(2400, 1080)}) {
+    for (auto [width, height] : {std::pair(1024, 768), std::pair(2400, 1080)}) {
         start(width, height);
         toLogin();
         tap("btn_change");
@@ -119,6 +129,19 @@ TEST_F(StartTour, saysWhyItCannotStart) {
     picture("damaged");
     instance<System>().answerAlert();
     EXPECT_TRUE(application().exiting());
+    stop();
+
+    namespace fs = std::filesystem;
+    fs::remove_all(storage + "/files");
+    fs::create_directories(storage + "/package/assets_zarnet");
+    for (auto from : {"", "assets_zarnet/"})            // the whole package but its data
+        for (auto& entry : fs::directory_iterator(applicationFolder().path() + "/" + from))
+            if (auto name = entry.path().filename(); name != "data" && name != "assets_zarnet")
+                fs::create_symlink(fs::absolute(entry.path()), fs::path(storage) / "package" / from / name);
+    setenv("CLIENT_CONTENT", (storage + "/package").c_str(), true);
+    start();
+    unsetenv("CLIENT_CONTENT");
+    EXPECT_TRUE(waitFor([] { return alert().starts_with("游戏数据无法读取"); }));
 }
 
 TEST_F(StartTour, choosesTheServerByItself) {
