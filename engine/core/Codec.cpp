@@ -36,7 +36,11 @@ public:
     size_t at = 0;
 
     Value value() {
-        struct Level { int& depth; explicit Level(int& d) : depth(d) { if (++d > deepest) missing("less deeply nested data"); } ~Level() { --depth; } } level(depth);
+        struct Level {
+            explicit Level(int& d) : depth(d) { if (++d > deepest) missing("less deeply nested data"); }
+            ~Level() { --depth; }
+            int& depth;
+        } level(depth);
         spend(sizeof(Value));
         switch (auto kind = byte()) {
         case undefined: case null: return {};
@@ -53,7 +57,7 @@ public:
         case bytes: return shared([this](unsigned size) { return copied(take(size)); });
         case array: return shared([this](unsigned size) { return arrayOf(size); });
         case wholes: return shared([this](unsigned size) { return vectorOf(size, 4, [this] { return Value(int(word())); }); });
-        case naturals: return shared([this](unsigned size) { return vectorOf(size, 4, [this] { auto v = word(); return v >> 31 ? Value(double(v)) : Value(int(v)); }); });
+        case naturals: return shared([this](unsigned size) { return vectorOf(size, 4, [this] { return Value(word()); }); });
         case reals: return shared([this](unsigned size) { return vectorOf(size, 8, [this] { return Value(realNumber()); }); });
         case objects: return shared([this](unsigned size) {
             byte(), name();                             // whether it may grow, and of what it is

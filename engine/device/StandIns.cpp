@@ -20,7 +20,9 @@ public:
         const std::string code = "com.vekra.plumix.ane.func.";
         if (function == "INIT") answer(code + "Init", "InitSuccess&1");
         if (function == "LOGIN") answer(code + "Login", "LoginSuccess&token&" + settings().text("account", "dev1") + "&Dev");
-        if (function == "PAYMENT") answer(code + "Pay", "PaySuccess&" + (arguments.size() > 5 ? arguments[5].text() : "order") + std::to_string(++orders));
+        if (function != "PAYMENT") return {};
+        auto order = arguments.size() > 5 ? arguments[5].text() : "order";
+        answer(code + "Pay", "PaySuccess&" + order + std::to_string(++orders));
         return {};
     }
 private:

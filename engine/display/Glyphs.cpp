@@ -20,11 +20,6 @@ cairo_font_options_t* asDesigned() {                    // no letter is bent to 
 }
 }
 
-Face::~Face() {
-    for (auto& [size, font] : sizes) cairo_scaled_font_destroy(font);
-    cairo_font_face_destroy(shapes);
-}
-
 Glyphs::Glyphs() : map(PANGO_FONT_MAP(g_object_ref(pango_cairo_font_map_get_default()))), layouts(pango_font_map_create_context(map)) {
     pango_cairo_font_map_set_resolution(PANGO_CAIRO_FONT_MAP(map), 72);
     auto* options = asDesigned();
@@ -34,14 +29,16 @@ Glyphs::Glyphs() : map(PANGO_FONT_MAP(g_object_ref(pango_cairo_font_map_get_defa
     pango_context_set_language(layouts, pango_language_from_string("zh-cn"));
 }
 Glyphs::~Glyphs() {
-    for (auto& [font, face] : fonts) g_object_unref(font);
+    forgetFonts();
     faces.clear();
     g_object_unref(layouts);
     g_object_unref(map);
 }
 PangoContext* Glyphs::context() { return layouts; }
 
+void Glyphs::forgetFonts() { for (auto& [font, face] : std::exchange(fonts, {})) g_object_unref(font); }
 Face& Glyphs::face(PangoFont* font) {
+    if (fonts.size() > 500) forgetFonts();              // there is one for every size: texts that shrink to their box make many
     auto& known = fonts[font];
     if (known) return *known;
     g_object_ref(font);
@@ -59,6 +56,19 @@ Face& Glyphs::face(PangoFont* font) {
     return *(known = face.get());
 }
 
+// The letters of a text come one after the other: only the last size is worth keeping.
+cairo_scaled_font_t* Face::sized(int width, int height) {
+    if (last && lastSize == std::pair(width, height)) return last.get();
+    cairo_matrix_t size, same;
+    cairo_matrix_init_scale(&size, width / 8.0, height / 8.0);
+    cairo_matrix_init_identity(&same);
+    auto* options = asDesigned();
+    last.reset(cairo_scaled_font_create(shapes, &size, &same, options), cairo_scaled_font_destroy);
+    cairo_font_options_destroy(options);
+    lastSize = {width, height};
+    return last.get();
+}
+
 size_t Glyphs::Hash::operator()(const Key& k) const {
     size_t h = size_t(k.face) >> 4;
     for (int v : {int(k.glyph), k.width, k.height, k.shift, k.line}) h = h * 1000003 ^ size_t(v);
@@ -73,15 +83,7 @@ const Glyphs::Drawn& Glyphs::get(Face& face, unsigned glyph, Point size, int shi
 }
 
 Glyphs::Drawn Glyphs::draw(const Key& key) {
-    auto& font = key.face->sizes[{key.width, key.height}];
-    if (!font) {
-        cairo_matrix_t size, same;
-        cairo_matrix_init_scale(&size, key.width / 8.0, key.height / 8.0);
-        cairo_matrix_init_identity(&same);
-        auto* options = asDesigned();
-        font = cairo_scaled_font_create(key.face->shapes, &size, &same, options);
-        cairo_font_options_destroy(options);
-    }
+    auto* font = key.face->sized(key.width, key.height);
     cairo_glyph_t glyph{key.glyph, 0, 0};
     cairo_text_extents_t ink;
     cairo_scaled_font_glyph_extents(font, &glyph, 1, &ink);

@@ -10,9 +10,12 @@
 
 // A font's shapes at any size.
 struct Face {
-    ~Face();
+    ~Face() { cairo_font_face_destroy(shapes); }
+    cairo_scaled_font_t* sized(int width, int height);  // in eighths of a pixel; lives until another size is asked for
     cairo_font_face_t* shapes = nullptr;
-    std::map<std::pair<int, int>, cairo_scaled_font_t*> sizes;          // by width and height in eighths of a pixel
+private:
+    std::shared_ptr<cairo_scaled_font_t> last;
+    std::pair<int, int> lastSize;
 };
 
 // The letters that were drawn lately, in the size they have on the screen, on pages that all texts share.
@@ -40,6 +43,7 @@ private:
     };
     struct Hash { size_t operator()(const Key& k) const; };
     struct Advances { std::vector<float> plane; std::unordered_map<char32_t, float> others; };
+    void forgetFonts();
     Drawn draw(const Key& key);
     Drawn place(int w, int h, const std::vector<std::uint8_t>& rgba);
     std::unordered_map<Key, Drawn, Hash> drawn;

@@ -73,7 +73,7 @@ void Juggler::advanceTime(double seconds) {
         auto tween = tweens[i];                         // stays whole while its own callbacks remove it
         if (!tween || tween->target.ended()) continue;
         bool more = tween->advance(seconds);
-        if (!tweens[i] || more) continue;
+        if (!tweens[i] || more || tween->target.ended()) continue;
         tweens[i] = nullptr;
         if (!tween->end.owner.ended()) Turn::run("tween end", [&] { tween->end(); });
     }

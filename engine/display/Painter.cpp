@@ -172,7 +172,8 @@ void Painter::send() {
     bool cutting = false, marking = false;
     for (auto& b : batches) {
         if (b.page) gpu->show(*b.page, b.smooth);
-        gpu->use((b.plain ? Gpu::plain : 0) | (b.page && !b.page->multiplied ? Gpu::multiply : 0), b.filter ? &filters[size_t(b.filter - 1)] : nullptr, screen);
+        int needs = (b.plain ? Gpu::plain : 0) | (b.page && !b.page->multiplied ? Gpu::multiply : 0);
+        gpu->use(needs, b.filter ? &filters[size_t(b.filter - 1)] : nullptr, screen);
 
         if (bool cut = !b.scissor.empty(); cut || cutting) {
             cutting = cut;

@@ -1,15 +1,14 @@
+#include "engine/core/Text.h"
 #include "engine/display/Glyphs.h"
 #include "engine/display/RichText.h"
 #include <pango/pango.h>
 
 namespace {
-char lower(char c) { return c >= 'A' && c <= 'Z' ? char(c + 32) : c; }
-std::string lower(std::string_view v) { std::string s(v); std::transform(s.begin(), s.end(), s.begin(), [](char c) { return lower(c); }); return s; }
 bool blank(char c) { return c == ' ' || c == '\t' || c == '\n' || c == '\r'; }
 
 void append(std::string& to, char32_t character) {
     char bytes[7] = {};
-    if (character && character < 0x110000 && (character < 0xD800 || character > 0xDFFF)) to.append(bytes, size_t(g_unichar_to_utf8(character, bytes)));
+    if (character && g_unichar_validate(character)) to.append(bytes, size_t(g_unichar_to_utf8(character, bytes)));
 }
 
 // "&amp;" at the start of a text: adds the character and gives the length, 0 when it is none.
@@ -18,7 +17,7 @@ size_t entity(std::string_view from, std::string& to) {
     if (end == from.npos) return 0;
     auto name = from.substr(1, end - 1);
     if (name.starts_with('#')) {
-        bool hex = name.size() > 1 && lower(name[1]) == 'x';
+        bool hex = name.size() > 1 && (name[1] == 'x' || name[1] == 'X');
         std::string digits(name.substr(hex ? 2 : 1));
         char* rest = nullptr;
         auto code = std::strtoul(digits.c_str(), &rest, hex ? 16 : 10);
@@ -26,7 +25,8 @@ size_t entity(std::string_view from, std::string& to) {
         append(to, char32_t(std::min(code, 0x110000ul)));
         return end + 1;
     }
-    static constexpr std::pair<std::string_view, char32_t> known[] = {{"amp", '&'}, {"lt", '<'}, {"gt", '>'}, {"quot", '"'}, {"apos", '\''}, {"nbsp", 0xA0}};
+    static constexpr std::pair<std::string_view, char32_t> known[] = {
+        {"amp", '&'}, {"lt", '<'}, {"gt", '>'}, {"quot", '"'}, {"apos", '\''}, {"nbsp", 0xA0}};
     for (auto& [word, character] : known) if (word == name) return append(to, character), end + 1;
     return 0;
 }
@@ -38,7 +38,7 @@ void applyFont(std::string_view attributes, TextFormat& look) {
     for (skip(); at < attributes.size(); skip()) {
         size_t start = at;
         while (at < attributes.size() && !blank(attributes[at]) && attributes[at] != '=') ++at;
-        auto name = lower(attributes.substr(start, at - start));
+        auto name = lowerCase(attributes.substr(start, at - start));
         skip();
         if (at >= attributes.size() || attributes[at] != '=') { if (at == start) ++at; continue; }
         ++at, skip();
@@ -63,7 +63,7 @@ void applyFont(std::string_view attributes, TextFormat& look) {
 // Where a tag at the start of a text ends; 0 when it is none.
 size_t tagEnd(std::string_view from) {
     size_t letter = from.starts_with("</") ? 2 : 1;
-    if (letter >= from.size() || !((lower(from[letter]) >= 'a' && lower(from[letter]) <= 'z') || from[letter] == '!')) return 0;
+    if (letter >= from.size() || !(g_ascii_isalpha(from[letter]) || from[letter] == '!')) return 0;
     char quote = 0;
     for (size_t i = letter; i < from.size(); ++i) {
         char c = from[i];
@@ -91,7 +91,7 @@ RichText RichText::fromMarkup(std::string_view markup, const TextFormat& look) {
             bool closing = tag.starts_with('/');
             if (closing) tag.remove_prefix(1);
             auto nameEnd = tag.find_first_of(" \t\r\n/");
-            auto name = lower(tag.substr(0, nameEnd));
+            auto name = lowerCase(tag.substr(0, nameEnd));
             auto now = rich.runs.back().look;
             if (name == "br") rich.text += '\n';
             else if (closing) {
@@ -132,6 +132,7 @@ static std::string valid(std::string text) {
 // and a half times its size, for which no text box was made.
 LaidText LaidText::of(const RichText& rich, double width, double scale) {
     constexpr double lineHeight = 1.2, baseLine = 0.98;
+    auto units = [](int v) { return double(v) / PANGO_SCALE; };
     auto sizeOf = [&](const TextFormat& look) { return std::clamp(look.size * scale, 1.0, 500.0); };
     auto& shapes = glyphs();
     LaidText laid;
@@ -170,9 +171,9 @@ LaidText LaidText::of(const RichText& rich, double width, double scale) {
                 auto& look = rich.lookAt(byte);
                 size = std::max(size, sizeOf(look));
                 if (glyph.glyph != PANGO_GLYPH_EMPTY && !(glyph.glyph & PANGO_GLYPH_UNKNOWN_FLAG))
-                    laid.letters.push_back({&face, glyph.glyph, {x + double(glyph.geometry.x_offset) / PANGO_SCALE, double(glyph.geometry.y_offset) / PANGO_SCALE},
+                    laid.letters.push_back({&face, glyph.glyph, {x + units(glyph.geometry.x_offset), units(glyph.geometry.y_offset)},
                                             sizeOf(look), number, byte, look.colour});
-                x += double(glyph.geometry.width) / PANGO_SCALE;
+                x += units(glyph.geometry.width);
             }
         }
         if (!size) size = sizeOf(rich.lookAt(l.start));

@@ -113,8 +113,10 @@ void TextField::draw(Painter& painter) {
         int shift = upright ? int(quarters - 4 * std::floor(quarters / 4)) : 0;
         auto& [page, part, from] = shapes.get(*letter.face, letter.glyph, size, shift, outline * look.outlineWidth * perUnit.y);
         if (!page) continue;
-        if (upright && fit == 1) painter.letter(page, part, {std::floor(quarters / 4) + from.x, std::round(pixel.y) + from.y, part.w, part.h}, colour, true);
-        else painter.letter(page, part, {at.x + from.x / perUnit.x, at.y + from.y / perUnit.y, part.w / perUnit.x, part.h / perUnit.y}, colour, false);
+        bool exact = upright && fit == 1;
+        Box to = exact ? Box{std::floor(quarters / 4) + from.x, std::round(pixel.y) + from.y, part.w, part.h}
+                       : Box{at.x + from.x / perUnit.x, at.y + from.y / perUnit.y, part.w / perUnit.x, part.h / perUnit.y};
+        painter.letter(page, part, to, colour, exact);
     }
 }
 

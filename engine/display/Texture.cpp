@@ -153,13 +153,17 @@ Ref<Texture> Texture::fromPixels(int width, int height, std::vector<std::uint8_t
 }
 
 // They keep the file, which is much smaller than its pixels.
+static Ref<Texture> ofFile(int width, int height, std::string_view bytes, std::string_view name, Pixels (*decode)(std::string_view, std::string_view)) {
+    auto make = [decode, file = std::string(bytes), name = std::string(name)] { return decode(file, name); };
+    return whole(std::make_shared<Page>(width, height, make), name);
+}
 Ref<Texture> Texture::fromImage(std::string_view bytes, std::string_view name) {
     auto size = checkPng(bytes, name);
-    return whole(std::make_shared<Page>(size.width, size.height, [file = std::string(bytes), name = std::string(name)] { return decodePng(file, name); }), name);
+    return ofFile(size.width, size.height, bytes, name, decodePng);
 }
 Ref<Texture> Texture::fromCompressed(std::string_view bytes, std::string_view name) {
     auto first = decodeContainer(bytes, name);
-    return whole(std::make_shared<Page>(first.width, first.height, [file = std::string(bytes), name = std::string(name)] { return decodeContainer(file, name); }), name);
+    return ofFile(first.width, first.height, bytes, name, decodeContainer);
 }
 
 void Texture::prepare() { if (page) page->prepare(); }

@@ -58,7 +58,10 @@ public:
 
         auto* c = t->handle = curl_easy_init();
         curl_easy_setopt(c, CURLOPT_URL, url.c_str());
-        if (t->what.post) curl_easy_setopt(c, CURLOPT_POSTFIELDSIZE, long(fields.size())), curl_easy_setopt(c, CURLOPT_COPYPOSTFIELDS, fields.c_str());
+        if (t->what.post) {
+            curl_easy_setopt(c, CURLOPT_POSTFIELDSIZE, long(fields.size()));
+            curl_easy_setopt(c, CURLOPT_COPYPOSTFIELDS, fields.c_str());
+        }
         bool secure = curl_strnequal(url.c_str(), "https", 5);
         curl_easy_setopt(c, CURLOPT_PROTOCOLS_STR, "http,https");
         curl_easy_setopt(c, CURLOPT_REDIR_PROTOCOLS_STR, secure ? "https" : "http,https");

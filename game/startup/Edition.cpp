@@ -8,7 +8,7 @@ static constexpr Edition editions[] = {
     {.id = "a_kelv", .letter = "o", .mail = true, .publisher = true, .browser = true},
     {.id = "a_vyx", .letter = "s", .mail = true, .browser = true},
     {.id = "a_zarnet", .letter = "j", .store = "com.vekra.plumo.ane.platform.VekraAne", .oneButton = true},
-    {.id = "a_holmet", .letter = "q", .oneButton = true},
+    {.id = "a_holmet", .letter = "q", .oneButton = true, .secondLogo = true},
     {"a_yembo", "a"},
     {"i_qv", "b"},
     {"a_qv", "c"},

@@ -9,5 +9,6 @@ struct Edition {
     bool mail = false;                  // accounts are mail addresses
     bool publisher = false;             // accounts and payments are the publisher's, behind his web service
     bool browser = false;               // a new package comes through the browser
+    bool secondLogo = false;            // of the store, below the game's own while it starts
 };
 const Edition& edition();               // this build's

@@ -43,14 +43,15 @@ void GameLoadingScene::startLoader() {
     assets.removeUi("ui", "loginUi/");
     for (auto& line : NewDialogData::list_dialog().values())
         if (!line->photo.empty()) assets.enqueue(converURL().conver("portrait/" + line->photo));
-    for (auto path : {"voice/", "home/", "skill/skill_111", "effect/effect_026", "icon/", "photo/", "weapon/", "effect/", "ui/", "fight/"})
+    for (auto path : {"voice/", "home/", "skill/skill_111", "effect/effect_026", "icon/", "photo/", "weapon/", "effect/", "ui/",
+                      "fight/"})
         assets.enqueue(converURL().conver(path));
     assets.loadQueue({this, &GameLoadingScene::loading});
 }
 void GameLoadingScene::loading(double part) {
     setRatio(int(part * 100), getLangue("loader"));
     if (part < 1) return;
-    logInfo("{}: {}", getLangue("Load_Time"), systemClock().milliseconds() - since);
+    logWarning("{}: {}", getLangue("Load_Time"), systemClock().milliseconds() - since);
     instance<ConnectMessage>().isAutoLogin = true;
     setTitle(getLangue("login"));
     onConnect();

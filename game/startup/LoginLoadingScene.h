@@ -26,6 +26,7 @@ public:
     void dispose() override;
 
 protected:
+    void init() override;
     void show() override;
 
 private:

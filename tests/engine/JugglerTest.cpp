@@ -63,6 +63,11 @@ TEST(Juggler, whatIsGivenAnOwnerEndsWithIt) {
     juggler().tween(o.get(), 0.1).to(property::x, 9).then({o.get(), count}).each({o.get(), [&] { juggler().removeTweens(o.get()); }});
     juggler().advanceTime(1);
     EXPECT_EQ(ran, 0) << "removed: no end either";
+
+    auto gone = create<Quad>();
+    juggler().tween(gone.get(), 0.1).to(property::x, 9).each({o.get(), [&] { gone->dispose(); }}).then({o.get(), count});
+    juggler().advanceTime(1);
+    EXPECT_EQ(ran, 0) << "its target ended in the last step";
 }
 
 TEST(Juggler, callsRunLaterAndInTheOrderOfTheirTime) {

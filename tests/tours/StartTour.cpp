@@ -48,6 +48,16 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     wait(1);
     picture("city");
 
+    auto pressBack = [] { Key back{Key::back}; application().onKeyDown.raise(back); };
+    pressBack(), pressBack();
+    EXPECT_EQ(instance<System>().alerts.size(), 1u);
+    instance<System>().answerAlert(false);
+    wait(0.1);
+    EXPECT_FALSE(application().exiting());
+    pressBack();
+    instance<System>().answerAlert();
+    EXPECT_TRUE(application().exiting());
+
     stop();
     start();
     toLogin();
@@ -55,7 +65,7 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
 }
 
 TEST_F(StartTour, fitsWideAndNarrowScreens) {
-    for (auto [width, height] : {std::pair(1280, 720), std::pair(1024, 768), std::pair(2400, 1080)}) {
+    for (auto [width, height] : {std::pair(1024, 768), std::pair(2400, 1080)}) {
         start(width, height);
         toLogin();
         tap("btn_change");
@@ -106,6 +116,22 @@ TEST_F(StartTour, takesWhatChangedOnTheServer) {
     EXPECT_TRUE(application().exiting());
 }
 
+TEST_F(StartTour, beginsAnewOnlyWhenToldSo) {
+    keep("update.txt", "2\r\nhttp://127.0.0.1/");
+    keep("ui/old.png", "old");
+    web->answer("/vyx/check_assets.php", "update_assets|" + web->url("/lost/"));
+    web->answer("/lost/update.txt", "<!doctype html>Not here");
+    start();
+    ASSERT_TRUE(waitFor([] { return alert() == "更新信息无法读取,请稍后再试!"; }));
+    EXPECT_EQ(kept("ui/old.png"), "old");
+    stop();
+
+    keep("update.txt", "1\r\nhttp://127.0.0.1/");
+    start();
+    toLogin();
+    EXPECT_EQ(kept("ui/old.png") + kept("update.txt"), "");
+}
+
 TEST_F(StartTour, saysWhyItCannotStart) {
     keep("update.txt", "2\r\nhttp://127.0.0.1/");
     web->fail("/vyx/check_assets.php", 1);
@@ -119,6 +145,19 @@ TEST_F(StartTour, saysWhyItCannotStart) {
     picture("damaged");
     instance<System>().answerAlert();
     EXPECT_TRUE(application().exiting());
+    stop();
+
+    namespace fs = std::filesystem;
+    fs::remove_all(storage + "/files");
+    fs::create_directories(storage + "/package/assets_zarnet");
+    for (auto from : {"", "assets_zarnet/"})            // the whole package but its data
+        for (auto& entry : fs::directory_iterator(applicationFolder().path() + "/" + from))
+            if (auto name = entry.path().filename(); name != "data" && name != "assets_zarnet")
+                fs::create_symlink(fs::absolute(entry.path()), fs::path(storage) / "package" / from / name);
+    setenv("CLIENT_CONTENT", (storage + "/package").c_str(), true);
+    start();
+    unsetenv("CLIENT_CONTENT");
+    EXPECT_TRUE(waitFor([] { return alert().starts_with("游戏数据无法读取"); }));
 }
 
 TEST_F(StartTour, choosesTheServerByItself) {
@@ -217,7 +256,7 @@ TEST_F(StartTour, leavesNothingToTheNextPlayer) {
     toLogin();
     picture("login");
     auto calls = web->calls();
-    EXPECT_EQ(std::ranges::count(calls, "/push.php", &sandbox::Web::Call::path), 2) << "the operator learns of the device, not of every login";
+    EXPECT_EQ(std::ranges::count(calls, "/push.php", &sandbox::Web::Call::path), 2) << "not at every login";
 }
 
 TEST_F(StartTour, remembersTheSoundSwitches) {

@@ -124,5 +124,5 @@ void Tour::picture(std::string_view name) {
     auto* folder = std::getenv("TOUR_PICTURES");
     if (!folder) return;
     auto* test = testing::UnitTest::GetInstance()->current_test_info();
-    std::ofstream(fmt::format("{}/{}-{:02}-{}.png", folder, test->name(), ++pictures, name), std::ios::binary) << application().picture();
+    std::ofstream(fmt::format("{}/{}-{}-{:02}-{}.png", folder, test->test_suite_name(), test->name(), ++pictures, name), std::ios::binary) << application().picture();
 }
