@@ -3,8 +3,7 @@
 
 DisplayObject* BaseScene::getGuideDisplay(std::string_view name) {
     auto* found = find(name);
-    if (auto* button = dynamic_cast<Button*>(found))
-        button->listen(Event::triggered, {this, [this, pressed = Weak<Button>(button)] { guideBtnClick(*pressed); }}, true);
+    if (auto* button = dynamic_cast<Button*>(found)) button->listen(Event::triggered, {this, &BaseScene::guideBtnClick}, true);
     return found;
 }
 void BaseScene::dispose() {

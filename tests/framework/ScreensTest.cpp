@@ -24,7 +24,12 @@ protected:
 class TestTown : public Telling<BaseScene> {
     void setData(const Value& v) override { told += " data" + std::to_string(v.whole()); }
 };
-class TestBattle : public Telling<BaseScene> {};
+class TestBattle : public Telling<BaseScene> {
+public:
+    CONTROL(fight, ::button("", "战斗").size(100, 40).at(100, 150));
+protected:
+    void guideBtnClick(Button& button) override { told += " " + button.text(); }
+};
 class TestGate : public Telling<BaseScene> {            // leads on from inside its own entry
     void show() override { scenes().changeScene<TestBattle>(); }
 };
@@ -89,6 +94,14 @@ TEST_F(Screens, liveInTheirOrder) {
     EXPECT_EQ(session().layerPanel->count(), 0) << "no mask stays";
     wait(1);
     EXPECT_EQ(juggler().size(), 0);
+}
+
+TEST_F(Screens, hearOnceOfThePressThatTheGuideWaitsFor) {
+    auto battle = scenes().changeScene<TestBattle>();
+    takeTold();
+    for (int i = 0; i < 2; ++i) EXPECT_EQ(battle->getGuideDisplay("fight"), battle->fight.get());       // it looks again and again
+    for (int i = 0; i < 2; ++i) application().stage()->tap(*battle->fight);
+    EXPECT_EQ(takeTold(), " 战斗");
 }
 
 TEST_F(Screens, mayChangeThemselvesWhileTheyEnter) {
