@@ -51,7 +51,7 @@ Ref<SpriterClip> AnimationCreator::createSecneEffect(std::string_view id, double
     clip->play(id);
     if (clip->animation) clip->animation->looping = false;
     clip->animationComplete.add({clip.get(), [then](SpriterClip& ended) {
-        if (then && !then.owner.ended()) Turn::run("end of an effect", [&] { then(); });
+        Turn::run("end of an effect", [&] { then(); });
         ended.dispose();
     }}, true);
     clip->setPlace(x, y);

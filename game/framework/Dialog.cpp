@@ -20,11 +20,11 @@ void Dialog::open(Ref<Sprite> container, Value parameter, ParameterCallback okFu
 }
 void Dialog::close() { raise(Event::close); }
 void Dialog::onOkBtn() {
-    if (_okFunction) _okFunction(_parameter);
+    _okFunction(_parameter);
     close();
 }
 void Dialog::oncancelBtn() {
-    if (_cancelFunction) _cancelFunction(_parameter);
+    _cancelFunction(_parameter);
     enableTween ? easingOut() : close();
 }
 void Dialog::clickBackroundClose(double alpha) {

@@ -68,7 +68,7 @@ void SpriterClip::runCallbacks() {                      // the newest first
         auto call = one.call;
         if (one.addOnce) callbackList.erase(callbackList.begin() + std::ptrdiff_t(i));
         else one.called = true;
-        if (!call.owner.ended()) Turn::run("animation callback", [&] { call(); });
+        Turn::run("animation callback", [&] { call(); });
     }
 }
 void SpriterClip::selectFrame() {                       // keys are only ever passed forwards

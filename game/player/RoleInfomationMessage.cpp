@@ -88,9 +88,8 @@ void Role::sendGetVipInfo() { sendMessage(create<CVipInfo>(), false); }
 void Role::sendGetVipReward() { sendMessage(create<CVipPrize>()); }
 void Role::sendArenaRegister(const std::string& name, int picture) {
     auto request = create<CColiseumRegister>();
-    player().arenaname = request->name = name;
-    player().picture = request->picture = picture;
-    sendMessage(request);
+    request->name = name, request->picture = picture;
+    if (sendMessage(request)) player().arenaname = name, player().picture = picture;       // taken back when it is refused
 }
 void Role::sendDiamondDouble() { sendMessage(create<CPayDouble>()); }
 

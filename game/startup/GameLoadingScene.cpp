@@ -43,7 +43,8 @@ void GameLoadingScene::startLoader() {
     assets.removeUi("ui", "loginUi/");
     for (auto& line : NewDialogData::list_dialog().values())
         if (!line->photo.empty()) assets.enqueue(converURL().conver("portrait/" + line->photo));
-    for (auto path : {"voice/", "home/", "skill/skill_111", "effect/effect_026", "icon/", "photo/", "weapon/", "effect/", "ui/", "fight/"})
+    for (auto path : {"voice/", "home/", "skill/skill_111", "effect/effect_026", "icon/", "photo/", "weapon/", "effect/", "ui/",
+                      "fight/"})
         assets.enqueue(converURL().conver(path));
     assets.loadQueue({this, &GameLoadingScene::loading});
 }

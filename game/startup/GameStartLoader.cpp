@@ -15,16 +15,22 @@
 static constexpr int curr_version = 1;
 static constexpr const char *device = "a_kelv", *descriptorName = "update.txt";
 
+static std::optional<int> readNumber(std::string_view text) {
+    int number = 0;
+    auto* end = text.data() + text.size();
+    auto read = std::from_chars(text.data(), end, number);
+    return read.ec == std::errc() && read.ptr == end ? std::optional(number) : std::nullopt;
+}
+static std::string fileName(std::string_view path) { return std::string(path.substr(path.find_last_of('/') + 1)); }
+
 UpdateDescriptor UpdateDescriptor::parse(std::string_view text) {
     UpdateDescriptor all;
     for (size_t from = 0, line = 0; from <= text.size(); ++line) {
         auto end = std::min(text.find("\r\n", from), text.size());
         auto words = split(text.substr(from, end - from), ' ');
-        auto& first = words[0];
-        if (int number = 0; line == 0 && std::from_chars(first.data(), first.data() + first.size(), number).ptr == first.data() + first.size() && !first.empty())
-            all.version = number;
-        else if (line == 1) all.check = first;
-        else if (line > 1 && words.size() == 2) all.files.push_back({first, words[1]});
+        if (line == 0) all.version = readNumber(words[0]);
+        else if (line == 1) all.check = words[0];
+        else if (words.size() == 2) all.files.push_back({words[0], words[1]});
         from = end + 2;
     }
     return all;
@@ -60,16 +66,18 @@ void GameStartLoader::readLocal() {
     if (!text) return finish();                         // the only one was swept away with the rest
     local = UpdateDescriptor::parse(*text);
     version_data = local.version.value_or(0);
-    if (local.version && *local.version <= curr_version && storageFolder().exists(descriptorName)) {
-        logInfo("The downloads of an older kind are removed.");
-        storageFolder().remove("");
-        return readLocal();
-    }
-    checkUpdate();
+    sweepsAway(local) ? readLocal() : checkUpdate();
+}
+// The first version stands for a new beginning: nothing that was downloaded before it counts.
+bool GameStartLoader::sweepsAway(const UpdateDescriptor& descriptor) {
+    if (!descriptor.version || *descriptor.version > curr_version || !storageFolder().exists(descriptorName)) return false;
+    logInfo("What was downloaded for an earlier version is removed.");
+    return storageFolder().remove("");
 }
 void GameStartLoader::checkUpdate() {
     auto address = isDesktop() ? settings().text("webHost") + "/vyx/check_assets.php" : local.check;
-    request({.url = address, .fields = {{"p", device}, {"v", config().version}, {"a", std::to_string(version_data)}}}, {this, &GameStartLoader::answered});
+    request({.url = address, .fields = {{"p", device}, {"v", config().version}, {"a", std::to_string(version_data)}}},
+            {this, &GameStartLoader::answered});
 }
 void GameStartLoader::answered(const HttpReply& reply) {
     static const std::string offline = "网络连接失败,请检测你的网络!";
@@ -79,15 +87,18 @@ void GameStartLoader::answered(const HttpReply& reply) {
         return finish();
     }
     auto words = split(reply.body, '|');
-    if (words[0] != "update_assets" || words.size() < 2) return failed(words.size() > 1 ? words[1] : offline, &GameStartLoader::checkUpdate);
-    converURL().down_url = words[1];
-    fetchDescriptor();
+    if (words.size() < 2) words.push_back(offline);
+    else if (words[0] == "update_assets") {
+        converURL().down_url = words[1];
+        return fetchDescriptor();
+    }
+    failed(words[1], &GameStartLoader::checkUpdate);
 }
 // A copy that was cut or changed since is left aside: the packaged file is still there.
 void GameStartLoader::registerStored() {
     for (auto& file : local.files) {
         auto stored = storageFolder().read(file.path);
-        if (stored && md5(*stored) == file.md5) converURL().update_dic[file.path.substr(file.path.find_last_of('/') + 1)] = file.path;
+        if (stored && md5(*stored) == file.md5) converURL().update_dic[fileName(file.path)] = file.path;
     }
 }
 void GameStartLoader::fetchDescriptor() {
@@ -95,6 +106,7 @@ void GameStartLoader::fetchDescriptor() {
     LoaderManger::load(converURL().down_url + descriptorName, {this, [this](const std::string& text) {
         auto fetched = UpdateDescriptor::parse(text);
         if (!fetched.version) return failed(unreadable, &GameStartLoader::fetchDescriptor);
+        if (sweepsAway(fetched)) return readLocal();
         version_data = *fetched.version;
         converURL().down_list = fetched.files;
         finish();

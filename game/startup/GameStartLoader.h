@@ -22,6 +22,7 @@ public:
 
 private:
     void readLocal();
+    static bool sweepsAway(const UpdateDescriptor& descriptor);
     void checkUpdate();
     void answered(const struct HttpReply& reply);
     void registerStored();

@@ -61,7 +61,9 @@ void LoginLoadingScene::init() {
     add(store);
 }
 static Callback<> exitApp() { return {&accountManager(), [] { AccountManager::exitApp(); }}; }
-void LoginLoadingScene::leave(const std::string& message, const std::string& button) { AccountManager::showAlert(message, exitApp(), button); }
+void LoginLoadingScene::leave(const std::string& message, const std::string& button) {
+    AccountManager::showAlert(message, exitApp(), button);
+}
 void LoginLoadingScene::show() {
     if (!networkState().connected) {
         setTitle(Val::getlange("NET_CONNECT_ERROR"));
@@ -83,7 +85,8 @@ void LoginLoadingScene::checkFiles() {
         }
         auto name = file.path.substr(file.path.find_last_of('/') + 1);
         auto stored = storageFolder().read(file.path);
-        auto local = stored ? stored : applicationFolder().read(file.path == config().swf_type ? file.path : converURL().conver(file.path));
+        auto packaged = file.path == config().swf_type ? file.path : converURL().conver(file.path);
+        auto local = stored ? stored : applicationFolder().read(packaged);
         bool current = local && md5(*local) == file.md5;
         if (!current) changed.push_back(file);
         if (!current || stored) converURL().update_dic[name] = file.path;
@@ -92,7 +95,8 @@ void LoginLoadingScene::checkFiles() {
     converURL().down_list = changed;
     ratio = 0;
     if (networkState().wifi || isDesktop()) return download();
-    AccountManager::showAlert(Val::getlange("LOAD_NO_WIFT"), {this, &LoginLoadingScene::download}, Val::getlange("GOTO"), exitApp(), Val::getlange("exit"));
+    AccountManager::showAlert(Val::getlange("LOAD_NO_WIFT"), {this, &LoginLoadingScene::download}, Val::getlange("GOTO"),
+                              exitApp(), Val::getlange("exit"));
 }
 void LoginLoadingScene::download() {
     loader = create<LoaderManger>(converURL().down_url, converURL().down_list);

@@ -62,7 +62,8 @@ void Main::startGame() {
 void Main::showLogo() {
     auto logo = assets().getImage(constants().isFontFt ? "LogoFT" : "Logo");
     logo->setScale(constants().scale);
-    logo->setPlace((constants().FullScreenWidth - logo->width()) * 0.5, (constants().FullScreenHeight - logo->height()) * 0.5 - 80);
+    logo->setX((constants().FullScreenWidth - logo->width()) * 0.5);
+    logo->setY((constants().FullScreenHeight - logo->height()) * 0.5 - 80);
     assets().Logo_IMAGE = logo;
     application().stage()->add(logo);
 }
@@ -101,7 +102,8 @@ void Main::exiting() {
 }
 void Main::keyDown(Key& key) {
     if (key.code == Key::back && !constants().iOS && instance<System>().alerts.empty())
-        AccountManager::showAlert(Val::getlange("exit_msg"), {this, [] { AccountManager::exitApp(); }}, Val::getlange("exit"), {}, Val::getlange("CANCEL"));
+        AccountManager::showAlert(Val::getlange("exit_msg"), {this, [] { AccountManager::exitApp(); }}, Val::getlange("exit"), {},
+                                  Val::getlange("CANCEL"));
     if (key.code == Key::back || key.code == Key::exit || key.code == Key::menu || key.code == Key::search) key.handled = true;
     if (!key.ctrl) return;
     services().shortcut.raise(char(key.code), key.shift);
@@ -142,7 +144,8 @@ void Game::decompress(std::string_view pack) {
         } else if (kind != "xml") {
             assetMgr().addXml(name, xml);
         } else if (std::string_view(xml->document.document_element().name()) == "TextureAtlas") {
-            if (auto texture = assetMgr().getTexture(name)) assetMgr().addTextureAtlas(name, create<TextureAtlas>(texture, xml->document));
+            if (auto texture = assetMgr().getTexture(name))
+                assetMgr().addTextureAtlas(name, create<TextureAtlas>(texture, xml->document));
             else logDebug("Cannot create atlas: texture '{}' is missing.", name);
         }
     }

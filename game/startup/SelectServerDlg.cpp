@@ -46,9 +46,11 @@ void SelectServerDlg::buildRecentList() {
     auto& known = serverList();
     if (std::exchange(known.knowsRecent, true)) return;
     known.list_login.clear();
-    for (auto& sid : split(localData().getText(LocalShareManager::SERVER, false), ','))
-        for (auto& server : known.list_server)
-            if (server->sid == toWhole(sid) && std::ranges::find(known.list_login, server) == known.list_login.end()) known.list_login.push_back(server);
+    for (auto& sid : split(localData().getText(LocalShareManager::SERVER, false), ',')) {
+        auto server = std::ranges::find(known.list_server, toWhole(sid), &ServerInfoData::sid);
+        if (server != known.list_server.end() && std::ranges::find(known.list_login, *server) == known.list_login.end())
+            known.list_login.push_back(*server);
+    }
 }
 void SelectServerDlg::preselect() {
     auto& known = serverList();
@@ -94,7 +96,8 @@ void SelectServerDlg::connect() {
 void SelectServerDlg::connected() {
     ShowLoader::remove();
     if (isLogin) dialogs().open("UserLoginDlg", std::exchange(automatic, false) ? Value(true) : Value());
-    else if (config().dev_account_login) accountManager().login({this, &SelectServerDlg::storeLoginOk}, {this, &SelectServerDlg::storeLoginFailed});
+    else if (config().dev_account_login)
+        accountManager().login({this, &SelectServerDlg::storeLoginOk}, {this, &SelectServerDlg::storeLoginFailed});
     else dialogs().open("UserRegisterDlg");
 }
 void SelectServerDlg::storeLoginOk() {

@@ -29,10 +29,10 @@ void SystemSetDlg::init() {
     enableTween = isVisible = true;
     _closeButton = btn_close;
     clickBackroundClose();
-    const std::pair<TextField*, const char*> captions[] = {
-        {txt_title.get(), "Game_information"}, {txt.get(), "Replacing_Avatar"}, {txt_des3.get(), "total_combat"}, {txt_des4.get(), "Dan_arena"},
-        {txt_des5.get(), "Open_points"}, {txt_des6.get(), "number_of_heroes"}, {txt_des7.get(), "youCode"}, {txt_des8.get(), "systemSetDlgVersion"},
-        {txt_des1.get(), "Background_music"}, {txt_des2.get(), "Game_Music"}};
+    const std::pair<Ref<TextField>, const char*> captions[] = {
+        {txt_title, "Game_information"}, {txt, "Replacing_Avatar"}, {txt_des3, "total_combat"}, {txt_des4, "Dan_arena"},
+        {txt_des5, "Open_points"}, {txt_des6, "number_of_heroes"}, {txt_des7, "youCode"}, {txt_des8, "systemSetDlgVersion"},
+        {txt_des1, "Background_music"}, {txt_des2, "Game_Music"}};
     for (auto& [field, id] : captions) field->setText(getLangue(id));
     btn_feed->setText(getLangue("systemSetDlgFeedBack"));
     btn_out->setText(getLangue("systemSetDlgLogout"));
@@ -44,7 +44,9 @@ void SystemSetDlg::addListenerHandler() {
     Dialog::addListenerHandler();
     addViewListener(btn_change, Event::triggered, &SystemSetDlg::changePhoto);
     addViewListener(btn_feed, Event::triggered, [] { dialogs().open("FeedBackDlg"); });
-    addViewListener(btn_out, Event::triggered, [] { ResignDlg::ask(getLangue("confirm"), {&services(), [] { services().logout(); }}); });
+    addViewListener(btn_out, Event::triggered, [] {
+        ResignDlg::ask(getLangue("confirm"), {&services(), [] { services().logout(); }});
+    });
     addContextListener(EventType::UP_HEROPHOTO, &SystemSetDlg::showPhoto);
     addContextListener(EventType::UPDATE_VIP, &SystemSetDlg::showVip);
 }

@@ -25,7 +25,7 @@ void MenuButton::onClick() {
 void MenuFactory::focus(MenuButton& button, bool tapped) {
     for (auto& b : std::vector(buttons)) {
         if (b != &button) { if (b->parent()) b->focusOut(); }
-        else if (tapped && !b->isSelected() && !b->onTouchClick.owner.ended()) b->onTouchClick(button);
+        else if (tapped && !b->isSelected()) b->onTouchClick(button);
     }
 }
 void MenuFactory::factory(const std::vector<MenuEntry>& entries) {

@@ -134,6 +134,6 @@ void QorScrollerMenu::itemChanged() {
     for (int i = 0; i < length(); ++i)
         if (auto* button = dynamic_cast<QorMenuButton*>(row(i)); button && i != selectedIndex()) button->recoverDefaultSkin();
     if (selectedIndex() < 0) return;
-    if (!callback.owner.ended()) callback(selectedItem());
+    callback(selectedItem());
     setSelectedIndex(-1);
 }

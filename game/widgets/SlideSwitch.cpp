@@ -1,6 +1,7 @@
 #include "game/widgets/SlideSwitch.h"
 
-SlideSwitch::SlideSwitch(std::string_view trackTexture, std::string_view knobTexture) : knob(create<Image>(getTexture(knobTexture))) {
+SlideSwitch::SlideSwitch(std::string_view trackTexture, std::string_view knobTexture)
+    : knob(create<Image>(getTexture(knobTexture))) {
     auto track = create<Image>(getTexture(trackTexture));
     auto holder = create<Sprite>();
     holder->setPlace((track->width() - knob->width()) / 2, (track->height() - knob->height()) / 2 - 2);

@@ -48,6 +48,18 @@ TEST(Signal, anErrorEndsOneListener) {
     EXPECT_EQ(std::exchange(Turn::errors, 0), 1);
 }
 
+TEST(Callback, endsWithItsOwner) {
+    auto a = create<Ear>('a');
+    Callback<> method(a.get(), &Ear::hear), closure(a.get(), [&] { heard += "!"; });
+    heard.clear();
+    for (int i = 0; i < 3; ++i) {                       // he lives, has ended, is gone
+        method(), closure(), Callback<>()();
+        if (i == 0) a->dispose();
+        else a = nullptr;
+    }
+    EXPECT_EQ(heard, "a!");
+}
+
 TEST(Event, givesEachListenerWhatItAsksFor) {
     struct Screen : Dispatcher {
         std::string got;

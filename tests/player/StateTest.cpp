@@ -171,6 +171,9 @@ TEST_F(Playing, goOnWithTheSameGoodsWhenTheServerComesBack) {
     server.refuse(true);
     server.cut();
     ASSERT_GE(until([] { return !box().empty(); }), 0);
+    auto name = instance<GameMgr>().arenaname;
+    RoleInfomationMessage::sendArenaRegister("nobody", 1);
+    EXPECT_EQ(instance<GameMgr>().arenaname, name) << "nobody was asked";
     sandbox::Player::remove(player.equip, sold->id);    // the news of a sale was lost with the connection
     player.settled();
     WidgetData::hash().remove(sold->id);

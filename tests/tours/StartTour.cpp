@@ -116,6 +116,22 @@ TEST_F(StartTour, takesWhatChangedOnTheServer) {
     EXPECT_TRUE(application().exiting());
 }
 
+TEST_F(StartTour, beginsAnewOnlyWhenToldSo) {
+    keep("update.txt", "2\r\nhttp://127.0.0.1/");
+    keep("ui/old.png", "old");
+    web->answer("/vyx/check_assets.php", "update_assets|" + web->url("/lost/"));
+    web->answer("/lost/update.txt", "<!doctype html>Not here");
+    start();
+    ASSERT_TRUE(waitFor([] { return alert() == "更新信息无法读取,请稍后再试!"; }));
+    EXPECT_EQ(kept("ui/old.png"), "old");
+    stop();
+
+    keep("update.txt", "1\r\nhttp://127.0.0.1/");
+    start();
+    toLogin();
+    EXPECT_EQ(kept("ui/old.png") + kept("update.txt"), "");
+}
+
 TEST_F(StartTour, saysWhyItCannotStart) {
     keep("update.txt", "2\r\nhttp://127.0.0.1/");
     web->fail("/vyx/check_assets.php", 1);
@@ -240,7 +256,7 @@ TEST_F(StartTour, leavesNothingToTheNextPlayer) {
     toLogin();
     picture("login");
     auto calls = web->calls();
-    EXPECT_EQ(std::ranges::count(calls, "/push.php", &sandbox::Web::Call::path), 2) << "the operator learns of the device, not of every login";
+    EXPECT_EQ(std::ranges::count(calls, "/push.php", &sandbox::Web::Call::path), 2) << "not at every login";
 }
 
 TEST_F(StartTour, remembersTheSoundSwitches) {

@@ -45,7 +45,7 @@ const std::vector<House>& houses() {
           {.draw = flame("#ff8a1f", .5), .way = pulse, .x = 47, .y = 2, .solid = true},
           {.draw = glare("#ff7a1a", 9), .way = pulse, .x = -6.5, .y = -95, .solid = true},
           {.draw = glare("#ff7a1a", 9), .way = pulse, .x = 6.5, .y = -95, .solid = true}}},
-        {"effcet_shop_house", shop, 1156, 546, 1, {-88, -126, 88, 8}, 0,
+        {"effcet_shop_house", shop, 1156, 506, 1, {-88, -126, 88, 8}, 0,
          {{.draw = spark("#fff0a0", 9), .way = pulse, .x = -12, .y = -88, .solid = true},
           {.draw = spark("#fff0a0", 6), .way = pop, .from = 900, .to = 1700, .x = 14, .y = -26}}},
         {"effcet_magicball_house", orbTower, 1166, 292, .8, {-46, -207, 46, 3}, 2,
