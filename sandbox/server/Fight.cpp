@@ -85,7 +85,7 @@ void Fight::perform(Fighter& actor, int skill) {
     if (targets.empty())
         return;
     if (!skill)
-        targets.resize(1);
+        targets = {targets.front()};
     int buff = 0, turns = 0;
     if (sscanf(row.text("cmd").c_str(), "set_buff,%d,%d", &buff, &turns) == 2)
         for (Fighter* one : targets)
