@@ -7,7 +7,7 @@ class MsgDlgBase : public Dialog {
 public:
     CONTROL(ground, embeddedImage("MsgBg").untouchable());
     CONTROL(contentTxt, label(28, 0x3D2C1C).at(35, 80).size(387, 80).bold().untouchable());
-    CONTROL(okButton, embeddedButton("MsgBtn").at(159, 152));
+    CONTROL(okButton, embeddedButton("MsgBtn").at(153, 176));
     CONTROL(titleTxt, label(28, 0x3D2C1C).at(111, 24).size(236, 40).bold().untouchable());
 };
 
