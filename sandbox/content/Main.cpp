@@ -4,6 +4,7 @@
 #include "sandbox/content/places/Battlefields.h"
 #include "sandbox/content/places/Town.h"
 #include "sandbox/content/Sounds.h"
+#include "sandbox/server/Settings.h"
 #include "sandbox/tables/Make.h"
 
 #include <cstdio>
@@ -15,6 +16,7 @@ int main(int count, char** arguments) {
     }
     Output out(arguments[1]);
     out.folder("assets_zarnet/font");       // the client asks for fonts of its own, but those of the system do
+    out.file("settings.json", sandbox::settings::clientSettings(sandbox::settings::port, sandbox::settings::webPort));
     makeTables(out);
     makeFigures(out);
     makeInterface(out);
