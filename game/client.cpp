@@ -3,7 +3,7 @@
 #include "game/startup/Main.h"
 #include <cstdio>
 #include <cstdlib>
-#include <fstream>
+#include <filesystem>
 
 namespace {
 
@@ -14,13 +14,9 @@ constexpr const char* usage =
     "  --storage  where the client keeps settings and downloads (default: in the user's data folder)\n"
     "  --server   plays on this server instead of the listed ones\n"
     "  --account  whom the development store signs in (default: dev1)\n"
-    "  --size     of the window (default: 960x640)\n";
+    "  --size     of the window (default: 960x640)\n"
+    "  --NAME=VALUE   any other setting\n";
 
-std::optional<std::string> readFile(const std::string& path) {
-    std::ifstream file(path, std::ios::binary);
-    if (!file) return std::nullopt;
-    return std::string(std::istreambuf_iterator<char>(file), {});
-}
 std::string userFolder() {
     auto* data = std::getenv("XDG_DATA_HOME");
     auto* home = std::getenv("HOME");
@@ -31,22 +27,27 @@ std::string userFolder() {
 
 int main(int count, char** arguments) {
     Application::Options options{.title = "纸境英雄"};
-    std::string content = std::string(arguments[0]).substr(0, std::string(arguments[0]).find_last_of('/') + 1) + "content", storage = userFolder(), file, server, account;
+    std::string content = std::filesystem::path(arguments[0]).replace_filename("content"), storage = userFolder();
+    std::string settingsFile, server, account;
     for (int i = 1; i < count; ++i) {
         std::string_view name = arguments[i];
+        if (name.find('=') != name.npos) continue;
         std::string value = i + 1 < count ? arguments[++i] : "";
         if (value.empty()) return std::fputs(usage, stderr), 2;
         if (name == "--content") content = value;
         else if (name == "--storage") storage = value;
-        else if (name == "--settings") file = value;
+        else if (name == "--settings") settingsFile = value;
         else if (name == "--server") server = value;
         else if (name == "--account") account = value;
         else if (name != "--size" || std::sscanf(value.c_str(), "%dx%d", &options.width, &options.height) != 2) return std::fputs(usage, stderr), 2;
     }
     setFolders(content, storage);
-    auto text = file.empty() ? applicationFolder().read("settings.json") : readFile(file);
-    if (text) settings().read(*text);
+    auto path = std::filesystem::absolute(settingsFile.empty() ? content + "/settings.json" : settingsFile);
+    auto text = Folder(path.parent_path()).read(path.filename().string());
+    if (!text) return std::fprintf(stderr, "The settings cannot be read: %s\n", path.c_str()), 2;
+    settings().read(*text);
     settings().readEnvironment();
+    settings().readCommandLine(count, arguments);
     if (!server.empty()) settings().set("server", server);
     if (!account.empty()) settings().set("account", account);
 

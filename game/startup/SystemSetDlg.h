@@ -27,8 +27,8 @@ public:
     CONTROL(txt_tollgate, label(20).at(322, 188).size(106, 36).font(20, value).left().fit().untouchable());
     CONTROL(txt_des6, label(20).at(436, 188).size(100, 36).font(20, caption).left().untouchable());
     CONTROL(txt_herocount, label(20).at(536, 188).size(110, 36).font(20, value).left().untouchable());
-    CONTROL(txt_des7, label(20).at(222, 236).size(104, 36).font(20, caption).left().untouchable());
-    CONTROL(txt_code, label(20).at(330, 236).size(98, 36).font(20, value).left().fit().untouchable());
+    CONTROL(txt_des7, label(20).at(222, 236).size(124, 36).font(20, caption).left().untouchable());
+    CONTROL(txt_code, label(20).at(346, 236).size(84, 36).font(20, value).left().fit().untouchable());
     CONTROL(txt_des8, label(20).at(436, 236).size(100, 36).font(20, caption).left().untouchable());
     CONTROL(txt_version, label(20).at(536, 236).size(110, 36).font(20, value).left().fit().untouchable());
 

@@ -34,18 +34,18 @@ public:
         if (!_sessions.contains(given("session_id")))
             return {{"error", "Session expired"}};
         if (email.empty() || password.empty())
-            return {{"error", "Email and password are needed"}};
+            return {{"error", "请填写邮箱和密码"}};
         if (script == "reg.php")
-            return _passwords.emplace(email, password).second ? Json{{"email", email}} : Json{{"error", "Email is taken"}};
+            return _passwords.emplace(email, password).second ? Json{{"email", email}} : Json{{"error", "该邮箱已经注册"}};
         auto account = _passwords.find(email);
         if (account == _passwords.end() || account->second != password)
-            return {{"error", "Email or password is wrong"}};
+            return {{"error", "邮箱或密码错误"}};
         if (script == "login.php")
             return {{"email", email}};
         if (given("order_id").empty())
-            return {{"error", "No order"}};
+            return {{"error", "没有这个订单"}};
         if (script == "pay_mycard_ingame.php" && (given("cardno").empty() || given("cardpwd").empty()))
-            return {{"error", "No card"}};
+            return {{"error", "卡号无效"}};
         return {{"order_id", given("order_id")}, {"url", url + "pay.html"}};
     }
 

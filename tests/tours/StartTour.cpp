@@ -1,4 +1,5 @@
 #include "engine/assets/Files.h"
+#include "engine/core/Clock.h"
 #include "engine/device/Native.h"
 #include "game/framework/Constants.h"
 #include "game/framework/Langue.h"
@@ -27,11 +28,18 @@ protected:
     std::string kept(const std::string& path) const { return Folder(storage + "/files").read(path).value_or(""); }
 };
 
+// Each look at it takes a while, so that loading lasts for several frames, as it does for a player.
+struct BusyClock : SteppedClock {
+    std::int64_t milliseconds() override { return advance(0.002), SteppedClock::milliseconds(); }
+};
+
 TEST_F(StartTour, leadsFromTheLogoToTheGame) {
+    setClock(std::make_unique<BusyClock>());
     start();
     picture("logo");
     wait(0.1);
     picture("loading");
+    EXPECT_TRUE(scenes().isScene("LoginLoadingScene")) << "the progress is seen";
     toLogin();
     wait(0.5);
     picture("login");

@@ -46,6 +46,7 @@ void Tour::start(int width, int height) {
 void Tour::toLogin() {
     ASSERT_TRUE(waitForDialog("SelectServerDlg"));
     ASSERT_TRUE(waitFor([&] { return !text("txt_servername").empty(); }));
+    wait(2.1);                                          // the server's note fades, and hides nothing in what follows
 }
 void Tour::signIn(bool advanced) {
     settings().set("account", advanced ? "advanced" : "dev1");
