@@ -1,6 +1,6 @@
 #include "engine/assets/Files.h"
 #include "engine/core/Settings.h"
-#include "game/startup/Main.h"
+#include "game/features/startup/Main.h"
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>

@@ -8,7 +8,7 @@
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/SceneMgr.h"
 #include "game/protocol/GameSocket.h"
-#include "game/startup/Config.h"
+#include "game/framework/Config.h"
 
 void Receipts::construct() {
     // The loading scene sends them itself, after its first requests.

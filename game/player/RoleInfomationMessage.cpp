@@ -5,7 +5,7 @@
 #include "game/framework/Langue.h"
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
-#include "game/guide/DisparkControl.h"
+#include "game/player/DisparkControl.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"

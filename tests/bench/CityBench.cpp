@@ -6,7 +6,7 @@
 #include "game/framework/QorSession.h"
 #include "game/framework/SceneMgr.h"
 #include "game/tables/DataDecompress.h"
-#include "game/world/CityFace.h"
+#include "game/features/city/CityFace.h"
 #include <benchmark/benchmark.h>
 #include <filesystem>
 #include <GLES2/gl2.h>

@@ -3,8 +3,8 @@
 #include "engine/core/Settings.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/SceneMgr.h"
-#include "game/startup/HttpServerList.h"
-#include "game/startup/Main.h"
+#include "game/features/login/HttpServerList.h"
+#include "game/features/startup/Main.h"
 #include "sandbox/server/Server.h"
 #include "sandbox/server/Web.h"
 #include <benchmark/benchmark.h>

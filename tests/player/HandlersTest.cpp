@@ -6,7 +6,7 @@
 #include "game/player/HeroDataMgr.h"
 #include "game/player/Receipts.h"
 #include "game/player/RoleInfomationMessage.h"
-#include "game/startup/Main.h"
+#include "game/features/startup/Main.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/Val.h"
 #include "game/tables/WidgetData.h"

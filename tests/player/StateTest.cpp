@@ -11,7 +11,7 @@
 #include "game/player/QorTollgateInfoManager.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/player/TaskMessage.h"
-#include "game/startup/Main.h"
+#include "game/features/startup/Main.h"
 #include "game/tables/DataDecompress.h"
 #include "game/tables/Guides.h"
 #include "tests/protocol/Online.h"

@@ -5,8 +5,8 @@
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/GameSocket.h"
-#include "game/startup/AccountManager.h"
-#include "game/startup/UpdateGameScene.h"
+#include "game/features/store/AccountManager.h"
+#include "game/features/startup/UpdateGameScene.h"
 #include "tests/tours/Tour.h"
 
 // Accounts of the game's own, purchases, and the developer's console.

@@ -1,8 +1,8 @@
 #include "game/framework/Services.h"
-#include "game/guide/DisparkControl.h"
+#include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
 #include "game/widgets/RollTips.h"
-#include "game/world/CityFace.h"
+#include "game/features/city/CityFace.h"
 #include "tests/tours/Tour.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #include "engine/device/Application.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/SceneMgr.h"
-#include "game/startup/Main.h"
+#include "game/features/startup/Main.h"
 #include "sandbox/server/Server.h"
 #include "sandbox/server/Web.h"
 #include <gtest/gtest.h>

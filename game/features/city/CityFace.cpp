@@ -1,0 +1,160 @@
+#include "game/features/city/CityFace.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/Guide.h"
+#include "game/framework/QorFunctionManager.h"
+#include "game/framework/QorGlobalDef.h"
+#include "game/framework/Services.h"
+#include "game/framework/SoundManager.h"
+#include "game/player/DisparkControl.h"
+#include "game/player/GameMessage.h"
+#include "game/player/GameMgr.h"
+#include "game/protocol/Achievements.h"
+#include "game/widgets/RollTips.h"
+
+CLASS(CityFace)
+
+namespace {
+
+// What the first city after a login does once.
+class CityGuides : public Object {
+public:
+    bool begun = false;
+protected:
+    void construct() override { instance<GameMgr>().onInitAllData.add({this, [this] { begun = false; }}); }
+};
+
+// The buildings that open a dialog over the hidden town. `gate`: the feature that must be open.
+struct Door { const char *house, *dialog; int gate; };
+constexpr Door doors[] = {
+    {"effcet_shop_house", "ShopDlg", 11},
+    {"effcet_magicball_house", "MagicOrb", 14},
+    {"effcet_hero_house", "HeroDialog", 0},
+    {"effcet_tavern_house", "TavernDialog", 3},
+    {"effcet_hecheng", "BlacksmithDlg", 0},
+    {"effcet_lion_house", "QorRankListComponent", 0},
+};
+
+}
+
+void CityFace::init() {
+    town->onClick.add({this, &CityFace::onTouch});
+    _scroller = create<DragScrollManager>();
+    _scroller->createSroll(town);
+    double rightEnd = constants().virtualWidth - town->fullWidth() + _scroller->limitOffset;
+    _scroller->setPosition(rightEnd);
+    town->arrow_startX = rightEnd + town->fullWidth() - 1680 - 70;
+    instance<SoundManager>().playMusic("city_bgm");
+    services().openChat();
+    ShowLoader::remove();
+}
+void CityFace::addListenerHandler() {
+    QorFunctionManager::registerFunction(QorGlobalDef::STOP_CITY_ANIMATABLE, {this, &CityFace::onStopAnimatable});
+    QorFunctionManager::registerFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE, {this, &CityFace::onPlayAnimatable});
+    QorFunctionManager::registerFunction(QorGlobalDef::SHOW_CHAT_PANEL, {this, [] { services().openChat(); }});
+    addContextListener(EventType::CREATE_DIALOG, &CityFace::createDialog);
+    addContextListener(EventType::OPEN_ARENA, [this](Event& event) { onPvp(event.data.text()); });
+}
+void CityFace::show() {
+    services().achievementWaits();                      // whoever counts them must hear the reply
+    if (!std::exchange(instance<CityGuides>().begun, true)) {
+        sendMessage(create<CAttain_init>());
+        guide().start();
+        if (disposed()) return;                         // it may lead elsewhere at once
+        guide().checkViewGuide();
+    }
+    services().showHeldNotice();
+    disparkControl().checkMajorOpen();
+}
+void CityFace::dispose() {
+    if (disposed()) return;
+    if (services().closeChat) services().closeChat();
+    _scroller->dispose();
+    instance<SoundManager>().stopAllSounds();
+    BaseScene::dispose();
+}
+
+// Ways into the features.
+void CityFace::onTouch(Building& building) {
+    if (!touchable) return;
+    auto& house = building.name;
+    if (house == "effcet_mainline_house") return onExpedition();
+    if (house == "effcet_pvp_house") return onPvp("0");
+    if (house == "effcet_society_house") return addTips("functionWait");
+    if (house == "effcet_transcript_house") {
+        if (disparkControl().isOpenHandler(8)) scenes().changeScene("NewFbScene");
+        return;
+    }
+    for (auto& door : doors) {
+        if (house != door.house || (door.gate && !disparkControl().isOpenHandler(door.gate))) continue;
+        if (openAssignDialog(door.dialog) && door.gate == 14) disparkControl().removeDisparkHandler(14);
+    }
+}
+void CityFace::onExpedition() {
+    dialogs().closeAllDialog();
+    scenes().changeScene("NewMainWorld");
+    disparkControl().checkMajorOpen();
+}
+void CityFace::onPvp(const std::string& value) {
+    if (!disparkControl().isOpenHandler(7)) return;
+    if (instance<GameMgr>().arenaname.empty()) openAssignDialog("ArenaCreateNameDlg", {}, true);
+    else openAssignDialog("QorPvpComponent", value);
+}
+void CityFace::createDialog(Event& event) {
+    auto& wish = event.data.list();
+    openAssignDialog(wish.at(0).text(), wish.at(1), true);
+}
+bool CityFace::openAssignDialog(std::string_view name, const Value& parameter, bool visible) {
+    auto dialog = dialogs().open(name, parameter);
+    if (!dialog) return false;
+    dialog->listen(Event::close, {this, &CityFace::onPlayAnimatable}, true);
+    onStopAnimatable(visible);
+    return true;
+}
+
+void CityFace::onStopAnimatable(const Value& visibleNow) {
+    visible = visibleNow.none() || visibleNow.as<bool>();
+    ObjectUtil::stopAnimation(_animationList, *this);
+}
+void CityFace::onPlayAnimatable() {
+    visible = true;
+    ObjectUtil::resumeAnimation(_animationList);
+}
+
+// What the guides point at, by the names in their tables.
+DisplayObject* CityFace::getGuideDisplay(std::string_view name) {
+    if (name == "下拉列表") return icon.get();
+    if (name == "福利") return town->touchable = false, icon->btn_welfare.get();
+    if (name == "主线按钮") return getHouseByName("effcet_mainline_house");
+    if (name == "背包按钮") return icon->btn_bag.get();
+    if (name == "签到按钮" || name == "成就按钮") {
+        auto welfare = dialogs().getDlg("WelfareView");
+        return welfare ? welfare->find(name == "签到按钮" ? "btn_sign" : "btn_reward") : nullptr;
+    }
+    if (name != "英雄之家") return nullptr;
+    auto* house = getHouseByName("effcet_hero_house");
+    house->onClick.add({this, [] { guide().gotoNext(0, false); }}, true);
+    _scroller->setPosition(-600);
+    return house;
+}
+void CityFace::executeGuideFun(std::string_view name) {
+    auto parts = split(name, ',');
+    if (parts[0].find("加载关卡") != std::string::npos) GameMessage::gotoTollgateData(std::stoi(parts.at(1)));
+}
+DisplayObject* CityFace::getViewGuideDisplay(std::string_view name) {
+    static constexpr std::pair<std::string_view, const char*> houses[] = {
+        {"宝珠商店", "effcet_magicball_house"}, {"英雄酒馆", "effcet_tavern_house"},
+        {"铁匠铺", "effcet_hecheng"}, {"竞技场", "effcet_pvp_house"}};
+    if (name == "活动按钮") return icon->btn_welfare.get();
+    for (auto& [target, building] : houses) {
+        if (name != target) continue;
+        auto* house = getHouseByName(building);
+        icon->touchable = false;
+        if (name == "铁匠铺") _scroller->setPosition(-100);
+        house->onClick.add({this, [this] {
+            getHouseByName("effcet_hero_house")->touchable = true;
+            guide().nextViewGuide();
+        }}, true);
+        return house;
+    }
+    return nullptr;
+}

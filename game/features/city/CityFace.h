@@ -1,0 +1,35 @@
+#pragma once
+#include "game/framework/ObjectUtil.h"
+#include "game/framework/SceneMgr.h"
+#include "game/features/city/CityIcon.h"
+#include "game/features/city/HouseContainer.h"
+
+// The town: the hub from which the player reaches everything. It rests while another screen covers it.
+class CityFace : public BaseScene {
+public:
+    CONTROL(town, Made<HouseContainer>(std::in_place));
+    CONTROL(icon, Made<CityIcon>(std::in_place));
+
+    void onExpedition();                                // to the world map
+    Building* getHouseByName(std::string_view name) const { return town->house(name); }
+
+    DisplayObject* getGuideDisplay(std::string_view name) override;
+    void executeGuideFun(std::string_view name) override;
+    DisplayObject* getViewGuideDisplay(std::string_view name) override;
+    void dispose() override;
+
+protected:
+    void init() override;
+    void addListenerHandler() override;
+    void show() override;
+
+private:
+    void onTouch(Building& building);
+    void onPvp(const std::string& value);
+    void createDialog(Event& event);
+    bool openAssignDialog(std::string_view dialog, const Value& parameter = {}, bool visible = false);
+    void onStopAnimatable(const Value& visible);        // none: the resting town stays visible
+    void onPlayAnimatable();
+    Ref<DragScrollManager> _scroller;
+    ObjectUtil::Paused _animationList;
+};

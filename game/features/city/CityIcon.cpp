@@ -1,0 +1,129 @@
+#include "game/features/city/CityIcon.h"
+#include "game/framework/AnimationCreator.h"
+#include "game/framework/AssetMgr.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/ObjectUtil.h"
+#include "game/framework/Services.h"
+#include "game/player/DisparkControl.h"
+#include "game/player/GameMgr.h"
+#include "game/player/GoodsMessage.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/player/MailMessage.h"
+#include "game/tables/Goals.h"
+#include "game/widgets/Res.h"
+#include "game/features/city/WelfareView.h"
+
+static GameMgr& player() { return instance<GameMgr>(); }
+
+void CityIcon::init() {
+    double right = constants().virtualWidth - 4;
+    for (auto& control : {btn_strategy, btn_help}) control->setX(right - control->width());
+    view_title->setX(std::max((constants().virtualWidth - view_title->width()) / 2, ground->x() + ground->width()));
+    double below = view_title->y() + view_title->height() + 20;
+    btn_reward->setPlace(view_title->x(), below);
+    btn_vipReward->setPlace(view_title->x() + 70, below);
+
+    auto glow = animations().create("effect_renwutexiao", assetMgr());
+    glow->play("effect_renwutexiao");
+    if (glow->animation) glow->animation->looping = true;
+    glow->touchable = false;
+    glow->setPlace(btn_strategy->x() + btn_strategy->width() / 2, btn_strategy->y() + btn_strategy->height() / 2);
+    add(glow, 0);
+
+    for (auto [name, control] : {std::pair{"btn_bag", btn_bag}, {"btn_mail", btn_mail}, {"btn_pic", btn_pic}, {"btn_help", btn_help},
+                                 {"btn_welfare", btn_welfare}, {"btn_strategy", btn_strategy}})
+        disparkControl().addDisplay(name, control);
+}
+void CityIcon::dispose() {
+    if (disposed()) return;
+    tag_dic.clear();
+    CityIconBase::dispose();
+}
+
+void CityIcon::addListenerHandler() {
+    // The city opens most of them, and rests meanwhile. `gate`: the feature that must be open.
+    enum Way { overCity, direct };
+    struct Entry { Ref<Button> control; const char* dialog; Value parameter = {}; Way way = overCity; int gate = 0; };
+    const Entry entries[] = {
+        {ico_hero, "SystemSetDlg"},
+        {view_title->btn_hero, "HeroDialog"},
+        {view_title->btn_money, "QorFastBuyComponent", 1, direct},
+        {view_title->btn_diamond, "VipDlg", 1},
+        {btn_vip, "VipDlg"},
+        {btn_welfare, "WelfareView"},
+        {btn_help, "StrategyDlg"},
+        {btn_strategy, "TaskDialog"},
+        {btn_notice, "NoticeDlg"},
+        {btn_mail, "EmailDlg", {}, overCity, 9},
+        {btn_bag, "PackDlg"},
+        {btn_pic, "PictureView", {}, overCity, 2},
+        {btn_reward, "AchievementDlg", {}, direct},
+        {btn_vipReward, "VipRewardDlg", {}, direct}};
+    for (auto& entry : entries)
+        addViewListener(entry.control, Event::triggered, [entry] {
+            if (entry.gate && !disparkControl().isOpenHandler(entry.gate)) return;
+            if (entry.way == direct) dialogs().open(entry.dialog, entry.parameter);
+            else dispatch(EventType::CREATE_DIALOG, Value::List{entry.dialog, entry.parameter});
+        });
+    addViewListener(view_title->btn_tired, Event::triggered, [] { GoodsMessage::onBuyTiredClick(); });
+
+    addContextListener(EventType::UP_HEROPHOTO, &CityIcon::upHeroPhoto);
+    addContextListener(EventType::UPDATE_POWER, &CityIcon::power);
+    addContextListener(EventType::UPDATE_MONEY, &CityIcon::money);
+    addContextListener(EventType::UPDATE_TIRED, &CityIcon::tired);
+    addContextListener(EventType::UPDATE_VIP, &CityIcon::vip);
+    addContextListener(EventType::UPDATE_RANK_LEVEL, &CityIcon::rankLevel);
+    addContextListener(EventType::UPDATE_SIGN, &CityIcon::sign);
+    addContextListener(EventType::UPDATE_NOTICE, &CityIcon::notice);
+    addContextListener(EventType::MAIL_BADGE, &CityIcon::mail);
+    addContextListener(EventType::NOTIFY_ACHIEVEMENT, &CityIcon::achievement);
+}
+void CityIcon::show() {
+    sendMessage(create<CGet_tired>());
+    showAvatar(player().picture);
+    power(), money(), tired(), vip(), rankLevel(), sign();
+    tag_dic.set(*btn_notice, "notice", player().hasNotice);
+    mail(instance<MailMessage>().isNotice);
+    achievement(services().achievementWaits());
+    services().isShowCityIcon = true;
+}
+
+// What is shown.
+void CityIcon::showAvatar(int picture) {
+    ico_hero->setUpState(Res::getRolePhoto(picture));
+    txt_name->setText(player().arenaname.empty() ? constants().SERVER_NAME : player().arenaname);      // beginners have no name yet
+}
+void CityIcon::upHeroPhoto(Event& event) { showAvatar(event.data.whole(player().picture)); }      // without an id after a first name
+void CityIcon::power() { view_title->txt_ability->setText(std::to_string(instance<HeroDataMgr>().getPower())); }
+void CityIcon::money() {
+    view_title->txt_money->setText(std::to_string(player().coin));
+    view_title->txt_diamond->setText(std::to_string(player().diamond));
+    welfare("lucky", WelfareView::luckyWaits());
+}
+void CityIcon::tired() { view_title->txt_tired->setText(fmt::format("{} / 100", player().tired)); }
+void CityIcon::vip() {
+    txt_vip->setText(std::to_string(player().vip));
+    btn_vipReward->visible = WelfareView::vipGiftWaits();
+}
+void CityIcon::rankLevel() { tag_rankLevel->setTexture(Res::getRankPhoto(player().rankLevel)); }
+
+// What waits.
+void CityIcon::sign() { welfare("sign", WelfareView::signWaits()); }
+void CityIcon::notice(Event& event) { tag_dic.set(*btn_notice, "notice", !event.data.none() && event.data.as<bool>()); }
+void CityIcon::mail(bool unread) { tag_dic.set(*btn_mail, "mail_notice", unread, 50); }
+void CityIcon::achievement(bool waits) {
+    welfare("Achievement", waits);
+    task();
+}
+void CityIcon::task() {                                 // an aim of these stages that is under way
+    auto aims = Attain::getListByType(9, player().tollgateID);
+    tag_dic.set(*btn_strategy, "btn_strategy", std::ranges::any_of(aims, [](auto& aim) {
+        auto count = services().achievementCount(aim->id);
+        return count && *count < aim->condition;
+    }));
+}
+void CityIcon::welfare(const char* reason, bool present) {
+    if (present) reasons.emplace(reason);
+    else reasons.erase(reason);
+    tag_dic.set(*btn_welfare, "btn_welfare", !reasons.empty());
+}

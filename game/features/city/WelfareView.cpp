@@ -1,0 +1,52 @@
+#include "game/features/city/WelfareView.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/Guide.h"
+#include "game/framework/Services.h"
+#include "game/player/DisparkControl.h"
+#include "game/player/GameMgr.h"
+#include "game/tables/ConfigData.h"
+
+CLASS(WelfareView)
+
+static GameMgr& player() { return instance<GameMgr>(); }
+bool WelfareView::luckyWaits() { return player().star > 0 && player().tollgateID >= configData().luckyGuide; }
+bool WelfareView::signWaits() { return player().sign_reward == 1; }
+bool WelfareView::vipGiftWaits() { return player().vipData->id > 1 && player().vipData->dayPrize == 0; }
+
+void WelfareView::init() {
+    enableTween = !guide().isGuide;                     // the guide measures its buttons at once
+    txt_title->setText(getLangue("Game_Welfare"));
+    _closeButton = btn_close;
+    clickBackroundClose();
+}
+void WelfareView::show() {
+    setToCenter();
+    disparkControl().addDisplay("welfare_lucky", btn_lucky);
+    disparkControl().addDisparkHandler(5);
+}
+void WelfareView::dispose() {
+    if (disposed()) return;
+    tag_dic.clear();
+    WelfareViewBase::dispose();
+}
+
+void WelfareView::addListenerHandler() {
+    WelfareViewBase::addListenerHandler();
+    struct Entry { Ref<Button> control; const char* dialog; Value parameter = {}; int gate = 0; };
+    const Entry entries[] = {
+        {btn_first, "ActivityDlg", Value::List{0}}, {btn_lucky, "LuckyStarDlg", {}, 5}, {btn_rank, "QorRankListComponent"},
+        {btn_vip, "VipRewardDlg"}, {btn_month, "VipDlg", 1}, {btn_sign, "LoginRewardDlg"}, {btn_reward, "AchievementDlg"}};
+    for (auto& entry : entries)
+        addViewListener(entry.control, Event::triggered, [entry] {
+            if (!entry.gate || disparkControl().isOpenHandler(entry.gate)) dialogs().open(entry.dialog, entry.parameter);
+        });
+    addContextListener(EventType::NOTIFY_ACHIEVEMENT, &WelfareView::achievement);
+    addContextListener(EventType::UPDATE_MONEY, &WelfareView::lucky);
+    addContextListener(EventType::UPDATE_SIGN, &WelfareView::sign);
+    addContextListener(EventType::UPDATE_VIP, &WelfareView::vip);
+}
+
+void WelfareView::openTweenComplete() {
+    achievement(services().achievementWaits());
+    lucky(), sign(), vip();
+}

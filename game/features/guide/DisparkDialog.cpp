@@ -1,0 +1,41 @@
+#include "game/features/guide/DisparkDialog.h"
+#include "game/framework/QorFunctionManager.h"
+#include "game/framework/QorGlobalDef.h"
+#include "game/player/DisparkControl.h"
+#include "game/widgets/RollTips.h"
+
+CLASS(DisparkDialog)
+
+void DisparkDialog::show() {
+    if (disparkControl().disparkList.empty()) {
+        delayCall(&DisparkDialog::close, 0);            // not while it is being opened
+        return;
+    }
+    QorFunctionManager::executeFunction(QorGlobalDef::STOP_CITY_ANIMATABLE);
+    instance<RollTips>().removeFromParent();            // it stands at the same place
+    starTween();
+    setToCenter();
+}
+void DisparkDialog::close() {
+    QorFunctionManager::executeFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE);
+    Dialog::close();
+}
+
+void DisparkDialog::starTween() {
+    auto& waiting = disparkControl().disparkList;       // another check may have filled it anew meanwhile
+    if (waiting.empty()) return close();
+    auto row = waiting.front();
+    waiting.pop_front();
+    shown = create<DisparkRender>(row);
+    shown->setAlpha(0);
+    shown->setY(30);
+    add(shown);
+    disparkControl().announced(*row);
+    juggler().tween(shown.get(), 1.5).to(property::y, 0).to(property::alpha, 1).then({this, &DisparkDialog::onTweenComplete});
+}
+void DisparkDialog::onTweenComplete() {
+    auto ended = std::exchange(shown, nullptr);
+    disparkControl().addDisparkHandler(ended->disparkData->id);
+    ended->dispose();
+    starTween();
+}

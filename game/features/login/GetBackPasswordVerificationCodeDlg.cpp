@@ -1,0 +1,107 @@
+#include "game/features/login/GetBackPasswordVerificationCodeDlg.h"
+#include "engine/core/Convert.h"
+#include "engine/core/Text.h"
+#include "game/framework/DialogMgr.h"
+#include "game/player/ConnectMessage.h"
+#include "game/widgets/RollTips.h"
+#include "game/widgets/Verification.h"
+
+CLASS(GetBackPasswordVerificationCodeDlg)
+CLASS(ResetPasswordDlg)
+
+// What the server says about a code or a new password. What is not listed has no text.
+static void showResult(int code, std::initializer_list<const char*> texts, const char* error) {
+    Message::removeLoader(SGetVerifyCode::CMD);
+    Message::removeLoader(SResetPassword::CMD);
+    if (code >= 127) RollTips::addLangue(error);
+    else if (size_t(code) < texts.size()) RollTips::addLangue(texts.begin()[code]);
+}
+
+void GetBackPasswordVerificationCodeDlg::init() {
+    _closeButton = backButton;
+    titleTxt->setText(getLangue("getBackPassword"));
+    tips1Txt->setText(getLangue("confirmPhoneNumber"));
+    phoneNumberTxt->setPrompt(getLangue("mustPhoneNumber"));
+    securityCodeTxt->setPrompt(getLangue("securityCode"));
+    phoneNumberTxt->keyboard = securityCodeTxt->keyboard = "number";
+    phoneNumberTxt->next = securityCodeTxt, securityCodeTxt->next = phoneNumberTxt;
+    securityCodeButton->add(image("ui_button_Password_back_Send3").at(14, 10).untouchable().it);
+    securityCodeButton->add(image("ui_button_Password_back_Send2").at(46, 10).untouchable().it);
+    backButton->setText(getLangue("quit"));
+    okButton->setText(getLangue("nextStep"));
+}
+void GetBackPasswordVerificationCodeDlg::addListenerHandler() {
+    addViewListener(backButton, Event::triggered, &GetBackPasswordVerificationCodeDlg::back);
+    addViewListener(okButton, Event::triggered, &GetBackPasswordVerificationCodeDlg::goOn);
+    addViewListener(securityCodeButton, Event::triggered, &GetBackPasswordVerificationCodeDlg::askForCode);
+    addViewListener(phoneNumberTxt, "enter", &GetBackPasswordVerificationCodeDlg::askForCode);
+    addViewListener(securityCodeTxt, "enter", &GetBackPasswordVerificationCodeDlg::goOn);
+}
+
+bool GetBackPasswordVerificationCodeDlg::hasNumber() const {
+    bool fits = Verification::isMobile(phoneNumberTxt->text());
+    if (!fits) addTips("securityCodeNotPhoneNumber");
+    return fits;
+}
+void GetBackPasswordVerificationCodeDlg::askForCode() {
+    if (!hasNumber()) return;
+    auto request = create<CGetVerifyCode>();
+    request->account = phoneNumberTxt->text();
+    Message::sendMessage(request);
+}
+void GetBackPasswordVerificationCodeDlg::codeSent(Ref<SGetVerifyCode> reply) {
+    showResult(reply->code, {"securityCodeSucess", "securityCodeNoAcount", "securityCodeNotPhoneNumber", "securityCodeWait"}, "securityCodeFail");
+}
+void GetBackPasswordVerificationCodeDlg::goOn() {
+    if (!hasNumber()) return;
+    if (securityCodeTxt->text().empty()) return addTips("securityCode");
+    auto proof = create<ResetPasswordDlg::Proof>();
+    proof->acount = phoneNumberTxt->text(), proof->verifyCode = securityCodeTxt->text();
+    dialogs().open<ResetPasswordDlg>(proof);
+}
+void GetBackPasswordVerificationCodeDlg::back() {
+    dialogs().open("UserLoginDlg");
+    close();
+}
+
+void ResetPasswordDlg::init() {
+    _closeButton = backButton;
+    titleTxt->setText(getLangue("resetPassword"));
+    inputTxt->setPrompt(getLangue("newPassword"));
+    reInputTxt->setPrompt(getLangue("reNewPassword"));
+    inputTxt->password = reInputTxt->password = true;
+    inputTxt->next = reInputTxt, reInputTxt->next = inputTxt;
+    backButton->setText(getLangue("quit"));
+    okButton->setText(getLangue("noticeDlgClose"));
+}
+void ResetPasswordDlg::addListenerHandler() {
+    ResetPasswordDlgBase::addListenerHandler();
+    addViewListener(okButton, Event::triggered, &ResetPasswordDlg::reset);
+    addViewListener(inputTxt, "enter", [this] { reInputTxt->setFocus(true); });
+    addViewListener(reInputTxt, "enter", &ResetPasswordDlg::reset);
+}
+void ResetPasswordDlg::initObserver() {
+    observe(&ResetPasswordDlg::passwordReset);
+    observe(SZUMQLogin::CMD, [] { ShowLoader::remove(); });
+}
+
+void ResetPasswordDlg::reset() {
+    auto &first = inputTxt->text(), &second = reInputTxt->text();
+    if (first.empty() || second.empty()) return addTips("passwordNotNull");
+    if (first != second) return addTips("passwordNoMatch");
+    if (!Verification::specialUnicodes(first)) return addTips("passwordRule1");
+    auto proof = _parameter.as<Ref<Proof>>();
+    auto request = create<CResetPassword>();
+    request->account = proof->acount;
+    request->verifyCode = toWhole(proof->verifyCode);
+    request->password = password = lowerCase(first);    // as the login form sends it: capitals would lock the player out
+    Message::sendMessage(request);
+}
+void ResetPasswordDlg::passwordReset(Ref<SResetPassword> reply) {
+    showResult(reply->code, {"resetSuccess", "securityCodeNoAcount", "securityCodeNotPhoneNumber", "securityCodeTimeout", "securityCodeWrong"},
+               "resetFail");
+    if (reply->code != 0) return;
+    constants().username = _parameter.as<Ref<Proof>>()->acount;
+    constants().password = password;
+    ConnectMessage::login();
+}

@@ -1,0 +1,112 @@
+#include "game/features/login/HttpServerList.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Convert.h"
+#include "engine/core/Settings.h"
+#include "engine/device/Timer.h"
+#include "engine/display/Juggler.h"
+#include "game/framework/Constants.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/EventType.h"
+#include "game/framework/Langue.h"
+#include "game/framework/SceneMgr.h"
+#include "game/framework/Config.h"
+#include "game/framework/Edition.h"
+#include "game/widgets/MsgDialog.h"
+#include "game/widgets/RollTips.h"
+
+void HttpServerList::begin(const char* kind, double timeout) {
+    juggler().cancel(timeOut);
+    ++check;
+    type = kind;
+    since = systemClock().milliseconds();
+    timeOut = juggler().call({this, &HttpServerList::fail}, timeout);
+}
+void HttpServerList::ask(const char* path, bool withServer, void (HttpServerList::*then)(const std::string&)) {
+    if (settings().has("server")) {                     // one that was named at the start stands alone, without scripts
+        auto address = split(settings().text("server"), ':');
+        auto answer = withServer ? "ok" : fmt::format("{0}|1|{0}|{1}|2|", address[0], address.size() > 1 ? address[1] : "8100");
+        return later({this, [this, then, answer] { (this->*then)(answer); }});
+    }
+    HttpRequest script{.url = settings().text("webHost") + path, .fields = {{"v", config().version}, {"p", config().device}}};
+    if (withServer) script.fields["s"] = std::to_string(constants().SID);
+    request(script, {this, [this, then, asked = check](const HttpReply& reply) {
+        if (reply.ok) return (this->*then)(reply.body);
+        // A failure with an answer that comes soon is left to the time-out: the server may just be starting.
+        if (asked == check && type && (reply.body.empty() || systemClock().milliseconds() - since >= 10000)) fail();
+    }});
+}
+void HttpServerList::end() {
+    type = nullptr;
+    juggler().cancel(timeOut);
+}
+void HttpServerList::succeed() {
+    if (!type) return;
+    auto kind = type;
+    end();
+    ViewDispatcher::dispatch(EventType::GET_SERVER_LIST_OK, kind);
+}
+void HttpServerList::fail() {
+    if (!type) return;
+    auto kind = type;
+    end();
+    ShowLoader::remove();
+    RollTips::showTips("connect_out");
+    ViewDispatcher::dispatch(EventType::GET_SERVER_LIST_FAIL, kind);
+}
+
+void HttpServerList::getServerList() {
+    begin(GET_LIST, 15);
+    ShowLoader::add(Langue::getLangue("connect"));
+    ask("/ctrl/servers.php", false, &HttpServerList::listArrived);
+}
+std::vector<Ref<ServerInfoData>> HttpServerList::parse(std::string_view text) {
+    std::vector<Ref<ServerInfoData>> servers;
+    for (auto& line : split(text, '\n')) {
+        auto fields = split(line, '|');
+        if (fields.size() != 6) continue;
+        auto server = create<ServerInfoData>();
+        size_t i = 0;
+        for (auto& field : server->fields()) server->set(field.name, fields[i++]);
+        servers.push_back(server);
+    }
+    std::stable_sort(servers.begin(), servers.end(), [](auto& a, auto& b) { return a->sid < b->sid; });
+    return servers;
+}
+void HttpServerList::listArrived(const std::string& text) {
+    list_server = parse(text);
+    if (type == GET_LIST) succeed();
+}
+
+void HttpServerList::checkLoginStatus() {
+    begin(GET_LOGIN, 20);
+    ask("/ctrl/check.php", true, &HttpServerList::statusArrived);
+}
+void HttpServerList::statusArrived(const std::string& text) {
+    if (type != GET_LOGIN) return;
+    auto fields = split(text, '|');
+    auto &answer = fields[0], argument = fields.size() > 1 ? fields[1] : "";
+    if (answer == "ok" || (answer == "update_game" && !config().checkUpdate)) {
+        succeed();
+    } else if (answer == "close") {
+        fail();
+        RollTips::add(argument);
+    } else if (answer == "update_game") {
+        end();
+        ShowLoader::remove();
+        updatePackage(argument);
+    } else if (answer == "error") {
+        end();
+        ShowLoader::remove();
+        dialogs().open<MsgDialog>(argument, {.okFun = {this, [this] {
+            knowsRecent = false;
+            getServerList();
+        }}});
+    }
+}
+void HttpServerList::updatePackage(const std::string& address) {
+    if (!edition().browser && !constants().iOS) {
+        scenes().changeScene("UpdateGameScene", address);
+        return;
+    }
+    dialogs().open<MsgDialog>(Langue::getLangue("GAME_UPDATE"), {.okFun = {this, [address] { ViewDispatcher::dispatch(EventType::UPDATE_PACKAGE, address); }}});
+}

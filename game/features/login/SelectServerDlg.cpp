@@ -1,0 +1,120 @@
+#include "game/features/login/SelectServerDlg.h"
+#include "engine/core/Convert.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/LocalShareManager.h"
+#include "game/player/ConnectMessage.h"
+#include "game/protocol/GameSocket.h"
+#include "game/features/store/AccountManager.h"
+#include "game/framework/Config.h"
+#include "game/framework/Edition.h"
+#include "game/widgets/RollTips.h"
+
+CLASS(SelectServerDlg)
+
+void SelectServerDlg::init() {
+    bool oneButton = edition().oneButton;
+    btn_registered->setText(getLangue(constants().iOS ? "fastLogin" : oneButton ? "userLogin" : "userRegist"));
+    btn_login->setText(getLangue("userLogin"));
+    if (oneButton) btn_registered->setX(205), btn_login->visible = false;
+    txt_des->setText(getLangue("Game_Current_Region"));
+    tag_new->visible = tag_hot->visible = false;
+}
+void SelectServerDlg::addListenerHandler() {
+    Dialog::addListenerHandler();
+    addViewListener(btn_bg, Event::triggered, &SelectServerDlg::openServerList);
+    addViewListener(btn_change, Event::triggered, &SelectServerDlg::openServerList);
+    addViewListener(btn_login, Event::triggered, [this] { startRoad(true); });
+    addViewListener(btn_registered, Event::triggered, [this] { startRoad(false); });
+    addContextListener(EventType::SELECTED_SERVER, &SelectServerDlg::choose);
+    addContextListener(EventType::AUTO_LOGIN, &SelectServerDlg::autoLogin);
+    addContextListener(EventType::GET_SERVER_LIST_OK, &SelectServerDlg::serverListOk);
+}
+void SelectServerDlg::show() {
+    setToCenter();
+    serverList().getServerList();
+}
+void SelectServerDlg::openServerList() { dialogs().open("ShowServerListDlg"); }
+
+void SelectServerDlg::serverListOk(const std::string& kind) {
+    if (kind == HttpServerList::GET_LOGIN) return connect();
+    ShowLoader::remove();
+    buildRecentList();
+    preselect();
+    delayCall(&SelectServerDlg::autoLogin, 0.1);
+}
+void SelectServerDlg::buildRecentList() {
+    auto& known = serverList();
+    if (std::exchange(known.knowsRecent, true)) return;
+    known.list_login.clear();
+    for (auto& sid : split(localData().getText(LocalShareManager::SERVER, false), ',')) {
+        auto server = std::ranges::find(known.list_server, toWhole(sid), &ServerInfoData::sid);
+        if (server != known.list_server.end() && std::ranges::find(known.list_login, *server) == known.list_login.end())
+            known.list_login.push_back(*server);
+    }
+}
+void SelectServerDlg::preselect() {
+    auto& known = serverList();
+    if (!known.list_login.empty()) return choose(known.list_login.front());
+    for (size_t i = known.list_server.size(); i-- > 0;) {
+        auto& server = known.list_server[i];
+        if (server->status != ServerInfoData::closed && server->status != ServerInfoData::soon) return choose(server);
+    }
+}
+void SelectServerDlg::choose(Ref<ServerInfoData> server) {
+    cur_server = server;
+    auto& now = constants();
+    now.IP = server->ip, now.PORT = server->port, now.SERVER_NAME = server->name, now.SID = server->sid;
+    txt_servername->setText(server->name);
+    tag_new->visible = server->status == ServerInfoData::fresh;
+    tag_hot->visible = server->status == ServerInfoData::hot;
+    if (!server->des.empty()) addTips(server->des);
+}
+
+void SelectServerDlg::autoLogin() {
+    if (serverList().triedAutoLogin || !config().isAutoLogin || !cur_server) return;
+    serverList().triedAutoLogin = true;
+    if (!config().isOpenLoginRegister) startRoad(false);
+    else if (localData().has(LocalShareManager::USER_PWD)) automatic = true, startRoad(true);
+}
+void SelectServerDlg::startRoad(bool login) {
+    isLogin = login;
+    if (!cur_server) return addTips("select_server");
+    ShowLoader::add(getLangue("login"));
+    serverList().checkLoginStatus();
+}
+
+void SelectServerDlg::connect() {
+    auto& recent = serverList().list_login;
+    std::erase_if(recent, [&](auto& server) { return server->sid == cur_server->sid; });
+    recent.insert(recent.begin(), cur_server);
+    if (recent.size() > 3) recent.resize(3);
+
+    if (isLogin) instance<ConnectMessage>().isDeviceLogin = false;
+    if (gameSocket().connected()) gameSocket().close();
+    ConnectMessage::connect({this, &SelectServerDlg::connected});
+}
+void SelectServerDlg::connected() {
+    ShowLoader::remove();
+    if (isLogin) dialogs().open("UserLoginDlg", std::exchange(automatic, false) ? Value(true) : Value());
+    else if (config().dev_account_login)
+        accountManager().login({this, &SelectServerDlg::storeLoginOk}, {this, &SelectServerDlg::storeLoginFailed});
+    else dialogs().open("UserRegisterDlg");
+}
+void SelectServerDlg::storeLoginOk() {
+    instance<ConnectMessage>().isDeviceLogin = true;
+    auto account = replaceFirst(accountManager().accountId(), ":", "");
+    ConnectMessage::sendRegisterHandler(account, account);
+}
+void SelectServerDlg::storeLoginFailed() {
+    auto& messages = instance<ConnectMessage>();
+    auto stored = localData().getText(LocalShareManager::GM_USER_PWD, false);
+    if (constants().iOS && stored.find(config().device) != std::string::npos) {
+        auto colon = stored.find(':');
+        messages.isDeviceLogin = true;
+        return ConnectMessage::sendRegisterHandler(stored.substr(0, colon), stored.substr(colon + 1));
+    }
+    ShowLoader::remove();
+    if (constants().ANDROID) return;                    // the player may try again
+    messages.isDeviceLogin = false;
+    dialogs().open("UserRegisterDlg");
+}

@@ -1,0 +1,78 @@
+#include "game/features/login/UserLoginDlg.h"
+#include "engine/core/Text.h"
+#include "game/framework/DeviceType.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/LocalShareManager.h"
+#include "game/player/ConnectMessage.h"
+#include "game/protocol/GameSocket.h"
+#include "game/features/store/DAndroidHttpServer.h"
+#include "game/framework/Edition.h"
+#include "game/widgets/MsgDialog.h"
+#include "game/widgets/RollTips.h"
+
+CLASS(UserLoginDlg)
+
+void UserLoginDlg::init() {
+    titleTxt->setText(getLangue("userLoginTitle"));
+    btn_back->setText(getLangue("quit"));
+    btn_ok->setText(getLangue("OK"));
+    btn_lost->setText(getLangue("getBackPassword"));
+
+    account->input = userInput, password->input = psw1Input;
+    account->passMatch = false;
+    account->defaultText = getLangue("inputUser0"), password->defaultText = getLangue("inputUser1");
+    account->max = password->max = 30;                  // as many as the registration takes
+    account->StartFactory("next", {this, [this] { password->setFocus(); }});
+    password->StartFactory("go", {this, &UserLoginDlg::onLogin});
+    userInput->keyboard = "contact", psw1Input->keyboard = "number";
+    userInput->next = psw1Input, psw1Input->next = userInput;
+    psw1Input->password = true;
+
+    auto stored = localData().getText(LocalShareManager::USER_PWD);     // "name:password", which may hold colons itself
+    auto colon = stored.find(':');
+    userInput->setText(stored.substr(0, colon));
+    if (colon != stored.npos) psw1Input->setText(stored.substr(colon + 1));
+}
+void UserLoginDlg::addListenerHandler() {
+    UserLoginDlgBase::addListenerHandler();
+    addViewListener(btn_back, Event::triggered, &UserLoginDlg::onBack);
+    addViewListener(btn_ok, Event::triggered, &UserLoginDlg::onLogin);
+    addViewListener(btn_lost, Event::triggered, &UserLoginDlg::onLostPassWord);
+    for (auto& input : {userInput, psw1Input}) addViewListener(input, Event::change, [this] { userTipTxt->setText(""); });
+    addServerListener(&UserLoginDlg::answered);
+}
+void UserLoginDlg::show() {
+    UserLoginDlgBase::show();
+    if (!std::exchange(_parameter, {}).none()) onLogin();
+    else if (isDesktop() && !account->findText()) account->setFocus();      // a phone's keyboard would hide half the form
+}
+
+void UserLoginDlg::onLogin() {
+    userTipTxt->setText("");
+    if (!account->findText()) return userTipTxt->setText(getLangue("userNotNull"));
+    if (!password->findText()) return userTipTxt->setText(getLangue("passwordNotNull"));
+    if (!gameSocket().connected()) return void(dialogs().open<MsgDialog>(getLangue("connect_again")));
+    auto& now = constants();
+    now.username = trimmed(lowerCase(userInput->text()));
+    now.password = trimmed(lowerCase(psw1Input->text()));
+    if (!edition().publisher) return ConnectMessage::login();
+    instance<ConnectMessage>().isDeviceLogin = true;
+    publisher().login_count = 0;
+    publisher().login(now.username, now.password, {this, [] { ConnectMessage::sendRegisterHandler(constants().username, constants().password); }});
+}
+void UserLoginDlg::answered(Ref<SZUMQLogin> reply) {
+    if (reply->status == 10 || reply->status == 20) return;
+    ShowLoader::remove();
+    if (reply->status == 21) userTipTxt->setText(getLangue("securityCodeNoAcount"));
+    if (reply->status == 22) userTipTxt->setText(getLangue("pswUserError"));
+}
+
+void UserLoginDlg::onBack() {
+    close();
+    dialogs().open("SelectServerDlg", {}, {.al = 0});
+}
+void UserLoginDlg::onLostPassWord() {
+    if (edition().publisher) return dispatch(EventType::GOTO_WEB, DAndroidHttpServer::forgottenPasswordPage());
+    dialogs().open("GetBackPasswordVerificationCodeDlg");
+    close();
+}

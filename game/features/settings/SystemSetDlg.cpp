@@ -1,0 +1,103 @@
+#include "game/features/settings/SystemSetDlg.h"
+#include "engine/controls/PopUps.h"
+#include "game/framework/AssetMgr.h"
+#include "game/framework/ConverURL.h"
+#include "game/framework/DataEyeManger.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/LocalShareManager.h"
+#include "game/framework/SceneMgr.h"
+#include "game/framework/Services.h"
+#include "game/framework/SoundManager.h"
+#include "game/player/ConnectMessage.h"
+#include "game/player/GameMgr.h"
+#include "game/player/GlobalMessage.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/protocol/GameSocket.h"
+#include "game/features/store/AccountManager.h"
+#include "game/framework/Config.h"
+#include "game/features/login/LoginScene.h"
+#include "game/tables/ConfigData.h"
+#include "game/widgets/Res.h"
+#include "game/widgets/ResignDlg.h"
+#include "game/widgets/RollTips.h"
+
+CLASS(SystemSetDlg)
+
+static GameMgr& player() { return instance<GameMgr>(); }
+
+void SystemSetDlg::init() {
+    enableTween = isVisible = true;
+    _closeButton = btn_close;
+    clickBackroundClose();
+    const std::pair<Ref<TextField>, const char*> captions[] = {
+        {txt_title, "Game_information"}, {txt, "Replacing_Avatar"}, {txt_des3, "total_combat"}, {txt_des4, "Dan_arena"},
+        {txt_des5, "Open_points"}, {txt_des6, "number_of_heroes"}, {txt_des7, "youCode"}, {txt_des8, "systemSetDlgVersion"},
+        {txt_des1, "Background_music"}, {txt_des2, "Game_Music"}};
+    for (auto& [field, id] : captions) field->setText(getLangue(id));
+    btn_feed->setText(getLangue("systemSetDlgFeedBack"));
+    btn_out->setText(getLangue("systemSetDlgLogout"));
+    btn_bgMusic->onFlip.add({this, [](bool on) { instance<SoundManager>().setMusicState(on); }});
+    btn_effectMusic->onFlip.add({this, [](bool on) { instance<SoundManager>().setEffectState(on); }});
+    txt_version->setText(fmt::format("{}_{}_{}", config().version, configData().data_version, ConfigData::main_version));
+}
+void SystemSetDlg::addListenerHandler() {
+    Dialog::addListenerHandler();
+    addViewListener(btn_change, Event::triggered, &SystemSetDlg::changePhoto);
+    addViewListener(btn_feed, Event::triggered, [] { dialogs().open("FeedBackDlg"); });
+    addViewListener(btn_out, Event::triggered, [] {
+        ResignDlg::ask(getLangue("confirm"), {&services(), [] { services().logout(); }});
+    });
+    addContextListener(EventType::UP_HEROPHOTO, &SystemSetDlg::showPhoto);
+    addContextListener(EventType::UPDATE_VIP, &SystemSetDlg::showVip);
+}
+void SystemSetDlg::show() {
+    setToCenter();
+    btn_bgMusic->setOn(instance<SoundManager>().getMusicState());
+    btn_effectMusic->setOn(instance<SoundManager>().getEffectState());
+    auto& heroes = instance<HeroDataMgr>();
+    auto ranks = Langue::getLans("rankLevel");
+    auto rank = size_t(player().rankLevel - 1);
+    txt_name->setText(player().arenaname);
+    txt_power->setText(std::to_string(heroes.getPower()));
+    txt_rank->setText(rank < ranks.size() ? ranks[rank] : "");
+    txt_tollgate->setText(fmt::format("{}/{}", player().tollgateID - 1, TollgateData::tollgateCount()));
+    txt_herocount->setText(std::to_string(heroes.hash.values().size()));
+    txt_code->setText(std::to_string(player().code));
+    tag_rankLevel->setTexture(Res::getRankPhoto(player().rankLevel));
+    showPhoto(player().picture);
+    showVip();
+}
+void SystemSetDlg::showPhoto(int picture) { ico_hero->setUpState(Res::getRolePhoto(picture)); }
+void SystemSetDlg::showVip() { txt_vip->setText(std::to_string(player().vip)); }
+void SystemSetDlg::changePhoto() {
+    if (player().tollgateID <= configData().arenaGuide) RollTips::addNoOpenInfo(configData().arenaGuide);
+    else dialogs().open("GamePhotoDlg");
+}
+
+// Each step lets go of a part, in this order: what belongs to the account is stored before the account is forgotten, and the
+// new login screen comes last. An error in one does not keep the player from it.
+static void leave() {
+    static constexpr void (*steps[])() = {
+        [] { player().buy_tired = false, constants().speed = 1; },
+        [] { instance<ConnectMessage>().isAutoLogin = false; },
+        [] { TollgateData::reset(); },
+        [] { accountManager().loginOut(); },
+        [] { dataEye().loginOut(); },
+        [] { localData().cacheSaveData(); },
+        [] { constants().userPwdMd5.clear(); },
+        [] { instance<GlobalMessage>().clear(); },
+        [] { gameSocket().close(); },
+        [] { player().sign_reward = 0, player().tollgateID = 1; },
+        [] { dialogs().closeAllDialog(); },
+        [] { services().accountLeft.raise(); },
+        [] { popUps().removeAll(); },
+        [] { ShowLoader::remove(); },
+        [] { scenes().isScene("LoginScene") ? LoginScene::chooseServer() : void(scenes().changeScene("LoginScene")); },
+    };
+    for (auto step : steps) Turn::run("logout", step);
+    services().loggedOut();
+}
+void SystemSetDlg::logout() {
+    assetMgr().enqueue(converURL().conver("loginUi/"));
+    assetMgr().loadQueue({&services(), [](double part) { if (part == 1) leave(); }});
+}

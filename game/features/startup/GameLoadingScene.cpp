@@ -1,0 +1,69 @@
+#include "game/features/startup/GameLoadingScene.h"
+#include "engine/core/Class.h"
+#include "engine/core/Clock.h"
+#include "game/framework/AssetMgr.h"
+#include "game/framework/ConverURL.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/LocalShareManager.h"
+#include "game/player/ConnectMessage.h"
+#include "game/player/GameMessage.h"
+#include "game/player/MailMessage.h"
+#include "game/player/Receipts.h"
+#include "game/player/RoleInfomationMessage.h"
+#include "game/protocol/GameSocket.h"
+#include "game/features/login/HttpServerList.h"
+#include "game/features/startup/PushRegistration.h"
+#include "game/tables/Guides.h"
+#include "game/widgets/RollTips.h"
+
+CLASS(GameLoadingScene)
+
+void GameLoadingScene::init() {
+    if (serverList().knowsRecent) {
+        Value::List recent;
+        for (auto& server : serverList().list_login) recent.push_back(server->sid);
+        localData().save(LocalShareManager::SERVER, recent, false);
+    }
+    LogoScene::init();
+    pushRegistration().start();
+    dialogs().closeAllDialog();
+    ShowLoader::remove();
+    setRatio(1, getLangue("loader"));
+    delayCall(&GameLoadingScene::startLoader, 0.1);
+}
+void GameLoadingScene::addListenerHandler() {
+    LogoScene::addListenerHandler();
+    addContextListener(EventType::CONNNECT, &GameLoadingScene::onConnect);
+}
+
+void GameLoadingScene::startLoader() {
+    since = systemClock().milliseconds();
+    ratio = 0;
+    auto& assets = assetMgr();
+    assets.removeUi("ui", "loginUi/");
+    for (auto& line : NewDialogData::list_dialog().values())
+        if (!line->photo.empty()) assets.enqueue(converURL().conver("portrait/" + line->photo));
+    for (auto path : {"voice/", "home/", "skill/skill_111", "effect/effect_026", "icon/", "photo/", "weapon/", "effect/", "ui/",
+                      "fight/"})
+        assets.enqueue(converURL().conver(path));
+    assets.loadQueue({this, &GameLoadingScene::loading});
+}
+void GameLoadingScene::loading(double part) {
+    setRatio(int(part * 100), getLangue("loader"));
+    if (part < 1) return;
+    logWarning("{}: {}", getLangue("Load_Time"), systemClock().milliseconds() - since);
+    instance<ConnectMessage>().isAutoLogin = true;
+    setTitle(getLangue("login"));
+    onConnect();
+}
+
+// Also after a connection that was lost on the way. The reply to the first request builds the city.
+void GameLoadingScene::onConnect() {
+    gameSocket().sendData(create<CRetrieveAllData>());
+    MailMessage::sendMailList();
+    GameMessage::getFbNightmareInfo();
+    RoleInfomationMessage::sendGetVipInfo();
+    RoleInfomationMessage::sendDiamondDouble();
+    ShowLoader::remove();
+    receipts().sendAll();
+}

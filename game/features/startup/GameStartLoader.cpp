@@ -1,0 +1,122 @@
+#include "game/features/startup/GameStartLoader.h"
+#include "engine/assets/Files.h"
+#include "engine/core/Log.h"
+#include "engine/core/Settings.h"
+#include "engine/device/Application.h"
+#include "engine/network/Http.h"
+#include "game/framework/Assets.h"
+#include "game/framework/DeviceType.h"
+#include "game/framework/Langue.h"
+#include "game/features/store/AccountManager.h"
+#include "game/framework/Config.h"
+#include "game/features/startup/LoaderManger.h"
+#include <charconv>
+
+static constexpr int curr_version = 1;
+static constexpr const char *device = "a_kelv", *descriptorName = "update.txt";
+
+static std::optional<int> readNumber(std::string_view text) {
+    int number = 0;
+    auto* end = text.data() + text.size();
+    auto read = std::from_chars(text.data(), end, number);
+    return read.ec == std::errc() && read.ptr == end ? std::optional(number) : std::nullopt;
+}
+static std::string fileName(std::string_view path) { return std::string(path.substr(path.find_last_of('/') + 1)); }
+
+UpdateDescriptor UpdateDescriptor::parse(std::string_view text) {
+    UpdateDescriptor all;
+    for (size_t from = 0, line = 0; from <= text.size(); ++line) {
+        auto end = std::min(text.find("\r\n", from), text.size());
+        auto words = split(text.substr(from, end - from), ' ');
+        if (line == 0) all.version = readNumber(words[0]);
+        else if (line == 1) all.check = words[0];
+        else if (words.size() == 2) all.files.push_back({words[0], words[1]});
+        from = end + 2;
+    }
+    return all;
+}
+
+// The package's own comes before a stored one.
+static std::optional<std::string> findDescriptor() {
+    for (auto* folder : {&applicationFolder(), &storageFolder()})
+        for (auto& path : {std::string(descriptorName), converURL().conver(descriptorName)})
+            if (auto text = folder->read(path)) return text;
+    return {};
+}
+bool GameStartLoader::hasDescriptor() { return findDescriptor().has_value(); }
+
+void GameStartLoader::start(Callback<> startLoaderMain) {
+    then = std::move(startLoaderMain);
+    auto& app = application();
+    app.stage()->colour = 0x111111;
+    auto circle = assets().getImage("LoadingICO");
+    circle->setPlace(-circle->width() / 2, -circle->height() / 2);
+    add(circle);
+    setScale(app.stage()->stageHeight() / 640);
+    setPlace(app.stage()->stageWidth() / 2, app.stage()->stageHeight() / 2);
+    app.stage()->add(this);
+    app.start();
+    juggler().add(this);
+    readLocal();
+}
+void GameStartLoader::advanceTime(double) { setRotation(rotation() + 10 * 3.14159265358979 / 180); }
+
+void GameStartLoader::readLocal() {
+    auto text = findDescriptor();
+    if (!text) return finish();                         // the only one was swept away with the rest
+    local = UpdateDescriptor::parse(*text);
+    version_data = local.version.value_or(0);
+    sweepsAway(local) ? readLocal() : checkUpdate();
+}
+// The first version stands for a new beginning: nothing that was downloaded before it counts.
+bool GameStartLoader::sweepsAway(const UpdateDescriptor& descriptor) {
+    if (!descriptor.version || *descriptor.version > curr_version || !storageFolder().exists(descriptorName)) return false;
+    logInfo("What was downloaded for an earlier version is removed.");
+    return storageFolder().remove("");
+}
+void GameStartLoader::checkUpdate() {
+    auto address = isDesktop() ? settings().text("webHost") + "/vyx/check_assets.php" : local.check;
+    request({.url = address, .fields = {{"p", device}, {"v", config().version}, {"a", std::to_string(version_data)}}},
+            {this, &GameStartLoader::answered});
+}
+void GameStartLoader::answered(const HttpReply& reply) {
+    static const std::string offline = "网络连接失败,请检测你的网络!";
+    if (!reply.ok) return failed(offline, &GameStartLoader::checkUpdate);
+    if (reply.body == "ok") {
+        registerStored();
+        return finish();
+    }
+    auto words = split(reply.body, '|');
+    if (words.size() < 2) words.push_back(offline);
+    else if (words[0] == "update_assets") {
+        converURL().down_url = words[1];
+        return fetchDescriptor();
+    }
+    failed(words[1], &GameStartLoader::checkUpdate);
+}
+// A copy that was cut or changed since is left aside: the packaged file is still there.
+void GameStartLoader::registerStored() {
+    for (auto& file : local.files) {
+        auto stored = storageFolder().read(file.path);
+        if (stored && md5(*stored) == file.md5) converURL().update_dic[fileName(file.path)] = file.path;
+    }
+}
+void GameStartLoader::fetchDescriptor() {
+    static const std::string unreadable = "更新信息无法读取,请稍后再试!";
+    LoaderManger::load(converURL().down_url + descriptorName, {this, [this](const std::string& text) {
+        auto fetched = UpdateDescriptor::parse(text);
+        if (!fetched.version) return failed(unreadable, &GameStartLoader::fetchDescriptor);
+        if (sweepsAway(fetched)) return readLocal();
+        version_data = *fetched.version;
+        converURL().down_list = fetched.files;
+        finish();
+    }}, {this, [this] { failed(unreadable, &GameStartLoader::fetchDescriptor); }});
+}
+void GameStartLoader::failed(const std::string& message, void (GameStartLoader::*again)()) {
+    AccountManager::showAlert(message, {this, again}, "连接", {&accountManager(), [] { AccountManager::exitApp(); }}, "退出");
+}
+void GameStartLoader::finish() {
+    juggler().remove(this);
+    removeAll(true);
+    std::exchange(then, {})();
+}

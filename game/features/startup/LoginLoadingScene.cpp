@@ -1,0 +1,149 @@
+#include "game/features/startup/LoginLoadingScene.h"
+#include "engine/assets/Files.h"
+#include "engine/core/Class.h"
+#include "engine/core/Clock.h"
+#include "engine/device/Native.h"
+#include "game/framework/AnimationCreator.h"
+#include "game/framework/Assets.h"
+#include "game/framework/AssetMgr.h"
+#include "game/framework/ConverURL.h"
+#include "game/framework/DeviceType.h"
+#include "game/features/store/AccountManager.h"
+#include "game/framework/Config.h"
+#include "game/framework/Edition.h"
+#include "game/features/startup/LoaderManger.h"
+#include "game/tables/DataDecompress.h"
+#include "game/tables/Val.h"
+
+CLASS(LoginLoadingScene)
+
+void LogoScene::init() {
+    progressbar = animations().create("progressbar_home", assetMgr());
+    titleTxt = create<TextField>(600, 40, "", TextFormat{.size = 20});
+    add(progressbar);
+    add(titleTxt);
+    image = create<Image>(assets().getTexture(constants().isFontFt ? "LogoFT" : "Logo"));
+    if (auto logo = assets().Logo_IMAGE) {              // takes over where the start showed it, so that it stays put
+        logo->removeFromParent();
+        image->setPlace(logo->x() / constants().scale, logo->y() / constants().scale);
+    }
+    add(image);
+    constants().setXToStageCenter(*titleTxt);
+    titleTxt->setY(below(60));
+}
+double LogoScene::below(double pixels) const { return image->y() + image->height() + pixels / constants().scale; }
+void LogoScene::setTitle(std::string_view v) { titleTxt->setText(v); }
+void LogoScene::showBar(int percent) {
+    ratio = percent;
+    progressbar->play("progressbar_home");
+    progressbar->update(int(progressbar->animation->length * (percent - 1) / 100.0));    // its end would begin anew
+    progressbar->stop();
+    constants().setXToStageCenter(*progressbar);
+    progressbar->setY(below(20));
+}
+void LogoScene::setRatio(int percent, const std::string& what) {
+    if (percent <= ratio) return;
+    showBar(percent);
+    setTitle(fmt::format("{}{} %", what, percent));
+}
+void LogoScene::dispose() {
+    if (disposed()) return;
+    BaseScene::dispose();
+    progressbar->dispose();
+}
+
+void LoginLoadingScene::init() {
+    LogoScene::init();
+    if (!edition().secondLogo) return;
+    auto store = assets().getImage("Singe_Logo");
+    constants().setXToStageCenter(*store);
+    store->setY(below(120));
+    add(store);
+}
+static Callback<> exitApp() { return {&accountManager(), [] { AccountManager::exitApp(); }}; }
+void LoginLoadingScene::leave(const std::string& message, const std::string& button) {
+    AccountManager::showAlert(message, exitApp(), button);
+}
+void LoginLoadingScene::show() {
+    if (!networkState().connected) {
+        setTitle(Val::getlange("NET_CONNECT_ERROR"));
+        leave(Val::getlange("NET_CONNECT_ERROR"), Val::getlange("exit"));
+    } else if (!converURL().down_list.empty()) {
+        showBar(100);
+        setTitle("正在检测更新文件..请稍等!");
+        delayCall(&LoginLoadingScene::checkFiles, 0.1);
+    } else loadAssets();
+}
+
+// A stored copy that is current is used from now on; what is not goes onto the list of files to fetch.
+void LoginLoadingScene::checkFiles() {
+    std::vector<ConverURL::Listed> changed;
+    for (auto& file : converURL().down_list) {
+        if (!Folder::safe(file.path)) {
+            logWarning("The update names a path outside its folder; it is left out: {}", file.path);
+            continue;
+        }
+        auto name = file.path.substr(file.path.find_last_of('/') + 1);
+        auto stored = storageFolder().read(file.path);
+        auto packaged = file.path == config().swf_type ? file.path : converURL().conver(file.path);
+        auto local = stored ? stored : applicationFolder().read(packaged);
+        bool current = local && md5(*local) == file.md5;
+        if (!current) changed.push_back(file);
+        if (!current || stored) converURL().update_dic[name] = file.path;
+    }
+    changed.push_back({"update.txt", ""});              // the descriptor last: only then the update is complete
+    converURL().down_list = changed;
+    ratio = 0;
+    if (networkState().wifi || isDesktop()) return download();
+    AccountManager::showAlert(Val::getlange("LOAD_NO_WIFT"), {this, &LoginLoadingScene::download}, Val::getlange("GOTO"),
+                              exitApp(), Val::getlange("exit"));
+}
+void LoginLoadingScene::download() {
+    loader = create<LoaderManger>(converURL().down_url, converURL().down_list);
+    loader->onProgress = [this](auto& progress) { downloaded(progress); };
+    loader->onComplete = [this] { setTitle(Val::getlange("close_app")); loadAssets(); };
+    loader->onError = [] { leave("加载文件失败，请重新启动游戏!", "退出"); };
+    loader->start();
+}
+void LoginLoadingScene::downloaded(const DownloadProgress& progress) {
+    kilobytes += progress.kilobytes;
+    auto now = systemClock().milliseconds();
+    if (now - speedSince >= 1000) speed = std::exchange(kilobytes, 0), speedSince = now;
+    setTitle(fmt::format("{}{}/k    ({}/{})", Val::getlange("loader_server"), int(speed), progress.file, progress.files));
+    if (int(progress.percent) != ratio) showBar(int(progress.percent));
+}
+
+void LoginLoadingScene::loadAssets() {
+    for (auto& file : converURL().down_list)            // a new game module cannot run in this process
+        if (!config().swf_type.empty() && file.path == config().swf_type) return leave(Val::getlange("close_app"), "退出");
+    ratio = 0;
+    if (!constants().iOS) assetMgr().enqueue(converURL().conver("font/"));
+    assetMgr().enqueue(converURL().conver("data/" + config().data_version + ".dat"));
+    for (auto folder : {"audio/", "loginUi/", "other", "fightaudio/", "fight/"}) assetMgr().enqueue(converURL().conver(folder));
+    assetMgr().loadQueue({this, &LoginLoadingScene::loading});
+}
+void LoginLoadingScene::loading(double part) {
+    setRatio(int(part * 100), Val::getlange("loader"));
+    if (part == 1) loaded();
+}
+void LoginLoadingScene::loaded() {
+    try {
+        Langue::init(assetMgr().getXml("languagepack"));
+        auto* pack = assetMgr().getByteArray(config().data_version);
+        if (!pack) missing("the game-data pack");
+        Bytes bytes(*pack);
+        instance<DataDecompress>().decompress(bytes);
+        assetMgr().removeByteArray(config().data_version);
+        accountManager().init();
+        config().parseXml(assetMgr().getXml("config")->document.document_element());
+    } catch (const std::exception& error) {             // without them the game cannot start: say so, with a way out
+        logWarning("The game's data cannot be read: {}", error.what());
+        return leave("游戏数据无法读取，请重新启动游戏!", Val::getlange("exit"));
+    }
+    scenes().changeScene("LoginScene");
+}
+void LoginLoadingScene::dispose() {
+    if (disposed()) return;
+    if (loader) loader->dispose();
+    LogoScene::dispose();
+}

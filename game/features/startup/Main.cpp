@@ -1,0 +1,152 @@
+#include "game/features/startup/Main.h"
+#include "engine/assets/Files.h"
+#include "engine/controls/PopUps.h"
+#include "engine/core/Bytes.h"
+#include "engine/core/Settings.h"
+#include "engine/device/Native.h"
+#include "engine/device/Statistics.h"
+#include "game/framework/Assets.h"
+#include "game/framework/AssetMgr.h"
+#include "game/framework/DataEyeManger.h"
+#include "game/framework/DeviceType.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/LocalShareManager.h"
+#include "game/framework/QorSession.h"
+#include "game/framework/SceneMgr.h"
+#include "game/framework/Services.h"
+#include "game/framework/SoundManager.h"
+#include "game/player/ConnectMessage.h"
+#include "game/player/GlobalMessage.h"
+#include "game/player/QorSingleManager.h"
+#include "game/features/store/AccountManager.h"
+#include "game/framework/Config.h"
+#include "game/features/startup/GameStart.h"
+#include "game/features/startup/GameStartLoader.h"
+#include "game/features/settings/SystemSetDlg.h"
+#include "game/tables/Val.h"
+#include "game/widgets/RollTips.h"
+
+void Main::start(const Application::Options& options) {
+    application().open(options);
+    edition = create<GameStartZarnet>();
+    if (!GameStartLoader::hasDescriptor()) return startEdition();
+    loader = create<GameStartLoader>();
+    loader->start({this, &Main::startEdition});
+}
+void Main::startEdition() {
+    edition->start({this, &Main::startGame});
+    if (!loader) return;
+    GameStartAndroidBase::updateVersion(loader->version_data);
+    GameStartAndroidBase::updateSwf("client");          // this program: no code is ever loaded from a file
+}
+void Main::startGame() {
+    auto& app = application();
+    auto& info = app.device();
+    app.stage()->colour = 0x000002;
+    app.setFrameRate(30);
+    constants().iOS = info.manufacturer.find("iOS") != std::string::npos;
+    constants().WINDOWS = info.manufacturer.find("Windows") != std::string::npos;
+    constants().ANDROID = info.manufacturer.find("Android") != std::string::npos;
+    constants().setScreen(info.width, info.height);
+    instance<MainAssets>().managers = {&assetMgr()};
+    app.keepAwake(true);
+    showLogo();
+
+    auto game = create<Game>();
+    app.stage()->add(game, 0);
+    hookApplication();
+    game->start();
+    app.start();
+    instance<SoundManager>().initPlayState();
+}
+void Main::showLogo() {
+    auto logo = assets().getImage(constants().isFontFt ? "LogoFT" : "Logo");
+    logo->setScale(constants().scale);
+    logo->setX((constants().FullScreenWidth - logo->width()) * 0.5);
+    logo->setY((constants().FullScreenHeight - logo->height()) * 0.5 - 80);
+    assets().Logo_IMAGE = logo;
+    application().stage()->add(logo);
+}
+
+void Main::hookApplication() {
+    auto& app = application();
+    if (!constants().WINDOWS) {
+        app.onActivate.add({this, &Main::activate});
+        app.onDeactivate.add({this, &Main::deactivate});
+    }
+    app.onExiting.add({this, &Main::exiting});
+    app.onKeyDown.add({this, [this](Key& key) { keyDown(key); }});
+}
+void Main::activate() {
+    dataEye().onActive();
+    application().start();
+    application().keepAwake(true);
+    accountManager().showBar();
+    instance<SoundManager>().resumeSound();
+    if (!scenes().isScene("LoginScene")) ConnectMessage::ping();
+    services().activated.raise();
+}
+void Main::deactivate() {
+    dataEye().deActive();
+    services().deactivated.raise();
+    application().stop();
+    accountManager().hideBar();
+    instance<SoundManager>().pauseSound();
+    application().keepAwake(false);
+}
+void Main::exiting() {
+    dataEye().loginOut();
+    accountManager().exit();
+    services().exiting.raise();
+    localData().cacheSaveData();
+}
+void Main::keyDown(Key& key) {
+    if (key.code == Key::back && !constants().iOS && instance<System>().alerts.empty())
+        AccountManager::showAlert(Val::getlange("exit_msg"), {this, [] { AccountManager::exitApp(); }}, Val::getlange("exit"), {},
+                                  Val::getlange("CANCEL"));
+    if (key.code == Key::back || key.code == Key::exit || key.code == Key::menu || key.code == Key::search) key.handled = true;
+    if (!key.ctrl) return;
+    services().shortcut.raise(char(key.code), key.shift);
+    if (key.code == 'P' && key.shift) config().isWarPass = !config().isWarPass;
+    if (key.code == 'G' && key.shift && isDesktop()) dialogs().open("GmView");
+}
+
+void Game::start() {
+    decompress(assets().getBytes("progressbar_data"));
+    auto stage = application().stage();
+    scenes().init(session().layerSence);
+    dialogs().init(session().layerPanel);
+    popUps().setRoot(session().layerPanel);
+    services().showTip = [](std::string_view id) { RollTips::addLangue(id); };
+    services().removeLoader = [] { ShowLoader::remove(); };
+    instance<QorSingleManager>();
+    services().exitApp = AccountManager::exitApp;
+    services().leaveAccount = SystemSetDlg::logout;
+    instance<GlobalMessage>();
+    for (auto& layer : session().layers()) stage->add(layer);
+    if (application().device().debug) Statistics::show(2);
+    scenes().changeScene("LoginLoadingScene");
+}
+void Game::decompress(std::string_view pack) {
+    Bytes bytes(inflate(pack));
+    while (bytes.left() > 0) {
+        auto file = bytes.text();
+        auto content = bytes.raw(bytes.u32());
+        auto parts = split(file, '.');
+        auto &name = parts[0], kind = parts.size() > 1 ? parts[1] : "";
+        if (kind == "atf") {
+            assetMgr().addTexture(name, Texture::fromCompressed(content, file));
+            continue;
+        }
+        auto xml = create<Xml>();
+        if (!xml->document.load_buffer(content.data(), content.size())) {
+            logWarning("The pack's member {} is no document.", file);
+        } else if (kind != "xml") {
+            assetMgr().addXml(name, xml);
+        } else if (std::string_view(xml->document.document_element().name()) == "TextureAtlas") {
+            if (auto texture = assetMgr().getTexture(name))
+                assetMgr().addTextureAtlas(name, create<TextureAtlas>(texture, xml->document));
+            else logDebug("Cannot create atlas: texture '{}' is missing.", name);
+        }
+    }
+}

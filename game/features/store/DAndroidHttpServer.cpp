@@ -1,0 +1,112 @@
+#include "game/features/store/DAndroidHttpServer.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Convert.h"
+#include "engine/core/Settings.h"
+#include "engine/network/Http.h"
+#include "game/framework/Constants.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/EventType.h"
+#include "game/framework/LocalShareManager.h"
+#include "game/features/store/AccountManager.h"
+#include "game/widgets/RollTips.h"
+#include <nlohmann/json.hpp>
+
+static constexpr int CONNECT_MAX = 3;
+static constexpr double sessionLife = 5 * 3600 * 1000.0;
+static constexpr const char* sessionKey = "a_kelv";
+
+static std::string member(const nlohmann::json& reply, const char* name) {
+    auto at = reply.find(name);
+    return at != reply.end() && at->is_string() ? at->get<std::string>() : "";
+}
+static void openPage(const nlohmann::json& reply) { ViewDispatcher::dispatch(EventType::GOTO_WEB, member(reply, "url")); }
+
+// Passwords and card codes travel in the query, where the scripts take them: the address is never shown or logged.
+void DAndroidHttpServer::send(const std::string& script, Fields fields, std::function<void(const Json&)> then) {
+    ShowLoader::add();
+    fields["session_id"] = session_id;
+    request({.url = settings().text("publisherUrl") + script, .fields = std::move(fields)}, {this, [then = std::move(then)](const HttpReply& reply) {
+        ShowLoader::remove();
+        if (!reply.ok) {
+            if (!reply.body.empty()) RollTips::addLangue("connect_out");
+            return;
+        }
+        auto answer = Json::parse(reply.body, nullptr, false);
+        if (answer.is_object()) then(answer);
+    }});
+}
+
+void DAndroidHttpServer::registerAccount(const std::string& email, const std::string& password, Callback<> then) {
+    enter("reg.php", register_count, {{"email", email}, {"password", password}}, {this, [this, email, password, then] {
+        login(email, password);
+        then();
+    }});
+}
+void DAndroidHttpServer::login(const std::string& email, const std::string& password, Callback<> then) {
+    enter("login.php", login_count, {{"email", email}, {"password", password}}, std::move(then));
+}
+void DAndroidHttpServer::enter(const std::string& script, int& count, const Fields& account, Callback<> then) {
+    ++count;
+    send(script, account, [this, script, &count, account, then](const Json& reply) {
+        auto error = member(reply, "error");
+        if (error.empty()) return then();
+        bool expired = error.find("Session expired") != error.npos;
+        if (count > CONNECT_MAX || (!expired && error != "Could not connect to host")) return RollTips::add(error);
+        if (expired) {
+            localData().clear(sessionKey);
+            session_count = 0;
+            getSession();
+        }
+        enter(script, count, account, then);
+    });
+}
+
+void DAndroidHttpServer::getSession() {
+    auto now = double(systemClock().unixMilliseconds());
+    if (auto stored = localData().get(sessionKey); stored.is<Ref<Object>>()) {
+        auto session = stored.as<Ref<Plain>>();
+        if (auto id = toText(session->get("session_id")); !id.empty() && now - toNumber(session->get("time")) < sessionLife) {
+            session_id = id;
+            return;
+        }
+    }
+    ++session_count;
+    request({.url = settings().text("publisherUrl") + "get_session_id.php"}, {this, [this, now](const HttpReply& reply) {
+        auto answer = Json::parse(reply.body, nullptr, false);
+        if (!reply.ok || !answer.is_object()) return reply.ok ? void() : sessionFailed("");
+        if (auto error = member(answer, "error"); !error.empty()) return sessionFailed(error);
+        if (auto id = member(answer, "session_id"); !id.empty()) {
+            auto session = create<Plain>();
+            session->set("session_id", session_id = id);
+            session->set("time", now);
+            localData().save(sessionKey, session);
+        }
+    }});
+}
+void DAndroidHttpServer::sessionFailed(const std::string& error) {
+    if (session_count <= CONNECT_MAX) getSession();
+    else if (!error.empty()) RollTips::add(error);
+}
+
+void DAndroidHttpServer::pay(const std::string& script, const std::string& product, Fields fields, std::function<void(const Json&)> then) {
+    fields.insert({{"email", constants().username}, {"password", constants().password}, {"order_id", AccountManager::createTag(product)}});
+    send(script, fields, [then](const Json& reply) {
+        if (auto error = member(reply, "error"); !error.empty()) RollTips::add(error);
+        else if (then) then(reply);
+    });
+}
+void DAndroidHttpServer::pay_kelv(const DiamondShopData& pack) { pay("pay_kelv_point.php", std::to_string(pack.shopid)); }
+void DAndroidHttpServer::pay_MyCard(const DiamondShopData& pack) { pay("pay_mycard_payment.php", std::to_string(pack.shopid), {}, openPage); }
+void DAndroidHttpServer::pay_paypal(const DiamondShopData& pack) { pay("pay_banktransfer.php", std::to_string(pack.shopid), {}, openPage); }
+void DAndroidHttpServer::pay_MyCard1(const std::string& cardNumber, const std::string& cardPassword) {
+    pay("pay_mycard_ingame.php", "0", {{"cardno", cardNumber}, {"cardpwd", cardPassword}}, [](const Json&) {
+        dialogs().deleteDlgByClass("MyCardPayView");
+        RollTips::addLangue("buySuccess");
+    });
+}
+
+std::string DAndroidHttpServer::forgottenPasswordPage() {
+    auto& service = settings().text("publisherUrl");
+    auto host = service.find("://");
+    return service.substr(0, service.find('/', host == service.npos ? 0 : host + 3)) + "/customer/account/forgotpassword/";
+}
