@@ -6,7 +6,7 @@
 #include <SDL.h>
 
 namespace {
-constexpr double padding = 4, caretWidth = 2, threshold = 10;
+constexpr double padding = 4, caretWidth = 2, dragThreshold = 10;
 constexpr int blink = 500;                              // milliseconds on, and as many off
 constexpr unsigned selection = 0x3D6FB5;
 constexpr std::string_view dot = "●";
@@ -102,7 +102,7 @@ void TextInput::touched(Ref<Touch> touch) {
     bool scrolls = lines() && field->height() > box.y - 2 * padding;
     if (!scrolls && touch->phase != Touch::ended) return move(placeAt(at), touch->phase == Touch::moved);
     if (!scrolls) return;
-    if (std::abs(at.y - pressed) > threshold) shift.y = scrolled + pressed - at.y, follows = false;
+    if (std::abs(at.y - pressed) > dragThreshold) shift.y = scrolled + pressed - at.y, follows = false;
     else if (touch->phase == Touch::ended) move(placeAt(at), false);
 }
 

@@ -44,3 +44,4 @@ public:
     Signal<> onUpateMoney;
     Signal<> onInitAllData;                             // models that belong to one account listen, and forget themselves
 };
+inline GameMgr& player() { return instance<GameMgr>(); }

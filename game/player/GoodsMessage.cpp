@@ -12,7 +12,6 @@
 #include "game/tables/Formulas.h"
 #include "game/widgets/ResignDlg.h"
 
-static GameMgr& player() { return instance<GameMgr>(); }
 
 void GoodsMessage::init() {
     services().buyTired = onBuyTiredClick;

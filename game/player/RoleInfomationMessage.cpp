@@ -18,7 +18,6 @@
 #include <set>
 
 using Role = RoleInfomationMessage;
-static GameMgr& player() { return instance<GameMgr>(); }
 static Ref<VipData> vipRow(int level) {
     auto& levels = VipData::list();
     if (level < 0 || size_t(level) >= levels.size()) missing("the row of this VIP level");

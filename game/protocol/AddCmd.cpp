@@ -23,12 +23,12 @@
 namespace {
 struct Entry { int module; AddCmd::Make make; };
 
-template <class... Records> constexpr auto tableOf() {
+template <class... Records> constexpr auto entriesOf() {
     std::array table{Entry{Records::CMD, [] { return Ref<DataBase>(create<Records>()); }}...};
     std::sort(table.begin(), table.end(), [](auto& a, auto& b) { return a.module < b.module; });
     return table;
 }
-constexpr auto table = tableOf<
+constexpr auto table = entriesOf<
     SUpdate, SMsgCode, SNewNotice, SNotice, SFeedback, SDiamondshop, SZUMQLogin, SGet_game_data, SGet_game_honor,
     SGet_game_coin, SGet_game_diamond, SGet_tired, SGet_game_luck, SGet_game_horn, SSetGrowth, SFunGuideData,
     SSendGuideData, SSetfunData, SSendFunData, SPingSocket, SBuy_tired, SMatchUser, SRetrieveAllData, SGetVerifyCode,

@@ -201,7 +201,7 @@ void forge(Exchange& now) {
     now.reply({{"code", 0}, {"ids", done}});
 }
 
-void showLadder(Exchange& now) {
+void showOrbLadder(Exchange& now) {
     Json levels = Json::array();
     for (int level = 1; level <= 5; ++level)
         levels.push_back({{"level", level}, {"state", now.player().ladder.contains(level)}});
@@ -297,7 +297,7 @@ void sell(Exchange& now) {
 
 const Answers itemAnswers{
     {13003, equip}, {13005, strengthen}, {13006, tellCooling}, {13010, embed},     {13011, unembed}, {13012, forge},
-    {13021, buy},   {13022, drawOrb},    {13024, showLadder},  {13025, swallow},   {13027, openBag}, {13028, sell},
+    {13021, buy},   {13022, drawOrb},    {13024, showOrbLadder},  {13025, swallow},   {13027, openBag}, {13028, sell},
 };
 
 } // namespace sandbox

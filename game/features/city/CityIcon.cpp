@@ -13,7 +13,6 @@
 #include "game/widgets/Res.h"
 #include "game/features/city/WelfareView.h"
 
-static GameMgr& player() { return instance<GameMgr>(); }
 
 void CityIcon::init() {
     double right = constants().virtualWidth - 4;

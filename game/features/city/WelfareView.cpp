@@ -8,7 +8,6 @@
 
 CLASS(WelfareView)
 
-static GameMgr& player() { return instance<GameMgr>(); }
 bool WelfareView::luckyWaits() { return player().star > 0 && player().tollgateID >= configData().luckyGuide; }
 bool WelfareView::signWaits() { return player().sign_reward == 1; }
 bool WelfareView::vipGiftWaits() { return player().vipData->id > 1 && player().vipData->dayPrize == 0; }

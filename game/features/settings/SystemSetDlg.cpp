@@ -23,7 +23,6 @@
 
 CLASS(SystemSetDlg)
 
-static GameMgr& player() { return instance<GameMgr>(); }
 
 void SystemSetDlg::init() {
     enableTween = isVisible = true;

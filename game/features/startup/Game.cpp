@@ -7,7 +7,6 @@
 #include "game/widgets/MsgDialog.h"
 
 // The changes of money, items and heroes that the server sends at any time, whatever screen is shown.
-static GameMgr& player() { return instance<GameMgr>(); }
 
 void Game::initObserver() {
     observe(&Game::newHero);
