@@ -18,5 +18,5 @@ private:
 inline Assets& assets() { return instance<Assets>(); }
 
 // Such pictures as controls of a layout.
-inline Made<Image> embeddedImage(std::string_view member) { return Made<Image>(std::in_place, assets().getTexture(member)); }
-inline Made<Button> embeddedButton(std::string_view member) { return Made<Button>(std::in_place, assets().getTexture(member)); }
+inline Made<Image> embeddedImage(std::string_view member) { return make<Image>(assets().getTexture(member)); }
+inline Made<Button> embeddedButton(std::string_view member) { return make<Button>(assets().getTexture(member)); }

@@ -13,6 +13,7 @@ constexpr const char* badgeName = "hoseDisparkIcon";
 // The controls on the way to a feature, and where their badges sit. The first of each leads straight to it: who goes there
 // has seen it.
 struct Way { int feature; const char* control; double dx, dy; };
+// clang-format off
 constexpr Way ways[] = {
     {1, "equintment_table_2", 0, -5}, {1, "hero_blacksmith", 20, -15}, {1, "house_label_3", 5, -5},
     {2, "btn_pic", -35, -5},
@@ -36,6 +37,7 @@ constexpr Way ways[] = {
     {20, "magic_table_1", 0, -5}, {20, "house_label_2", 5, -5},
     {21, "tavern_table_2", 0, -5}, {21, "house_label_7", 5, -5},
 };
+// clang-format on
 
 // What a feature still waits for.
 struct Missed {

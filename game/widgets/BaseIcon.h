@@ -27,7 +27,7 @@ private:
     void touched(Ref<Touch> touch);
     Ref<IconData> shown;
 };
-inline Made<BaseIcon> icon(Ref<IconData> data) { return Made<BaseIcon>(std::in_place, std::move(data)); }
+inline Made<BaseIcon> icon(Ref<IconData> data) { return make<BaseIcon>(std::move(data)); }
 
 // What most icons show: the picture and frame of goods, or a hero's portrait, with a text such as "x 5" or "Lv 1".
 Ref<IconData> goodsIcon(const Goods& goods, std::string num = "");
@@ -54,11 +54,11 @@ public:
     CONTROL(leftHalf, image("ui_rongyupaizi_di").size(325, 104).untouchable());
     CONTROL(icon, image("ui_tubiao_rongyu1").at(14, 5).size(98, 90).untouchable());
     CONTROL(rightHalf, image("ui_rongyupaizi_di").at(640, 0).size(325, 104).mirrored().untouchable());
-    CONTROL(title, label(28, 0xFFFF00).at(165, 8).size(323, 44).untouchable());
-    CONTROL(caption, label(20).at(115, 56).size(423, 36).untouchable());
+    CONTROL(title, label(28, 0xFFFF00).at(165, 8).size(323, 44));
+    CONTROL(caption, label(20).at(115, 56).size(423, 36));
     CONTROL(goodsFrame, image("ui_gongyong_90wupingkuang").at(541, 5).size(90, 91).untouchable());
     CONTROL(goodsIcon, image("icon_10101").at(542, 5).size(89, 90).untouchable());
     CONTROL(quality, image("ui_gongyong_90wupingkuang0").at(541, 6).size(90, 91).untouchable());
-    CONTROL(values, label(21).at(548, 62).size(87, 32).left().untouchable());
+    CONTROL(values, label(21).at(548, 62).size(87, 32).left());
     CONTROL(okReceive, image("ui_gongyong_jianglilingqu").at(548, 26).size(77, 32).untouchable());
 };

@@ -18,14 +18,15 @@ public:
     CONTROL(rightSide, image("ui_wudixingyunxing_xingxing_goumaikuang1").at(561, 0).size(102, 391).mirrored().untouchable());
     CONTROL(portraitBase, image("ui_atlas_bottom").at(79, 55).size(108, 112).untouchable());
     CONTROL(heroIcon, image("photo_504").at(82, 61).size(100, 100).untouchable());
-    CONTROL(text_heroName, label(24, 0xFFFFCC).at(60, 178).size(148, 31).fit());
-    CONTROL(text_expert, label(24, 0xFFFFCC).at(25, 229).size(120, 31).left().fit());
-    CONTROL(text_expertValue, label(24, 0xFFFFCC).at(135, 229).size(104, 31).left().fit());
-    CONTROL(text_HabitWeapon, label(24, 0xFFFFCC).at(25, 271).size(122, 31).left().fit());
-    CONTROL(text_HabitWeaponValue, label(24, 0xFFFFCC).at(135, 271).size(104, 31).left().fit());
-    CONTROL(text_heroPresent, label(24, 0xCCFF00).at(315, 34).size(148, 31).fit());
-    CONTROL(text_heroInfo, label(21, 0xFFFFCC).at(240, 75).size(307, 143).left().top().fit());
-    CONTROL(text_heroSkill, label(24, 0x00FF33).at(318, 224).size(148, 31).fit());
+    // A tap on a text does not reach the background, which would close the card.
+    CONTROL(text_heroName, label(24, 0xFFFFCC).at(60, 178).size(148, 31).fit().touchable());
+    CONTROL(text_expert, label(24, 0xFFFFCC).at(25, 229).size(120, 31).left().fit().touchable());
+    CONTROL(text_expertValue, label(24, 0xFFFFCC).at(135, 229).size(104, 31).left().fit().touchable());
+    CONTROL(text_HabitWeapon, label(24, 0xFFFFCC).at(25, 271).size(122, 31).left().fit().touchable());
+    CONTROL(text_HabitWeaponValue, label(24, 0xFFFFCC).at(135, 271).size(104, 31).left().fit().touchable());
+    CONTROL(text_heroPresent, label(24, 0xCCFF00).at(315, 34).size(148, 31).fit().touchable());
+    CONTROL(text_heroInfo, label(21, 0xFFFFCC).at(240, 75).size(307, 143).left().top().fit().touchable());
+    CONTROL(text_heroSkill, label(24, 0x00FF33).at(318, 224).size(148, 31).fit().touchable());
     CONTROL(heroSkill_0, button("icon_skill_1").at(270, 269).size(80, 80));
     CONTROL(heroSkill_1, button("icon_skill_1").at(365, 269).size(80, 80));
     CONTROL(heroSkill_2, button("icon_skill_1").at(465, 269).size(80, 80));

@@ -44,6 +44,7 @@ void MsgDialog::connectFailed() { if (tells("connect_tips")) setText(Val::getlan
 
 namespace {
 struct Told { int code; const char* text; bool tip, final; };   // final: nothing that is waited for will come any more
+// clang-format off
 constexpr Told codes[] = {
     {1001, "ServerClose", true, false},
     {1002, "elsewhereLogin", true, false},
@@ -53,6 +54,7 @@ constexpr Told codes[] = {
     {1009, "connect_out", false, true},
     {1010, "update_data", false, true},
 };
+// clang-format on
 const Told* find(int code) {
     for (auto& one : codes) if (one.code == code) return &one;
     return nullptr;

@@ -6,9 +6,9 @@
 class MsgDlgBase : public Dialog {
 public:
     CONTROL(ground, embeddedImage("MsgBg").untouchable());
-    CONTROL(contentTxt, label(28, 0x3D2C1C).at(35, 80).size(387, 80).bold().untouchable());
+    CONTROL(contentTxt, label(28, 0x3D2C1C).at(35, 80).size(387, 80).bold());
     CONTROL(okButton, embeddedButton("MsgBtn").at(153, 176));
-    CONTROL(titleTxt, label(28, 0x3D2C1C).at(111, 24).size(236, 40).bold().untouchable());
+    CONTROL(titleTxt, label(28, 0x3D2C1C).at(111, 24).size(236, 40).bold());
 };
 
 // Tells of trouble with the connection or the account, and of purchases. What OK does depends on what is told.

@@ -6,7 +6,7 @@ class QorMenuButton : public Row {
 public:
     CONTROL(normalSkin, image("ui_butten_rongyufenleianniu1"));
     CONTROL(pressedSkin, image("ui_butten_rongyufenleianniu2").hidden());
-    CONTROL(label, ::label(34).size(134, 54).untouchable());
+    CONTROL(label, ::label(34).size(134, 54));
     QorMenuButton();
     void setData(const Value& v) override;
     void setSelected(bool v) override;

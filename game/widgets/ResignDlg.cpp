@@ -46,8 +46,8 @@ public:
     CONTROL(b1Image, image(middle).at(339, 177).size(302, 301));
     CONTROL(leftSide, image(side).at(268, 177).size(79, 301).untouchable());
     CONTROL(rightSide, image(side).at(710, 177).size(79, 301).mirrored().untouchable());
-    CONTROL(captionTxt, label(30).at(292, 295).size(394, 84).left().bold().untouchable());
-    CONTROL(titleTxt, label(45).at(293, 227).size(394, 62).bold().untouchable());
+    CONTROL(captionTxt, label(30).at(292, 295).size(394, 84).left().bold());
+    CONTROL(titleTxt, label(45).at(293, 227).size(394, 62).bold());
     CONTROL(cancelButton, button(plank).at(299, 390).size(156, 68));
     CONTROL(okButton, button(plank).at(506, 390).size(156, 68));
 };

@@ -9,9 +9,9 @@ public:
     CONTROL(txt_info, label(28, 0x3D2C1C).at(35, 84).size(387, 80).bold());
     CONTROL(txt_title, label(28, 0x3D2C1C).at(111, 24).size(236, 40).bold());
     CONTROL(btn_close, embeddedButton("MsgBtn").at(51, 178));
-    CONTROL(txt_close, label(24, 0xE7FFCA).at(74, 187).size(104, 36).bold().untouchable());
+    CONTROL(txt_close, label(24, 0xE7FFCA).at(74, 187).size(104, 36).bold());
     CONTROL(btn_ok, embeddedButton("MsgBtn").at(260, 178));
-    CONTROL(txt_ok, label(24, 0xE7FFCA).at(245, 187).size(180, 36).bold().untouchable());
+    CONTROL(txt_ok, label(24, 0xE7FFCA).at(245, 187).size(180, 36).bold());
 };
 
 // Asks whether the player really means it, mostly to spend something. Either button closes it.

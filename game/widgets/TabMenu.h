@@ -47,6 +47,6 @@ private:
 };
 
 inline Made<TabButton> tab(std::string_view up, std::string_view down, std::string text = "") {
-    return Made<TabButton>(std::in_place, getTexture(up), getTexture(down), std::move(text));
+    return make<TabButton>(getTexture(up), getTexture(down), std::move(text));
 }
-inline Made<TabMenu> tabMenu(std::vector<Ref<TabButton>> tabs) { return Made<TabMenu>(std::in_place, std::move(tabs)); }
+inline Made<TabMenu> tabMenu(std::vector<Ref<TabButton>> tabs) { return make<TabMenu>(std::move(tabs)); }

@@ -238,6 +238,7 @@ void fought(Exchange& now, bool won) {
     now.push("SColiseumSend", {{"type", 1}});
 }
 
+// clang-format off
 const Answers arenaAnswers{
     {23004, showStanding},
     {23014, [](Exchange& now) { now.reply({{"lists", whoWon(now.player())}}); }},
@@ -257,5 +258,6 @@ const Answers arenaAnswers{
     {33035, showRivalHeroes},
     {33037, showLadder},
 };
+// clang-format on
 
 } // namespace sandbox

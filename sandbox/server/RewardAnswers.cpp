@@ -308,6 +308,7 @@ void credit(Exchange& now) {
 
 } // namespace
 
+// clang-format off
 const Answers rewardAnswers{
     {10011, credit},
     {11027, buyStamina},
@@ -340,5 +341,6 @@ const Answers rewardAnswers{
     {36005, listTasks},
     {36006, visitPage},
 };
+// clang-format on
 
 } // namespace sandbox

@@ -44,6 +44,7 @@ std::string encodeTable(const Table& table) {
 }
 
 const std::vector<std::string>& packedTables() {
+    // clang-format off
     static const std::vector<std::string> names{
         "skill", "item", "equip", "dialog", "hero", "hero_star", "hero_starc", "monster", "exp", "strengthen", "embed", "shop", "forge",
         "heroPrice", "config", "tollgate", "produce", "magicorbs", "roleshow", "fbCD", "mainline", "buff", "purge", "heroquality",
@@ -52,6 +53,7 @@ const std::vector<std::string>& packedTables() {
         "tollgate_prize", "coliseum", "newGuide", "newGuideStep", "newDialog", "newViewGuide", "newViewGuideStep", "newColiseum",
         "jewel_pick", "hero_tab", "picture", "strategy", "vip", "vip_dayReward", "vip_reward", "mcard", "jewel_lev", "mercenary",
         "dispark", "hero_total", "task", "diamond_shop"};
+    // clang-format on
     return names;
 }
 

@@ -39,12 +39,14 @@ Value sample() {
 }  // namespace
 
 TEST(Codec, writesAndReadsEveryKindOfValue) {
+    // clang-format off
     const std::pair<Value, const char*> cases[] = {
         {Value(), "01"}, {false, "02"}, {true, "03"}, {0, "04 00"}, {127, "04 7F"}, {128, "04 81 00"}, {16384, "04 81 80 00"},
         {2097151, "04 FF FF 7F"}, {2097152, "04 80 C0 80 00"}, {268435455, "04 BF FF FF FF"}, {-1, "04 FF FF FF FF"},
         {-268435456, "04 C0 80 80 00"}, {268435456, "05 41 B0 00 00 00 00 00 00"}, {-268435457, "05 C1 B0 00 00 01 00 00 00"},
         {0.5, "05 3F E0 00 00 00 00 00 00"}, {2.0, "05 40 00 00 00 00 00 00 00"}, {"", "06 01"}, {"\u82f1", "06 07 E8 8B B1"},
         {Value::List{}, "09 01 01"}, {Value::List{"ab", "ab", 5}, "09 07 01 06 05 61 62 06 00 04 05"}};
+    // clang-format on
     for (auto& [value, hex] : cases) {
         EXPECT_EQ(encodeObject(value), bytes(hex)) << hex;
         EXPECT_EQ(decodeObject(bytes(hex)), value) << hex;
@@ -52,11 +54,13 @@ TEST(Codec, writesAndReadsEveryKindOfValue) {
 }
 
 TEST(Codec, readsWhatItNeverWrites) {
+    // clang-format off
     const std::pair<const char*, Value> cases[] = {
         {"00", Value()}, {"08 01 40 59 00 00 00 00 00 00", 100.0}, {"0C 07 00 FF 41", std::string("\0\xFF" "A", 3)},
         {"0D 05 00 00 00 00 05 FF FF FF FE", Value::List{5, -2}}, {"0E 03 00 FF FF FF FF", Value::List{4294967295.0}},
         {"0F 03 00 3F E0 00 00 00 00 00 00", Value::List{0.5}}, {"10 03 00 01 06 03 61", Value::List{"a"}},
         {"09 05 01 0C 03 41 0C 02", Value::List{"A", "A"}}};
+    // clang-format on
     for (auto& [hex, value] : cases) EXPECT_EQ(decodeObject(bytes(hex)), value) << hex;
 
     auto named = decodeObject(bytes("09 03 03 61 04 05 01 04 07"));             // a list with a name in it
@@ -90,12 +94,14 @@ TEST(Codec, refusesWhatWouldEndTheProgram) {
     for (int i = 0; i < 100000; ++i) deep += bytes("09 03 01");
     doubling = bytes("09 81 01 01") + bytes("09 03 01 04 01");
     for (int i = 1; i < 63; ++i) doubling += bytes("09 05 01 09") + char(i << 1) + "\x09" + char(i << 1);
+    // clang-format off
     const std::pair<std::string, const char*> cases[] = {
         {"", "the end of the data"}, {bytes("0B 03 61"), "data without XML in it"}, {bytes("07 03 61"), "data without XML in it"},
         {bytes("0A 07 03 61"), "an object that does not encode itself"}, {bytes("0A 0B 01 03 61 0A 00 01"), "a whole object that is referred to"},
         {bytes("06 08"), "a text that is referred to"}, {bytes("0A 05"), "a class that is referred to"}, {bytes("12"), "a known kind of value, not 18"},
         {bytes("09 FF FF FF FF 01"), "the end of the data"}, {bytes("0A FF FF FF F3 01"), "the end of the data"}, {deep, "less deeply nested data"},
         {doubling, "data of a reasonable size"}};
+    // clang-format on
     for (auto& [data, why] : cases) EXPECT_EQ(refused(data), why);
 
     auto whole = encodeObject(sample());

@@ -82,6 +82,7 @@ TEST(Native, asksThePlayerAboveEverything) {
 TEST(Native, extensionsAnswerLater) {
     struct Call { const char *id, *function; Value::List arguments; std::string answer; };
     const std::string store = "com.vekra.plumo.ane.platform.VekraAne";
+    // clang-format off
     const Call calls[] = {
         {store.c_str(), "INIT", {true}, "com.vekra.plumix.ane.func.Init InitSuccess&1"},
         {store.c_str(), "LOGIN", {true}, "com.vekra.plumix.ane.func.Login LoginSuccess&token&dev1&Dev"},
@@ -89,6 +90,7 @@ TEST(Native, extensionsAnswerLater) {
         {store.c_str(), "EXIT", {}, ""},
         {"share", "registerApp", {"id"}, ""},
         {"share", "shareQuillet", {"", "text", "http://a", "icon", 1}, "onRespResult "}};
+    // clang-format on
     Object me;
     for (auto& call : calls) {
         auto extension = Extension::create(call.id, "VEKRAPROXY");

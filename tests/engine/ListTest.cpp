@@ -193,6 +193,7 @@ TEST_F(ListTest, turnsPages) {
 }
 
 TEST_F(ListTest, placesItsTiles) {
+    // clang-format off
     struct { const char* what; Tiles tiles; Point size; int count, item; Box at; double end; } cases[] = {
         {"four in 405", {}, {405, 300}, 9, 5, {100, 100, 100, 100}, 0},
         {"five in 780 with gaps and a padding", {.w = 125, .h = 169, .gapX = 20, .gapY = 20, .top = 12}, {780, 388}, 20, 6, {145, 201, 100, 100}, 360},
@@ -204,6 +205,7 @@ TEST_F(ListTest, placesItsTiles) {
         {"two a line", {.across = 2}, {500, 300}, 3, 2, {0, 100, 100, 100}, 0},
         {"all of them", {.all = true}, {100, 100}, 9, 8, {0, 800, 100, 100}, 800},
     };
+    // clang-format on
     for (auto& c : cases) {
         list->setSize(c.size.x, c.size.y);
         list->setRows<Teller>(c.tiles);

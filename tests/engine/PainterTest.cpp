@@ -50,10 +50,12 @@ TEST_F(Painting, picturesLieWhereTheyShould) {
     auto onItsSide = show(create<Image>(Texture::region(four, {0, 0, 2, 2}, {}, true)), 60, 60, 20, 20);
     for (auto& i : {plain, mirrored, turned, region, onItsSide}) i->smooth = false;
     paint();
+    // clang-format off
     EXPECT_EQ(wrong({
         {5, 5, red}, {15, 5, green}, {5, 15, blue}, {15, 15, white}, {25, 5, 0}, {45, 5, green}, {55, 5, red}, {55, 15, blue},
         {95, 5, red}, {95, 15, green}, {85, 5, blue}, {5, 45, 0}, {15, 55, green}, {15, 65, white}, {25, 55, 0},
         {65, 65, green}, {75, 65, white}, {65, 75, red}, {75, 75, blue}}), "");
+    // clang-format on
     EXPECT_EQ(application().painter().work().batches, 1) << "regions of one page go together";
 }
 

@@ -5,6 +5,7 @@
 #include <gtest/gtest.h>
 
 TEST(RichText, readsTheMarkupOfTheGame) {
+    // clang-format off
     struct { const char *markup, *text, *runs; } cases[] = {
         {"a<FONT COLOR='#ff0000' SIZE=\"30\">b<font  color = '#00FF00'>c</font>d</FONT>e", "abcde", "0:ffffff,20 1:ff0000,30 2:00ff00,30 3:ff0000,30 4:ffffff,20 "},
         {"<b>x</b>y", "xy", "0:ffffff,20b 1:ffffff,20 "},
@@ -14,6 +15,7 @@ TEST(RichText, readsTheMarkupOfTheGame) {
         {"<font color='nonsense' size='-900'>a", "a", "0:ffffff,20 "},
         {"<font color='#ff00", "<font color='#ff00", "0:ffffff,20 "},
     };
+    // clang-format on
     for (auto& c : cases) {
         auto rich = RichText::fromMarkup(c.markup, {.size = 20});
         std::string runs;

@@ -8,6 +8,7 @@
 
 TEST(Verification, knowsWhatAccountsConsistOf) {
     using namespace Verification;
+    // clang-format off
     const struct { bool (*rule)(std::string_view); const char* text; bool fits; } cases[] = {
         {specialSign, "abcdef", true},          {specialSign, "abcde", false},         {specialSign, "_abcdef", false},
         {specialSign, "ab-c_d", true},          {specialSign, "abc def", false},       {specialSign, "abcdefghijklmnopq", true},
@@ -18,6 +19,7 @@ TEST(Verification, knowsWhatAccountsConsistOf) {
         {isMobile, "13812345678", true},        {isMobile, "+8613812345678", true},    {isMobile, "12812345678", false},
         {isMobile, "1381234567", false},        {isMobile, "13812345678 ", false},
     };
+    // clang-format on
     for (auto& one : cases) EXPECT_EQ(one.rule(one.text), one.fits) << one.text;
 }
 

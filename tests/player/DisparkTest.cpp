@@ -41,12 +41,14 @@ protected:
 };
 
 TEST_F(DisparkTest, tellsWhatAFeatureStillTakes) {
+    // clang-format off
     struct { int point, level, stage, hero, status; const char* tip; } cases[] = {
         {5, 0, 4, 0, 0, "通过第5关后开启"},        {5, 0, 5, 0, 0, nullptr},
         {0, 10, 9, 0, 0, "英雄达到10级后开启"},    {0, 10, 0, 10, 0, nullptr},
         {8, 12, 8, 11, 0, "英雄达到12级后开启"},   {8, 12, 7, 12, 0, "通过第8关后开启"},
         {8, 12, 7, 11, 0, "通过第8关且英雄达到12级后开启"}, {8, 12, 7, 11, 1, nullptr},
         {0, 0, 9, 9, 2, nullptr}};
+    // clang-format on
     for (auto& c : cases) {
         instance<RollTips>().removeFromParent();
         feature(3, c.point, c.level)->statue = c.status;

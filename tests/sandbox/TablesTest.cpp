@@ -27,6 +27,7 @@ TEST(Tables, nameOnlyWhatExists) {
         std::vector<std::string> targets;
         size_t group = 1;       // only the first of so many numbers is a name
     };
+    // clang-format off
     const std::vector<Reference> references{
         {"hero", "show", looks}, {"hero", "skill1", skills}, {"hero", "skill2", skills}, {"hero", "skill3", skills},
         {"hero", "type", goods}, {"hero", "type", {"hero_star id"}}, {"monster", "show", looks}, {"monster", "skill1", skills},
@@ -40,6 +41,7 @@ TEST(Tables, nameOnlyWhatExists) {
         {"newGuideStep", "dialog", {"newDialog id"}}, {"attain", "next", {"attain id"}}, {"fbDrop", "drop1", goods},
         {"equip", "drop_location", stages}, {"item", "drop_location", stages},
     };
+    // clang-format on
     for (auto row : gameTables().at("newGuide"))
         for (size_t at = 0, end; at < row.text("viewParam").size(); at = end + 1) {
             end = std::min(row.text("viewParam").find(',', at), row.text("viewParam").size());

@@ -184,6 +184,7 @@ TEST_F(Challenges, areJoinedWithTheServersBeforeTheyAreSaved) {
 TEST(Formulas, giveTheSameWholeNumbersEverywhere) {
     using namespace QorFormulaUtil;
     using namespace FunManager;
+    // clang-format off
     const std::pair<int, int> cases[] = {
         {getUpProperty(100, 10), 140}, {getUpProperty(33, 1), 35}, {getUpProperty(7, 5), 9}, {getUpProperty(7, 3), 8},
         {getNextPurgeDeff(100, 1.2, 1.5), 126}, {getNextPurgeDeff(70, 1.0, 1.1), 77}, {getNextPurgeDeff(100, 1.1, 1.3), 119},
@@ -191,5 +192,6 @@ TEST(Formulas, giveTheSameWholeNumbersEverywhere) {
         {coliseum_buys(0), 30}, {coliseum_buys(4), 240}, {power_buy(2), 140}, {hero_dismissal(9, 9), 50},
         {jewelry_upgrade(10, 3), 39}, {jewelry_upgrade(5, 3), 20}, {jewelry_upgrade(20, 7), 239},
         {Val::posC2S(0), 11}, {Val::posC2S(8), 19}, {Val::posC2S(9), 21}, {Val::posS2C(29), 17}, {Val::posS2C(11), 0}};
+    // clang-format on
     for (auto& [value, expected] : cases) EXPECT_EQ(value, expected) << "case " << &value - &cases[0].first;
 }

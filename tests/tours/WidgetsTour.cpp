@@ -54,7 +54,7 @@ public:
     CONTROL(tabs, tabMenu({tab("ui_button_tiebaomutouanjian", "ui_button_tiebaomutouanjian_liang", "材料").at(50, 46).it,
                            tab("ui_button_tiebaomutouanjian", "ui_button_tiebaomutouanjian_liang", "道具").at(202, 46).it,
                            tab("ui_button_tiebaomutouanjian", "ui_button_tiebaomutouanjian_liang", "装备").at(354, 46).it}));
-    CONTROL(menu, Made<MenuFactory>(std::in_place).at(50, 118));
+    CONTROL(menu, make<MenuFactory>().at(50, 118));
     CONTROL(window, group());
     Ref<PageList> bag = create<PageList>([] { return create<TestBagPage>(); });
     int page = 1, filled = 0, opened = 0, asked = 0;

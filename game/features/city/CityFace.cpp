@@ -25,6 +25,7 @@ protected:
 
 // The buildings that open a dialog over the hidden town. `gate`: the feature that must be open.
 struct Door { const char *house, *dialog; int gate; };
+// clang-format off
 constexpr Door doors[] = {
     {"effcet_shop_house", "ShopDlg", 11},
     {"effcet_magicball_house", "MagicOrb", 14},
@@ -33,6 +34,7 @@ constexpr Door doors[] = {
     {"effcet_hecheng", "BlacksmithDlg", 0},
     {"effcet_lion_house", "QorRankListComponent", 0},
 };
+// clang-format on
 
 }
 

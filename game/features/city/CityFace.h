@@ -7,8 +7,8 @@
 // The town: the hub from which the player reaches everything. It rests while another screen covers it.
 class CityFace : public BaseScene {
 public:
-    CONTROL(town, Made<HouseContainer>(std::in_place));
-    CONTROL(icon, Made<CityIcon>(std::in_place));
+    CONTROL(town, make<HouseContainer>());
+    CONTROL(icon, make<CityIcon>());
 
     void onExpedition();                                // to the world map
     Building* getHouseByName(std::string_view name) const { return town->house(name); }

@@ -43,6 +43,7 @@ void CityIcon::addListenerHandler() {
     // The city opens most of them, and rests meanwhile. `gate`: the feature that must be open.
     enum Way { overCity, direct };
     struct Entry { Ref<Button> control; const char* dialog; Value parameter = {}; Way way = overCity; int gate = 0; };
+    // clang-format off
     const Entry entries[] = {
         {ico_hero, "SystemSetDlg"},
         {view_title->btn_hero, "HeroDialog"},
@@ -58,6 +59,7 @@ void CityIcon::addListenerHandler() {
         {btn_pic, "PictureView", {}, overCity, 2},
         {btn_reward, "AchievementDlg", {}, direct},
         {btn_vipReward, "VipRewardDlg", {}, direct}};
+    // clang-format on
     for (auto& entry : entries)
         addViewListener(entry.control, Event::triggered, [entry] {
             if (entry.gate && !disparkControl().isOpenHandler(entry.gate)) return;

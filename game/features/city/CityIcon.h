@@ -12,7 +12,7 @@ inline Made<Button> valuePlate(double width, std::string_view icon, bool more = 
     return plate;
 }
 inline Made<TextField> plateText(double left, double width) {
-    return label(22, 0xE7E5DF).at(left, 4).size(width, 29).bold().fit().untouchable();
+    return label(22, 0xE7E5DF).at(left, 4).size(width, 29).bold().fit();
 }
 
 // What the player has, in the middle of the upper edge.
@@ -35,9 +35,9 @@ public:
     CONTROL(frame, image("ui_city_head1").at(6, 4).size(94, 94).untouchable());
     CONTROL(tag_rankLevel, image("ui_iocn_qualifying6").at(2, 72).size(48, 38).untouchable());
     CONTROL(btn_vip, button("ui_icon_city_vip").at(99, 6).size(44, 40));
-    CONTROL(txt_vip, label(24).at(140, 9).size(30, 32).bold().fit().untouchable());
-    CONTROL(txt_name, label(17, 0xFFF3DC).at(100, 53).size(72, 26).bold().fit().untouchable());
-    CONTROL(view_title, Made<CityTitle>(std::in_place).at(0, 5));
+    CONTROL(txt_vip, label(24).at(140, 9).size(30, 32).bold().fit());
+    CONTROL(txt_name, label(17, 0xFFF3DC).at(100, 53).size(72, 26).bold().fit());
+    CONTROL(view_title, make<CityTitle>().at(0, 5));
     CONTROL(btn_reward, button("ui_button_city_chengjiu"));
     CONTROL(btn_vipReward, button("ui_button_city_viplibao"));
     CONTROL(btn_notice, button("ui_button_city_gonggao").at(7, 118));

@@ -14,6 +14,7 @@ constexpr double arrowX = 960 + 750, arrowY = 577, arrowGap = 40;
 // In drawing order. `label` is the place of its name in the list of names. Another picture of the town brings a list of its own
 // places, "town_places".
 struct Place { const char* name; bool moves; double x, y; int label; double labelX, labelY; };
+// clang-format off
 constexpr Place places[] = {
     {"effcet_society_house", false, 110, 146, 1, 258, 173},
     {"effcet_lion_house", false, 623, 150, 4, 617, 255},
@@ -26,6 +27,7 @@ constexpr Place places[] = {
     {"effcet_tavern_house", true, 1219, 407, 7, 1382, 442},
     {"effcet_mainline_house", true, 1542, 427, 9, 1608, 434},
 };
+// clang-format on
 
 constexpr const char* labelNames[] = {"house_label_0", "house_label_1", "house_label_2", "house_label_3", "house_label_4",
                                       "house_label_5", "house_label_6", "house_label_7", "house_label_8", "house_label_9"};

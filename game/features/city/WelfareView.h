@@ -9,7 +9,7 @@ public:
     CONTROL(rightSide, image("ui_wudixingyunxing_xingxing_goumaikuang1").at(620, 20).size(102, 318).mirrored().untouchable());
     CONTROL(inner, nineSlice("ui_gongyong_di_9gongge", {21, 21, 43, 41}).at(30, 82).size(560, 226).untouchable());
     CONTROL(plate, image("ui_Setup_title").at(170, 0).size(280, 62).untouchable());
-    CONTROL(txt_title, label(32).at(190, 8).size(240, 42).bold().untouchable());
+    CONTROL(txt_title, label(32).at(190, 8).size(240, 42).bold());
     CONTROL(btn_lucky, button("ui_button_city_choujiang").at(63, 100));
     CONTROL(btn_vip, button("ui_button_city_viplibao").at(170, 100));
     CONTROL(btn_rank, button("ui_button_city_paihang").at(277, 100));

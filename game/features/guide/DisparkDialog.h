@@ -6,7 +6,7 @@
 class DisparkRenderBase : public View {
 public:
     CONTROL(bar, nineSlice("ui_gongyong_hero_pub_9gongge_article", {17, 19, 27, 22}).at(9, 0).size(380, 45));
-    CONTROL(txtContent, label(22).at(53, 9).size(330, 28).fit().untouchable());
+    CONTROL(txtContent, label(22).at(53, 9).size(330, 28).fit());
     CONTROL(newBtn, image("ui_renwu_new1").at(12, -6).size(52, 52).untouchable());
 };
 class DisparkRender : public DisparkRenderBase {

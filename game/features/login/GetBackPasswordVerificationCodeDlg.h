@@ -4,7 +4,7 @@
 
 class GetBackPasswordVerificationCodeDlgBase : public AccountWindow {
 public:
-    CONTROL(tips1Txt, label(18, pale).at(60, 52).size(440, 28).fit().untouchable());
+    CONTROL(tips1Txt, label(18, pale).at(60, 52).size(440, 28).fit());
     CONTROL(phoneNumberImage, frame(60, 92));
     CONTROL(phoneNumberTxt, field(60, 92));
     CONTROL(securityCodeImage, frame(60, 171, 274));

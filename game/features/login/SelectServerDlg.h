@@ -11,8 +11,8 @@ public:
     CONTROL(btn_change, button("ui_district_genghuanxuanqu").at(424, 220));
     CONTROL(btn_login, button("ui_yonghuzhuce_button2").at(350, 300).font(40, 0xFFFFFF));
     CONTROL(tag_hot, image("ui_district_iocn_huobao").at(348, 230).untouchable());
-    CONTROL(txt_servername, label(28).at(222, 226).size(124, 42).fit().untouchable());
-    CONTROL(txt_des, label(24).at(100, 228).size(124, 38).left().untouchable());
+    CONTROL(txt_servername, label(28).at(222, 226).size(124, 42).fit());
+    CONTROL(txt_des, label(24).at(100, 228).size(124, 38).left());
 };
 
 // Chooses the server, the last one by itself, and signs in there: through the store or with the game's own accounts.

@@ -5,12 +5,12 @@
 
 class UserLoginDlgBase : public AccountWindow {
 public:
-    CONTROL(userTipTxt, label(20, red).at(64, 50).size(432, 32).left().untouchable());
+    CONTROL(userTipTxt, label(20, red).at(64, 50).size(432, 32).left());
     CONTROL(userImage, frame(60, 88));
     CONTROL(userInput, field(60, 88));
     CONTROL(passwordImage, frame(60, 167));
     CONTROL(psw1Input, field(60, 167));
-    CONTROL(btn_lost, Made<Button>(std::in_place).at(396, 232).size(104, 40).font(20, pale));
+    CONTROL(btn_lost, make<Button>().at(396, 232).size(104, 40).font(20, pale));
     CONTROL(btn_back, cancelButton());
     CONTROL(btn_ok, mainButton());
 };

@@ -3,7 +3,7 @@
 
 class UserRegisterDlgBase : public AccountWindow {
 public:
-    CONTROL(txt_tip, label(18, pale).at(60, 46).size(440, 28).fit().untouchable());
+    CONTROL(txt_tip, label(18, pale).at(60, 46).size(440, 28).fit());
     CONTROL(userName, frame(60, 78));
     CONTROL(input_user, field(60, 78, 394));
     CONTROL(password, frame(60, 141));
@@ -13,7 +13,7 @@ public:
     CONTROL(tag0, image("ui_yonghuzhuce_yuanquan2").at(454, 85).untouchable());
     CONTROL(tag1, image("ui_yonghuzhuce_yuanquan2").at(454, 148).untouchable());
     CONTROL(tag2, image("ui_yonghuzhuce_yuanquan2").at(454, 211).untouchable());
-    CONTROL(txt_error, label(20, red).at(64, 264).size(432, 32).left().untouchable());
+    CONTROL(txt_error, label(20, red).at(64, 264).size(432, 32).left());
     CONTROL(btn_cancel, cancelButton());
     CONTROL(btn_ok, mainButton());
 };

@@ -11,10 +11,12 @@ CLASS(GmView)
 namespace {
 
 enum Needs { nothing, aNumber, goodsAndNumber, heroAndQuality };
+// clang-format off
 constexpr struct { const char *tab, *caption, *word; Needs needs; } commands[] = {
     {"tab_exp", "经验", "#exp", aNumber},         {"tab_tired", "疲劳", "#power", aNumber},       {"tab_mail", "邮件", "", nothing},
     {"tab_goods", "物品", "#item", goodsAndNumber}, {"tab_guan", "关卡", "#tollgate", aNumber},    {"tab_diamond", "钻石", "#diamond", aNumber},
     {"tab_money", "金币", "#gold", aNumber},      {"tab_hero", "英雄", "#hero", heroAndQuality}, {"tab_vip", "vip", "#vip", aNumber}};
+// clang-format on
 
 // Columns of a font whose letters differ in width: four blanks are about as wide as a character.
 std::string filled(const std::string& text, int width, int blanks) {

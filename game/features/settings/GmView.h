@@ -6,7 +6,7 @@
 class GmField : public Sprite {
 public:
     explicit GmField(std::string_view caption) { txt_caption->setText(caption); }
-    CONTROL(txt_caption, label(20, 0xB9CBE6).size(60, 40).untouchable());
+    CONTROL(txt_caption, label(20, 0xB9CBE6).size(60, 40));
     CONTROL(frame, nineSlice("ui_yonghuzhuce_wenbentiao", {24, 20, 263, 15}).at(60, 0).size(150, 44).untouchable());
     CONTROL(txt_input, input(130, 40, {.size = 22, .colour = 0x3D2C1C}).at(70, 2));
 };
@@ -16,12 +16,12 @@ public:
     static Made<Button> query(const char* name, int place) {
         return button("ui_button_tiebaomutouanjian_chang", name).at(24 + place * 147, 152).size(141, 48).font(20, 0xFFFFCC);
     }
-    static Made<GmField> field(const char* name, double x) { return Made<GmField>(std::in_place, name).at(x, 90).hidden(); }
+    static Made<GmField> field(const char* name, double x) { return make<GmField>(name).at(x, 90).hidden(); }
 
     CONTROL(ground, nineSlice("ui_gongyong_dianquanheng_di", {8, 8, 300, 140}).size(930, 560).untouchable());
     CONTROL(plate, nineSlice("ui_gongyong_di_9gongge", {20, 20, 45, 43}).at(24, 264).size(882, 272).untouchable());
-    CONTROL(info, Made<ScrollText>(std::in_place, 850, 252, TextFormat{.size = 20, .colour = 0xFFF3DC}).at(40, 274));
-    CONTROL(tabMenu_hero, Made<TabBar>(std::in_place));
+    CONTROL(info, make<ScrollText>(850, 252, TextFormat{.size = 20, .colour = 0xFFF3DC}).at(40, 274));
+    CONTROL(tabMenu_hero, make<TabBar>());
     CONTROL(view_type, field("类型", 24));
     CONTROL(view_num, field("数量", 254));
     CONTROL(view_quality, field("品质", 254));
@@ -32,7 +32,7 @@ public:
     CONTROL(btn_lookGem, query("查询宝珠", 3));
     CONTROL(btn_lookjingjie, query("查询净化", 4));
     CONTROL(btn_lookEquip, query("查询装备", 5));
-    CONTROL(txt_des13, label(20, 0xB9CBE6).at(24, 212).size(60, 40).untouchable().text("过滤"));
+    CONTROL(txt_des13, label(20, 0xB9CBE6).at(24, 212).size(60, 40).text("过滤"));
     CONTROL(filterFrame, nineSlice("ui_yonghuzhuce_wenbentiao", {24, 20, 263, 15}).at(84, 210).size(300, 44).untouchable());
     CONTROL(txt_filter, input(280, 40, {.size = 22, .colour = 0x3D2C1C}).at(94, 212));
 };

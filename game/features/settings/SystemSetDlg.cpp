@@ -28,10 +28,12 @@ void SystemSetDlg::init() {
     enableTween = isVisible = true;
     _closeButton = btn_close;
     clickBackroundClose();
+    // clang-format off
     const std::pair<Ref<TextField>, const char*> captions[] = {
         {txt_title, "Game_information"}, {txt, "Replacing_Avatar"}, {txt_des3, "total_combat"}, {txt_des4, "Dan_arena"},
         {txt_des5, "Open_points"}, {txt_des6, "number_of_heroes"}, {txt_des7, "youCode"}, {txt_des8, "systemSetDlgVersion"},
         {txt_des1, "Background_music"}, {txt_des2, "Game_Music"}};
+    // clang-format on
     for (auto& [field, id] : captions) field->setText(getLangue(id));
     btn_feed->setText(getLangue("systemSetDlgFeedBack"));
     btn_out->setText(getLangue("systemSetDlgLogout"));
