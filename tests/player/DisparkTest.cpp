@@ -90,12 +90,12 @@ TEST_F(DisparkTest, announcesOneAfterAnother) {
     reach(5, 0);
     reports();
     gate.checkMajorOpen();
-    ASSERT_TRUE(dialogs().isShow("DisparkDialog"));
+    ASSERT_TRUE(dialogs().isShow(Screen::featureOpened));
     EXPECT_EQ(reports(), "11=1");
     gate.checkMajorOpen();                              // the way back from the map asks twice
     for (int i = 0; i < 4; ++i) step(.4);
     EXPECT_EQ(reports(), "3=1");
-    EXPECT_EQ(dialogs().getDlg("DisparkDialog")->count(), 1);
+    EXPECT_EQ(dialogs().getDlg(Screen::featureOpened)->count(), 1);
     for (int i = 0; i < 4; ++i) step(.4);
     EXPECT_TRUE(dialogs().isEmpty());
     EXPECT_EQ(badges(label), 1);
