@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Class.h"
+#include "game/framework/Screen.h"
 #include "game/framework/View.h"
 
 using ParameterCallback = Callback<const Value&>;       // a method that takes the dialog's parameter, or nothing

@@ -105,4 +105,4 @@ std::vector<std::pair<const Class*, Value>> DialogMgr::currDialogs() const {
     for (auto& dialog : listed) all.emplace_back(&Class::of(*dialog), dialog->backParam());
     return all;
 }
-bool DialogMgr::cityIsFree() const { return listed.empty() && !popUps().any() && scenes().isScene("CityFace"); }
+bool DialogMgr::cityIsFree() const { return listed.empty() && !popUps().any() && scenes().isScene(Screen::city); }

@@ -8,6 +8,7 @@
 #include "game/framework/EventType.h"
 #include "game/framework/Facade.h"
 #include "game/framework/Langue.h"
+#include "game/framework/ReplyTips.h"
 
 // A sprite with the life of a screen: its controls exist, then `init`; at each stage entry `addListenerHandler` and `show`;
 // at each exit all that was mapped leaves, then `hide`, which also runs at disposal and so may run twice.
@@ -24,6 +25,7 @@ public:
 
     static std::string getLangue(std::string_view id) { return Langue::getLangue(id); }
     static void addTips(std::string_view id);           // a text id, or the text itself
+    static void addTips(int code, ReplyTips tips, std::string_view otherwise = {});     // what a reply's code says, see `replyTip`
     static void playSound(std::string_view id, bool stopSame = false, double volume = 1, int repetitions = 1, double panning = 0);
     static void sendMessage(Ref<Record> request);
     static void dispatch(std::string_view event, Value data = {}) { ViewDispatcher::dispatch(event, std::move(data)); }

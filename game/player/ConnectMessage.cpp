@@ -20,7 +20,7 @@
 
 static constexpr int firstHero = 30005;
 enum Type { registers = 1, logsIn = 2 };
-enum Status { registered = 10, exists = 11, loggedIn = 20, unknownAccount = 21, wrongPassword = 22, noPassword = 23, failed = 127 };
+using enum SZUMQLogin::Status;
 
 void ConnectMessage::init() { services().activated.add({this, &ConnectMessage::activated}); }
 void ConnectMessage::addListenerHandler() {
@@ -46,7 +46,7 @@ void ConnectMessage::connectedAgain() {
     forgetLoaders();
     login();
     dispatch(EventType::CONNNECT);
-    dialogs().deleteDlgByClass("MsgDialog");
+    dialogs().deleteDlgByClass(Screen::message);
 }
 
 void ConnectMessage::sendRegisterHandler(const std::string& account, const std::string& password) {
@@ -86,8 +86,8 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
         case registered: case loggedIn:
             saveCredentials();
             guide().start_index = reply->status == registered ? 1 : reply->progress - 1;
-            if (reply->progress == 1) sendCreateRole();
-            if (reply->status == loggedIn && scenes().isScene("LoginScene")) scenes().changeScene("GameLoadingScene");
+            if (reply->progress == SZUMQLogin::newRole) sendCreateRole();
+            if (reply->status == loggedIn && scenes().isScene(Screen::login)) scenes().changeScene(Screen::gameLoading);
             return;
         case exists:
             if (isDeviceLogin) {
@@ -118,18 +118,18 @@ void ConnectMessage::sendCreateRole() {
 }
 void ConnectMessage::createCodeNocification(Ref<SGivehero> reply) {
     if (reply->code) return logWarning("The first hero was not given: code {}.", reply->code);
-    scenes().changeScene("GameLoadingScene");
+    scenes().changeScene(Screen::gameLoading);
     dialogs().closeAllDialog();
 }
 void ConnectMessage::messageCodeNocification(Ref<SMsgCode> message) {
-    if (!scenes().isScene("BattleScene")) MsgTipsDlg::tips(message->code);
-    if (!scenes().isScene("LoginScene")) return;
+    if (!scenes().isScene(Screen::battle)) MsgTipsDlg::tips(message->code);
+    if (!scenes().isScene(Screen::login)) return;
     ShowLoader::remove();                               // instead of the reply: the server takes nobody now
     gameSocket().close();
 }
 
 void ConnectMessage::activated() {
-    if (scenes().isScene("LoginScene")) return;
+    if (scenes().isScene(Screen::login)) return;
     if (isAutoLogin && !gameSocket().connected()) gameSocket().getMsgDialog();       // lost in the background, where no box can open
     else ping();
 }

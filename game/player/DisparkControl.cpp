@@ -12,30 +12,47 @@ constexpr const char* badgeName = "hoseDisparkIcon";
 
 // The controls on the way to a feature, and where their badges sit. The first of each leads straight to it: who goes there
 // has seen it.
-struct Way { int feature; const char* control; double dx, dy; };
+struct Way { Feature feature; const char* control; double dx, dy; };
 // clang-format off
 constexpr Way ways[] = {
-    {1, "equintment_table_2", 0, -5}, {1, "hero_blacksmith", 20, -15}, {1, "house_label_3", 5, -5},
-    {2, "btn_pic", -35, -5},
-    {3, "tavern_table_0", 0, -5}, {3, "house_label_7", 5, -5},
-    {4, "tavern_table_1", 0, -5}, {4, "house_label_7", 5, -5},
-    {5, "welfare_lucky", -30, -5}, {5, "btn_welfare", -35, -5},
-    {6, "btn_chat", 16, -10},
-    {7, "house_label_6", 5, -5},
-    {8, "house_label_8", 5, -5},
-    {9, "btn_mail", -50, -5},
-    {10, "tag_modle", 10, -10},
-    {11, "house_label_0", 5, -5},
-    {12, "hero_table_2", 0, -5}, {12, "house_label_5", 5, -5},
-    {13, "hero_table_1", 0, -5}, {13, "house_label_5", 5, -5},
-    {14, "magic_table_0", 0, -5}, {14, "house_label_2", 5, -5},
-    {15, "equintment_table_1", 0, -5}, {15, "hero_blacksmith", 20, -15}, {15, "house_label_3", 5, -5},
-    {16, "hero_fenjie", 8, -20}, {16, "house_label_5", 5, -5},
-    {17, "equintment_table_3", 0, -5}, {17, "hero_blacksmith", 23, -15}, {17, "house_label_3", 5, -5},
-    {18, "magic_table_2", 0, -5}, {18, "house_label_2", 5, -5},
-    {19, "hero_table_3", 0, -5}, {19, "house_label_5", 5, -5},
-    {20, "magic_table_1", 0, -5}, {20, "house_label_2", 5, -5},
-    {21, "tavern_table_2", 0, -5}, {21, "house_label_7", 5, -5},
+    {Feature::strengthen, "equintment_table_2", 0, -5},
+    {Feature::strengthen, "hero_blacksmith", 20, -15},
+    {Feature::strengthen, "house_label_3", 5, -5},
+    {Feature::heroGallery, "btn_pic", -35, -5},
+    {Feature::tavern, "tavern_table_0", 0, -5},
+    {Feature::tavern, "house_label_7", 5, -5},
+    {Feature::tavernEngage, "tavern_table_1", 0, -5},
+    {Feature::tavernEngage, "house_label_7", 5, -5},
+    {Feature::luckyStar, "welfare_lucky", -30, -5},
+    {Feature::luckyStar, "btn_welfare", -35, -5},
+    {Feature::chat, "btn_chat", 16, -10},
+    {Feature::ladder, "house_label_6", 5, -5},
+    {Feature::dungeon, "house_label_8", 5, -5},
+    {Feature::mail, "btn_mail", -50, -5},
+    {Feature::nightmare, "tag_modle", 10, -10},
+    {Feature::shop, "house_label_0", 5, -5},
+    {Feature::heroAdvance, "hero_table_2", 0, -5},
+    {Feature::heroAdvance, "house_label_5", 5, -5},
+    {Feature::heroCultivate, "hero_table_1", 0, -5},
+    {Feature::heroCultivate, "house_label_5", 5, -5},
+    {Feature::orbs, "magic_table_0", 0, -5},
+    {Feature::orbs, "house_label_2", 5, -5},
+    {Feature::forge, "equintment_table_1", 0, -5},
+    {Feature::forge, "hero_blacksmith", 20, -15},
+    {Feature::forge, "house_label_3", 5, -5},
+    {Feature::heroDismissal, "hero_fenjie", 8, -20},
+    {Feature::heroDismissal, "house_label_5", 5, -5},
+    {Feature::gemInlay, "equintment_table_3", 0, -5},
+    {Feature::gemInlay, "hero_blacksmith", 23, -15},
+    {Feature::gemInlay, "house_label_3", 5, -5},
+    {Feature::orbSwallow, "magic_table_2", 0, -5},
+    {Feature::orbSwallow, "house_label_2", 5, -5},
+    {Feature::expPotion, "hero_table_3", 0, -5},
+    {Feature::expPotion, "house_label_5", 5, -5},
+    {Feature::orbComposite, "magic_table_1", 0, -5},
+    {Feature::orbComposite, "house_label_2", 5, -5},
+    {Feature::tavernDestiny, "tavern_table_2", 0, -5},
+    {Feature::tavernDestiny, "house_label_7", 5, -5},
 };
 // clang-format on
 
@@ -55,8 +72,8 @@ bool reached(const DisparkData& row) {                  // one without any condi
 
 void DisparkControl::construct() { instance<GameMgr>().onInitAllData.add({this, &DisparkControl::forget}); }
 
-bool DisparkControl::isOpenHandler(int id) {
-    auto row = DisparkData::hash().getValue(id);
+bool DisparkControl::isOpenHandler(Feature feature) {
+    auto row = DisparkData::hash().getValue(int(feature));
     if (row->statue != unknown || reached(*row)) return true;
     Missed missed(*row);
     auto texts = Langue::getLans("Open_Dispark_Tips");
@@ -69,20 +86,20 @@ bool DisparkControl::isOpenHandler(int id) {
 }
 
 void DisparkControl::addDisplay(std::string_view name, Ref<Sprite> control) { dicDisplay[std::string(name)] = {control}; }
-void DisparkControl::addDisparkHandler(int id) {
-    auto row = DisparkData::hash().getValue(id);
+void DisparkControl::addDisparkHandler(Feature feature) {
+    auto row = DisparkData::hash().getValue(int(feature));
     if (!row || row->statue == done || !reached(*row)) return;
     for (auto& way : ways) {
-        if (way.feature != id) continue;
+        if (way.feature != feature) continue;
         if (auto at = dicDisplay.find(way.control); at != dicDisplay.end()) putBadge(at->second, way.dx, way.dy);
     }
 }
-void DisparkControl::removeDisparkHandler(int id) {
+void DisparkControl::removeDisparkHandler(Feature feature) {
     bool own = true;
     for (auto& way : ways) {
-        if (way.feature != id) continue;
+        if (way.feature != feature) continue;
         auto at = dicDisplay.find(way.control);
-        if (at != dicDisplay.end() && takeBadge(at->second) && own) report(*DisparkData::hash().getValue(id), done);
+        if (at != dicDisplay.end() && takeBadge(at->second) && own) report(*DisparkData::hash().getValue(int(feature)), done);
         own = false;
     }
 }
@@ -106,12 +123,12 @@ void DisparkControl::check(int type) {
     std::deque<Ref<DisparkData>> opened;
     for (auto& row : DisparkData::hash().values()) {
         if (row->type != type) continue;
-        addDisparkHandler(row->id);
+        addDisparkHandler(Feature(row->id));
         if (row->statue == unknown && reached(*row)) opened.push_back(row);
     }
     if (opened.empty()) return;
     disparkList = std::move(opened);
-    dialogs().open("DisparkDialog");
+    dialogs().open(Screen::featureOpened);
 }
 void DisparkControl::announced(DisparkData& row) { if (row.statue == unknown) report(row, row.type == city ? told : done); }
 void DisparkControl::report(DisparkData& row, int status) {

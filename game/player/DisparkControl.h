@@ -1,4 +1,5 @@
 #pragma once
+#include "game/player/Feature.h"
 #include "game/protocol/Role.h"
 #include "game/tables/Guides.h"
 #include "engine/display/Image.h"
@@ -10,12 +11,12 @@
 class DisparkControl : public Object {
 public:
     // Whether it is open; if not, a tip has told what it takes.
-    bool isOpenHandler(int id);
+    bool isOpenHandler(Feature feature);
 
     // A control that may carry badges. The last one of a name counts.
     void addDisplay(std::string_view name, Ref<Sprite> control);
-    void addDisparkHandler(int id);                     // puts the badges on, if the feature is open and was never used
-    void removeDisparkHandler(int id);                  // it is being used now
+    void addDisparkHandler(Feature feature);            // puts the badges on, if the feature is open and was never used
+    void removeDisparkHandler(Feature feature);         // it is being used now
 
     void checkMajorOpen() { check(city); }              // badges and banners of what has opened
     void checkBattleOpen() { check(battle); }

@@ -106,7 +106,7 @@ void EquipMessage::sendForgeGoods(int forgeId) {
 void EquipMessage::forged(Ref<SForge> reply) {
     enum { done = 0, bagFull = 3 };
     curr_forgeId = 0;
-    if (!dialogs().isShow("BlacksmithDlg")) return;     // orbs are forged elsewhere, by a screen that tells of it itself
+    if (!dialogs().isShow(Screen::blacksmith)) return;     // orbs are forged elsewhere, by a screen that tells of it itself
     for (auto& product : reply->ids) {
         bool made = product->type == 0;
         if (made) instance<SoundManager>().playSound("hechengchenggong");
@@ -160,10 +160,10 @@ void EquipMessage::strengthened(Ref<SStrengthen> reply) {
     int change = item ? reachLevel(*item, reply->level) : 0;
     if (item) dispatch(EventType::UPDATE_HERO_EQUIP, item);
     if (reply->code <= failed) instance<SoundManager>().playSound(reply->code == done ? "qianghuachenggong" : "qianghuashibai");
-    if (!addTips(reply->code, {{done, reply->level == highestLevel ? "strengthenMax" : "strengthenOk"},
-                               {failed, change < 0 ? "strengthenFail1" : "strengthenFail"}, {2, "notEnoughCoin"}, {3, "strengthenTired"},
-                               {4, "materialNotEnough"}, {5, "strengthenTop"}, {6, "diamendNotEnough"}, {7, "NON_STRENGTHEN"}}))
-        addTips("strengthenProgramFail");
+    addTips(reply->code, {{done, reply->level == highestLevel ? "strengthenMax" : "strengthenOk"},
+                          {failed, change < 0 ? "strengthenFail1" : "strengthenFail"}, {2, "notEnoughCoin"}, {3, "strengthenTired"},
+                          {4, "materialNotEnough"}, {5, "strengthenTop"}, {6, "diamendNotEnough"}, {7, "NON_STRENGTHEN"}},
+            "strengthenProgramFail");
     auto result = create<StrengthenResult>();
     result->isSuccess = reply->code == done, result->id = reply->equid;
     dispatch(EventType::NOTIFY_STRENGTHEN, result);
@@ -182,9 +182,8 @@ void EquipMessage::sendUnGem(int equip_id, int gem_id) {
     sendMessage(request);
 }
 static std::string errorText(std::string_view id, int code) { return Message::getLangue(id) + ",code:" + std::to_string(code); }
-static void gemChanged(int code, Message::Tips texts) {
-    Message::addTips(code, texts);
-    if (code == 127) Message::addTips(errorText("ENCHANTING_LOSE_ERROR", code));
+static void gemChanged(int code, ReplyTips texts) {
+    Message::addTips(code, texts, code == ReplyCode::error ? errorText("ENCHANTING_LOSE_ERROR", code) : "");
     if (code == 0) Message::dispatch(EventType::UPDATE_EQUIP_GEM);
     Message::dispatch(EventType::UPDATE_POWER);
 }
@@ -210,9 +209,9 @@ void EquipMessage::qualityRaised(Ref<SPurge> reply) {
         hero->quality = next;
         dispatch(EventType::NOTIFY_HERO_PURGE, hero);
     }
-    if (!addTips(reply->code, {{0, "purgeSuccess"}, {1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "materialNotEnough"},
-                               {4, "MAXQUALITY"}}))
-        addTips(errorText("codeError", reply->code));
+    addTips(reply->code, {{0, "purgeSuccess"}, {1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "materialNotEnough"},
+                          {4, "MAXQUALITY"}},
+            errorText("codeError", reply->code));
     dispatch(EventType::UPDATE_POWER);
 }
 void EquipMessage::sendStarMessage(const Ref<HeroData>& hero) {
@@ -227,9 +226,9 @@ void EquipMessage::starWon(Ref<SHeroStar> reply) {
         hero->updateStarPropertys(hero->foster);        // the star itself comes with the hero's new values
         dispatch(EventType::NOTIFY_HERO_STAR, hero);
     }
-    if (!addTips(reply->code, {{0, "starSuccess"}, {1, "starFail"}, {2, "starMax"}, {3, "notEnoughCoin"},
-                               {4, "diamendNotEnough"}, {5, "materialNotEnough"}}))
-        addTips(errorText("codeError", reply->code));
+    addTips(reply->code, {{0, "starSuccess"}, {1, "starFail"}, {2, "starMax"}, {3, "notEnoughCoin"},
+                          {4, "diamendNotEnough"}, {5, "materialNotEnough"}},
+            errorText("codeError", reply->code));
 }
 void EquipMessage::sendDissolutionMessage(const Ref<HeroData>& hero) {
     auto request = create<CHeroDismissal>();
@@ -239,8 +238,7 @@ void EquipMessage::sendDissolutionMessage(const Ref<HeroData>& hero) {
 void EquipMessage::dismissed(Ref<SHeroDismissal> reply) {
     auto hero = answered(reply->getCmd());
     if (!hero) return;
-    if (reply->code == 3) addTips("heroDismissalBagFull");
-    if (reply->code == 127) addTips(errorText("codeError", reply->code));
+    addTips(reply->code, {{3, "heroDismissalBagFull"}, {ReplyCode::error, errorText("codeError", reply->code)}});
     if (reply->code) return;
     dispatch(EventType::REMOVE_HERO);                   // while he is still there, to show what he leaves
     hero->unAllEquip();
@@ -249,8 +247,8 @@ void EquipMessage::dismissed(Ref<SHeroDismissal> reply) {
 }
 void EquipMessage::sendDBuyHeroGridMessage() { sendMessage(create<CHeroTab>()); }
 void EquipMessage::gridBought(Ref<SHeroTab> reply) {
-    addTips(reply->code, {{0, "buySuccess"}, {1, "diamendNotEnough"}, {3, "heroGridFull"}});
-    if (reply->code == 127) addTips(errorText("ENCHANTING_LOSE_ERROR", reply->code));
+    addTips(reply->code, {{0, "buySuccess"}, {1, "diamendNotEnough"}, {3, "heroGridFull"},
+                          {ReplyCode::error, errorText("ENCHANTING_LOSE_ERROR", reply->code)}});
     if (reply->code) return;
     instance<GameMgr>().hero_gridCount = reply->num;
     dispatch(EventType::BUY_HERO_GRID);
@@ -266,9 +264,9 @@ void EquipMessage::sendSellGoods(const Ref<WidgetData>& widget) {
 }
 void EquipMessage::sold(Ref<SOversellItem> reply) {
     auto item = std::exchange(sell_widget, nullptr);
-    if (reply->code) return addTips(getLangue("codeError") + std::to_string(reply->code));
-    addTips("sellOk");
+    addTips(reply->code, {{0, "sellOk"}}, getLangue("codeError") + std::to_string(reply->code));
+    if (reply->code) return;
     instance<SoundManager>().playSound("deal");
-    dialogs().deleteDlgByClass("EquipInfoDlg");
+    dialogs().deleteDlgByClass(Screen::itemInfo);
     dispatch(EventType::SELL_GOODS, item);
 }

@@ -5,6 +5,7 @@
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/tables/Kinds.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/ResignDlg.h"
 #include <algorithm>
@@ -36,29 +37,29 @@ void GameMessage::enter(int id) {
     if (instance<GameMgr>().tired < stage->tired) return services().buyTired();
     if (auto price = stage->castNightmareGoods()) {
         if (WidgetData::pileByType(price->type) >= price->pile) askToPay(*stage, *price);
-        else dialogs().open("NighteMareView", price);
+        else dialogs().open(Screen::dropPlaces, price);
     } else if (stage->isNightMare()) {
         if (!nightMare_id && getCheckFbNightmareStatus(id)) nightMare_id = id;     // one reply at a time
     } else {
-        loaderGame(id, stage->isFb() ? 2 : 0);
+        loaderGame(id, stage->isFb() ? BattleKind::dungeon : BattleKind::mainLine);
     }
 }
 void GameMessage::askToPay(const TollgateData& stage, const Goods& price) {
     Ref<const TollgateData> entered(&stage);
     ResignDlg::ask(replaceFirst(getLangue("cast_nightmare_goods"), "*", fmt::format("{}x{}", price.pile, price.name)),
-                   {this, [entered] { loaderGame(entered->id, entered->isFb() ? 2 : 0); }},
+                   {this, [entered] { loaderGame(entered->id, entered->isFb() ? BattleKind::dungeon : BattleKind::mainLine); }},
                    {this, [this, entered] { declined(*entered); }});
 }
 void GameMessage::declined(const TollgateData& stage) {
-    if (scenes().isScene("CityFace")) return;
+    if (scenes().isScene(Screen::city)) return;
     auto& game = instance<GameMgr>();
     if (game.tired < stage.tired) game.buy_tired = true;
-    if (game.game_type == GameMgr::MAIN_LINE) scenes().changeScene("NewMainWorld");
-    if (game.game_type == GameMgr::FB) scenes().changeScene("NewFbScene");
+    if (game.game_type == GameMgr::MAIN_LINE) scenes().changeScene(Screen::worldMap);
+    if (game.game_type == GameMgr::FB) scenes().changeScene(Screen::dungeonMap);
 }
 void GameMessage::loaderGame(int id, int pos) {
     dialogs().closeAllDialog();
-    scenes().changeScene("LoadingScene");
+    scenes().changeScene(Screen::battleLoading);
     services().loadBattle(id, pos);
 }
 
@@ -129,7 +130,6 @@ bool GameMessage::getCheckFbNightmareStatus(int id) {
 }
 void GameMessage::nightmareStatus(Ref<SFbNightmare> reply) {
     int id = std::exchange(nightMare_id, 0);
-    if (reply->code >= 1 && reply->code <= 3) addTips("nightmare" + std::to_string(reply->code));
-    else if (reply->code) addTips(getLangue("codeError") + std::to_string(reply->code));
-    else if (id > 0) loaderGame(id);
+    addTips(reply->code, {{1, "nightmare1"}, {2, "nightmare2"}, {3, "nightmare3"}}, getLangue("codeError") + std::to_string(reply->code));
+    if (reply->code == ReplyCode::ok && id > 0) loaderGame(id);
 }

@@ -4,6 +4,7 @@
 #include "game/protocol/Heroes.h"
 #include "game/protocol/Message.h"
 #include "game/protocol/Video.h"
+#include "game/tables/Kinds.h"
 
 class Goods;
 class TollgateData;
@@ -24,7 +25,7 @@ public:
     static void gotoOldTollgateData(int id);            // leads back to the same place as the last
     static bool gotoTollgateBack();                     // false: no place was told
     static void removeBackDialog(std::string_view name);
-    static void loaderGame(int id, int pos = 0);        // `pos` 2: of the dungeon map
+    static void loaderGame(int id, int pos = BattleKind::mainLine);
 
     static void sendEmBattle();                         // saves the formation
     static void sendBattleRank(int id);

@@ -31,7 +31,7 @@ public:
     // The battle that is being loaded, fought or shown.
     static constexpr int MAIN_LINE = 0, FB = 1, PVP = 2;
     int game_type = 0;                                  // one of these: where it leads back to
-    int battle_type = 0;                                // 0 main line, 2 dungeon, 3 against players, -1 a recorded one
+    int battle_type = 0;                                // a `BattleKind`
     Ref<TollgateData> tollgateData;                     // its stage
     bool isPass = false;                                // that stage lay behind the player's progress
     bool isGameover = true;                             // no battle is being replayed

@@ -43,9 +43,8 @@ void GoodsMessage::onSendBuyItem(int id) {
     if (sendMessage(request)) waiting = id;
 }
 void GoodsMessage::bought(Ref<SShop> reply) {
-    static constexpr const char* tips[] = {"buySuccess", "notEnoughCoin", "diamendNotEnough", "packFulls"};
     auto offer = ShopData::hash().getValue(std::exchange(buy_id, 0));
-    addTips(reply->code < int(std::size(tips)) ? tips[reply->code] : "codeError");
+    addTips(reply->code, {{0, "buySuccess"}, {1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "packFulls"}}, "codeError");
     if (reply->code) return;
     if (offer) dataEye().buyItem(offer->name, offer->price(), offer->count);
     instance<SoundManager>().playSound("deal");
@@ -66,18 +65,13 @@ void GoodsMessage::buyTired() {
 }
 void GoodsMessage::onSendBuyTired() { sendMessage(create<CBuy_tired>()); }
 void GoodsMessage::tiredBought(Ref<SBuy_tired> reply) {
-    switch (reply->code) {
-    case 0:
+    if (reply->code == ReplyCode::ok) {
         dataEye().buyItem(DataEyeManger::BUY_TIRED, FunManager::power_buy(player().buy_tired_count), 100, DataEyeManger::BUY_TIRED);
         player().tired = reply->tired;
         player().buy_tired_count = reply->num;
         dispatch(EventType::UPDATE_TIRED);
-        return addTips("buySuccess");
-    case 1: return addTips("diamendNotEnough");
-    case 2: return addTips("TiredFull");
-    case 4: return addTips("vip_max");
-    case 127: return addTips("codeError");
     }
+    addTips(reply->code, {{0, "buySuccess"}, {1, "diamendNotEnough"}, {2, "TiredFull"}, {4, "vip_max"}, {ReplyCode::error, "codeError"}});
 }
 
 void GoodsMessage::onSendBuyPvpEquip(int type) {
@@ -86,12 +80,10 @@ void GoodsMessage::onSendBuyPvpEquip(int type) {
     sendMessage(request);
 }
 void GoodsMessage::converted(Ref<SColiseumBuy> reply) {
-    if (reply->code == 1) addTips("honorError");
-    if (reply->code == 3) addTips("packFulls");
+    addTips(reply->code, {{0, "convertSuccess"}, {1, "honorError"}, {3, "packFulls"}});
     if (reply->code) return;
     instance<SoundManager>().playSound("deal");
-    dialogs().deleteDlgByClass("ConvertPropsDlg");
-    addTips("convertSuccess");
+    dialogs().deleteDlgByClass(Screen::honorExchange);
 }
 
 void GoodsMessage::onSendUseExp(int heroId, int goodsid) {
@@ -101,8 +93,7 @@ void GoodsMessage::onSendUseExp(int heroId, int goodsid) {
     sendMessage(request);
 }
 void GoodsMessage::potionUsed(Ref<SHeroPotion> reply) {
-    static constexpr const char* tips[] = {"USE_SUCCESS", "materialNotEnough", "maxLevel"};
-    addTips(reply->code < int(std::size(tips)) ? tips[reply->code] : "codeError");
+    addTips(reply->code, {{0, "USE_SUCCESS"}, {1, "materialNotEnough"}, {2, "maxLevel"}}, "codeError");
     if (reply->code) return;
     if (reply->level > hero_level) dispatch(EventType::PLAY_HERO_ANIMATION, reply->level);
     dispatch(EventType::UPDATE_HERO_INFO);

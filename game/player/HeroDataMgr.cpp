@@ -5,6 +5,7 @@
 #include "game/framework/QorGlobalDef.h"
 #include "game/player/GameMgr.h"
 #include "game/tables/Growth.h"
+#include "game/tables/Kinds.h"
 #include "game/tables/SkillData.h"
 #include "game/tables/WidgetData.h"
 #include <algorithm>
@@ -70,14 +71,14 @@ Ref<HeroData> HeroDataMgr::take(const HeroVO& record, Ref<HeroData> hero) {
     return hero;
 }
 void HeroDataMgr::init(const std::vector<Ref<HeroVO>>& heroes) {
-    for (auto& record : heroes) take(*record, rowCopy(HeroData::hero(), record->type))->team = 1;
+    for (auto& record : heroes) take(*record, rowCopy(HeroData::hero(), record->type))->team = Team::own;
     QorFunctionManager::registerFunction(QorGlobalDef::UPDATA_LEVEL_HEROS, {this, &HeroDataMgr::levelUp});
     QorFunctionManager::registerFunction(QorGlobalDef::UPDATA_QUALITY_HERO, {this, &HeroDataMgr::qualityUp});
     QorFunctionManager::registerFunction(QorGlobalDef::UPDATA_STAR_HERO, {this, &HeroDataMgr::starUp});
 }
 void HeroDataMgr::create(const HeroVO& record) {
     auto known = hash.getValue(record.id);
-    take(record, known ? known : rowCopy(HeroData::hero(), record.type))->team = 1;
+    take(record, known ? known : rowCopy(HeroData::hero(), record.type))->team = Team::own;
 }
 Ref<HeroData> HeroDataMgr::getHeroInfo(int id) const {
     auto hero = map.getValue(id);
@@ -143,7 +144,7 @@ Ref<HeroData> HeroDataMgr::createHero(const Ref<HeroData>& hero) {
     unit->id = unit->seat;
     unit->hp = unit->currenthp = startingHp(*unit);
     unit->sourceHero = hero;
-    unit->team = unit->seat / 10 == 1 ? 1 : 2;
+    unit->team = unit->seat / 10 == 1 ? Team::own : Team::enemy;
     battleHeros.put(unit->seat, unit);
     return unit;
 }
@@ -152,7 +153,7 @@ void HeroDataMgr::createMonsters(const TollgateData& stage) {
         auto unit = rowCopy(MonsterData::monster(), type);
         unit->hp = unit->currenthp = startingHp(*unit);
         unit->id = unit->seat = cell + 20;
-        unit->team = 2;
+        unit->team = Team::enemy;
         battleHeros.put(unit->seat, unit);
     }
 }
@@ -161,7 +162,7 @@ static void enter(HashMap<HeroData>& battle, const Ref<HeroData>& unit, const Ri
     unit->hp = entry.hp;
     unit->seat1 = entry.weapon;
     unit->id = unit->seat = entry.seat;
-    unit->team = 2;
+    unit->team = Team::enemy;
     unit->currenthp = startingHp(*unit);
     battle.put(unit->seat, unit);
 }

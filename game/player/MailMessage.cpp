@@ -4,11 +4,11 @@
 #include "game/framework/ArrayUtil.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/LocalShareManager.h"
+#include "game/tables/Kinds.h"
 #include "game/widgets/RollTips.h"
 #include <algorithm>
 
 static constexpr const char* savedAs = "mail";
-static constexpr int aHero = 5;
 
 int MailData::lastTime() const { return int(time - (systemClock().milliseconds() - getTime) / 1000); }
 
@@ -35,7 +35,7 @@ void MailMessage::sendMailList() {
     }
     auto request = create<CMailList>();
     request->maxId = self.maxId;
-    sendMessage(request, dialogs().isShow("EmailDlg"));
+    sendMessage(request, dialogs().isShow(Screen::mail));
 }
 void MailMessage::listed(Ref<SMailList> reply) {
     auto now = systemClock().milliseconds();
@@ -77,7 +77,7 @@ void MailMessage::sendDeleteMail(int id) {
 void MailMessage::itemsTaken(Ref<SGetMailItems> reply) {
     int id = std::exchange(deleteId, 0);
     auto mail = find(id);
-    bool hero = mail && std::ranges::any_of(mail->items, [](auto& item) { return item->type == aHero; });
+    bool hero = mail && std::ranges::any_of(mail->items, [](auto& item) { return item->type == RewardKind::hero; });
     if (reply->code == 0) drop(id);
     addTips(reply->code, {{0, "signRewardSucceed"}, {1, "getLose"}, {3, hero ? "MaxHero" : "clearPack"}});
 }

@@ -6,6 +6,7 @@
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/WordFilter.h"
 #include "game/player/GameMgr.h"
+#include "game/protocol/Message.h"
 #include "game/widgets/RollTips.h"
 #include <algorithm>
 
@@ -17,7 +18,7 @@ void Chat::initObserver() {
     observe(&Chat::horns);
 }
 void Chat::sent(Ref<SChatSend> reply) {
-    if (reply->code >= 1 && reply->code <= 4) RollTips::addLangue("chat" + std::to_string(reply->code));
+    Message::addTips(reply->code, {{1, "chat1"}, {2, "chat2"}, {3, "chat3"}, {4, "chat4"}});
 }
 void Chat::horns(Ref<SGet_game_horn> record) {
     instance<GameMgr>().horn = record->horn;

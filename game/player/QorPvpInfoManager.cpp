@@ -80,10 +80,10 @@ void Pvp::buyChance() {
     gameSocket().sendData(create<CColiseumChance>());
     closeOffer();
 }
-void Pvp::closeOffer() { dialogs().deleteDlgByClass("TipPanelDlg"); }
+void Pvp::closeOffer() { dialogs().deleteDlgByClass(Screen::tipPanel); }
 void Pvp::chance(Ref<SColiseumChance> reply) {
     if (reply->code == 0) return QorFunctionManager::executeFunction(QorGlobalDef::PVP_BUY_NUM, reply);
-    RollTips::showTips(reply->code == 1 ? "diamendNotEnough" : reply->code == 4 ? "vip_max" : "proError");
+    RollTips::showTips(replyTip(reply->code, {{1, "diamendNotEnough"}, {4, "vip_max"}}, "proError"));
 }
 
 void Pvp::updateRanks(bool isSuccess) {

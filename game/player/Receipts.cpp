@@ -12,7 +12,7 @@
 
 void Receipts::construct() {
     // The loading scene sends them itself, after its first requests.
-    instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, [this] { if (!scenes().isScene("GameLoadingScene")) sendAll(); }});
+    instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, [this] { if (!scenes().isScene(Screen::gameLoading)) sendAll(); }});
 }
 
 // One is kept as a text, several as a list.

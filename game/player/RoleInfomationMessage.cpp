@@ -12,6 +12,7 @@
 #include "game/player/HeroDataMgr.h"
 #include "game/player/Receipts.h"
 #include "game/player/TaskMessage.h"
+#include "game/tables/Kinds.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
@@ -64,13 +65,14 @@ void Role::connected() {
 }
 
 // Requests.
+enum InfoAction { saveInfo = 1, readInfo = 2, eraseInfo = 3 };
 void Role::sendGetAllGoods() {
     auto request = create<CAllgoods>();
-    request->type = 1;
+    request->type = SAllgoods::wholeBag;
     sendMessage(request);
 }
-void Role::sendeSaveRoleInfo(int key, const std::string& value) { instance<Role>().storeRoleInfo(value.empty() ? 3 : 1, key, value, true); }
-void Role::sendeGetSaveRoleInfo(int key) { instance<Role>().storeRoleInfo(2, key, "", false); }
+void Role::sendeSaveRoleInfo(int key, const std::string& value) { instance<Role>().storeRoleInfo(value.empty() ? eraseInfo : saveInfo, key, value, true); }
+void Role::sendeGetSaveRoleInfo(int key) { instance<Role>().storeRoleInfo(readInfo, key, "", false); }
 void Role::storeRoleInfo(int type, int key, const std::string& value, bool isShowloader) {
     auto request = create<CClientInfoStore>();
     request->type = type, request->key = key, request->value = value;
@@ -111,7 +113,7 @@ static void dropOthers(const SAllgoods& record) {
     for (auto& item : WidgetData::hash().values()) if (!there.contains(item->id)) WidgetData::drop(item->id);
 }
 void Role::allGoods(Ref<SAllgoods> record) {
-    if (record->type != 1) return;                      // changes, which the root view takes
+    if (record->type != SAllgoods::wholeBag) return;    // changes, which the root view takes
     if (std::exchange(bagIsOld, false)) dropOthers(*record);
     WidgetData::createProps(record->props);
     WidgetData::createEquip(record->equip);
@@ -119,20 +121,20 @@ void Role::allGoods(Ref<SAllgoods> record) {
 void Role::allHeroes(Ref<SGet_all_hero> record) { instance<HeroDataMgr>().init(record->heroes); }
 void Role::features(Ref<SSendFunData> record) { disparkControl().changeStatues(record->list); }
 void Role::allData() {
-    if (isCreate >= 2) {
+    if (isCreate > SZUMQLogin::newRole) {
         addTips("loginSuccess");
         dialogs().closeAllDialog();
-    } else if (isCreate == 1) {
+    } else if (isCreate == SZUMQLogin::newRole) {
         ConnectMessage::sendCreateRole();
     }
-    if (isCreate >= 1) scenes().changeScene("CityFace");
+    if (isCreate >= SZUMQLogin::newRole) scenes().changeScene(Screen::city);
     sendMessage(create<CSign>());
     TaskMessage::requestTask();
     GameMessage::getFbNightmareInfo();
 }
 void Role::sign(Ref<SSign> reply) {
-    bool waits = std::ranges::any_of(reply->days, [](auto& day) { return day->state == 1; });
-    if (waits && !guide().isGuide) dialogs().open("LoginRewardDlg", reply);
+    bool waits = std::ranges::any_of(reply->days, [](auto& day) { return day->state == RewardState::claimable; });
+    if (waits && !guide().isGuide) dialogs().open(Screen::signIn, reply);
 }
 
 // What changes later.
@@ -146,8 +148,7 @@ void Role::signWaits(Ref<SSend_sign> record) { player().sign_reward = record->co
 void Role::newNotice() { player().hasNotice = true; }
 void Role::heroPhoto(Ref<SRolePictrue> reply) {
     int id = std::exchange(my_photo_id, -1);
-    if (reply->code == 1) addTips("ArenaToContinueTheGame");
-    if (reply->code == 127) addTips("operatorError");
+    addTips(reply->code, {{1, "ArenaToContinueTheGame"}, {ReplyCode::error, "operatorError"}});
     if (reply->code || id < 0) return;
     addTips("replaceAvatarSuccess");
     player().picture = id;
@@ -174,21 +175,16 @@ void Role::vipInfo(Ref<SVipInfo> reply) {
     dispatch(EventType::UPDATE_VIP, player().vipData);
 }
 void Role::vipReward(Ref<SVipPrize> reply) {
-    switch (reply->code) {
-        case 0: addTips("signRewardSucceed"); break;
-        case 1: addTips("alreadyUse"); break;
-        case 3: addTips("packFulls"); break;
-        case 127: addTips("codeError"); break;
-    }
+    addTips(reply->code, {{0, "signRewardSucceed"}, {1, "alreadyUse"}, {3, "packFulls"}, {ReplyCode::error, "codeError"}});
     sendGetVipInfo();
 }
 void Role::arenaRegister(Ref<SColiseumRegister> reply) {
     if (reply->code == 0) {
-        dialogs().closeDialog("ArenaCreateNameDlg");
-        dialogs().open("QorPvpComponent");
+        dialogs().closeDialog(Screen::ladderRegistration);
+        dialogs().open(Screen::ladder);
         return dispatch(EventType::UP_HEROPHOTO, player().picture);
     }
-    addTips(reply->code == 1 ? "nameUse" : "Not_Complete_level_umber");
+    addTips(reply->code, {{1, "nameUse"}}, "Not_Complete_level_umber");
     player().arenaname.clear();
     player().picture = 0;
 }

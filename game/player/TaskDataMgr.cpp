@@ -2,6 +2,7 @@
 #include "game/framework/Langue.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/tables/Kinds.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 #include <algorithm>
 
@@ -10,7 +11,7 @@ Ref<TreeNode> TaskDataMgr::getTaskDatas(const Tasks& list) {
     for (auto& task : list) {
         int kind = task->TaskType;
         if (kind < EPICTASK || kind > SPECIALTASK) continue;
-        if (kind == DAYTASK && task->state == 0 && !isMakeTask(*task)) continue;
+        if (kind == DAYTASK && task->state == RewardState::underWay && !isMakeTask(*task)) continue;
         groups[size_t(std::max(kind - MAINTASK, 0))].push_back(task);           // epic and main ones together
     }
     std::erase_if(groups, [](auto& group) { return group.empty(); });
@@ -50,7 +51,7 @@ int TaskDataMgr::totalProgress(const TaskData& task) { return sum(task.TaskPlanV
 bool TaskDataMgr::isMakeTask(const TaskData& task) {
     static constexpr int fightsStage = 1;
     int reached = instance<GameMgr>().tollgateID;
-    if (task.state != 0 || instance<HeroDataMgr>().getHerosMaxLv() <= task.TaskLevel) return false;
+    if (task.state != RewardState::underWay || instance<HeroDataMgr>().getHerosMaxLv() <= task.TaskLevel) return false;
     if (task.OperTaskType != fightsStage) return reached >= task.TaskTollgate;
     auto point = MainLineData::getPoint(task.OperTaskChlidType);
     return point && (point->isFb() || point->isNightMare() || point->isStory() || reached >= point->pointID);

@@ -2,6 +2,7 @@
 #include "engine/core/Log.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/SceneMgr.h"
+#include "game/tables/Kinds.h"
 #include <algorithm>
 
 static TaskDataMgr& tasks() { return instance<TaskDataMgr>(); }
@@ -52,7 +53,7 @@ void TaskMessage::opened(Ref<SOpenTask> record) {
 }
 void TaskMessage::finished(Ref<SSendTask> record) {
     logDebug("完成任务{}", record->id);
-    if (auto task = tasks().hash.getValue(record->id)) task->state = 1;
+    if (auto task = tasks().hash.getValue(record->id)) task->state = RewardState::claimable;
     dispatch(EventType::UPDATA_TASK_LIST);
     if (!isOver) overTaskTips();
 }
@@ -73,9 +74,8 @@ void TaskMessage::getTask(int taskId) {
 void TaskMessage::rewarded(Ref<SGetTask> reply) {
     enum { done, notComplete, gone, bagFull };
     int id = std::exchange(claimed, 0);
-    if (reply->code > bagFull) return addTips("proError");
-    if (reply->code == notComplete) return addTips("task_no_complete");
-    if (reply->code == bagFull) addTips("packFulls");
+    addTips(reply->code, {{notComplete, "task_no_complete"}, {gone, ""}, {bagFull, "packFulls"}}, "proError");
+    if (reply->code == notComplete || reply->code > bagFull) return;
     auto task = tasks().hash.remove(id);
     if (tasks().currTaskId == id) tasks().currTaskId = tasks().currTaskType = 0;
     if (task && reply->code == done) TaskDataMgr::playAwardEffect(*task);
@@ -91,11 +91,11 @@ void TaskMessage::getSpecialTask(int specialId) {
 void TaskMessage::special(Ref<SPlatformShare> reply) {
     auto task = tasks().hash.getValue(std::exchange(shared, 0));
     if (reply->code) return addTips("proError");
-    if (task) task->state = 1;
+    if (task) task->state = RewardState::claimable;
     dispatch(EventType::UPDATA_TASK_LIST);
 }
 
-void TaskMessage::overTaskTips() { isOver = !scenes().isScene("CityFace"); }
+void TaskMessage::overTaskTips() { isOver = !scenes().isScene(Screen::city); }
 bool TaskMessage::announce() {
     bool news = false;
     for (auto& task : tasks().hash.values())
@@ -103,10 +103,10 @@ bool TaskMessage::announce() {
     return news;
 }
 void TaskMessage::chenkOpenTipDialog() {
-    if (scenes().isScene("BattleScene") && announce()) dialogs().open("TaskDialog");
+    if (scenes().isScene(Screen::battle) && announce()) dialogs().open(Screen::tasks);
 }
 void TaskMessage::chenkOverTipDialog() {
     if (!std::exchange(instance<TaskMessage>().isOver, false)) return;
     announce();
-    if (std::ranges::any_of(tasks().hash.values(), [](auto& task) { return task->state == 1; })) dialogs().open("TaskDialog");
+    if (std::ranges::any_of(tasks().hash.values(), [](auto& task) { return task->state == RewardState::claimable; })) dialogs().open(Screen::tasks);
 }

@@ -10,7 +10,7 @@
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
 
-static bool replaysBattle() { return scenes().isScene("BattleScene") && !instance<GameMgr>().isGameover; }
+static bool replaysBattle() { return scenes().isScene(Screen::battle) && !instance<GameMgr>().isGameover; }
 
 void GameSocket::construct() {
     Connection::construct();

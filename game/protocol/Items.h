@@ -34,6 +34,7 @@ struct CAllgoods : Request<13001> {
     FIELDS(u8(type))
 };
 struct SAllgoods : Reply<13001> {
+    static constexpr int wholeBag = 1, changes = 3;     // its `type`
     int type = 0;
     std::vector<Ref<EquipVO>> equip;
     std::vector<Ref<GoodsVO>> props;

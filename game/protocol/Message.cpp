@@ -36,8 +36,8 @@ void Message::removeLoader(int cmd) { if (instance<Awaited>().commands.erase(cmd
 void Message::forgetLoaders() { instance<Awaited>().commands.clear(); }
 
 void Message::addTips(std::string_view id) { RollTips::addLangue(id); }
-bool Message::addTips(int code, Tips texts) {
-    for (auto& [of, id] : texts) if (of == code) return addTips(id), true;
-    return false;
+void Message::addTips(int code, ReplyTips tips, std::string_view otherwise) {
+    auto tip = replyTip(code, tips, otherwise);
+    if (!tip.empty()) addTips(tip);
 }
 std::string Message::getLangue(std::string_view id) { return Langue::getLangue(id); }

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/framework/EventType.h"
+#include "game/framework/ReplyTips.h"
 #include "game/protocol/DataBase.h"
 
 // The base of those who handle what the server says, from the start of the program to its end. What they ask of the server
@@ -15,8 +16,7 @@ public:
 
     static void dispatch(std::string_view event, Value data = {}) { ViewDispatcher::dispatch(event, std::move(data)); }
     static void addTips(std::string_view id);           // the id itself when it has no text
-    using Tips = std::initializer_list<std::pair<int, const char*>>;
-    static bool addTips(int code, Tips texts);          // what a reply's code says; false when it says nothing
+    static void addTips(int code, ReplyTips tips, std::string_view otherwise = {});     // what a reply's code says, see `replyTip`
     static std::string getLangue(std::string_view id);
 
     virtual void clear() {}                             // logout, and mostly also a new connection

@@ -9,8 +9,9 @@ struct SUpdate : Reply<10000> {
     FIELDS(versions, url)
 };
 
-// A message for the player: shown at once (`type` 1) or kept for the end of the battle (2).
+// A message for the player: its `type` says when it is shown.
 struct SMsgCode : Reply<10001> {
+    static constexpr int atOnce = 1, afterBattle = 2;
     int type = 0, code = 0;
     FIELDS(u8(type), code)
 };

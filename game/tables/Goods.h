@@ -18,7 +18,7 @@ public:
     int limitHero = 0, maxSocket = 0, state = 0, limitLevel = 0, sort = 0, quality = 0, ctl1 = 0, type = 0;
     std::string desc;
     int numberMax = 0, seat = 0;
-    int tab = 0;                                        // its bag: 5 equipment, 2 props, 1 materials
+    int tab = 0;                                        // its bag, a `BagTab`
     int phase = 0, magicIndex = 0;
     std::string boxProps;
     int control2 = 0, Price = 0, sellType = 0;

@@ -3,6 +3,7 @@
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Formulas.h"
 #include "game/tables/Growth.h"
+#include "game/tables/Kinds.h"
 #include "game/tables/SkillData.h"
 #include "game/tables/Stages.h"
 #include "game/tables/WidgetData.h"
@@ -22,7 +23,7 @@ std::vector<int>& HeroData::getHeroList() {
 
 bool HeroData::isGet() const { return std::ranges::count(getHeroList(), type) > 0; }
 bool HeroData::isBoss() const {
-    if (team == 1) return false;
+    if (team == Team::own) return false;
     auto stage = instance<GameMgr>().tollgateData;
     auto point = stage ? MainLineData::getPoint(stage->id) : nullptr;
     return point && point->boss_seat + 20 == seat;

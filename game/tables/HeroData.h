@@ -1,5 +1,6 @@
 #pragma once
 #include "game/tables/Data.h"
+#include "game/tables/Kinds.h"
 #include "game/tables/Properties.h"
 
 class SkillData;
@@ -22,7 +23,7 @@ public:
     bool lock_seat = false;
     int seat1 = 0, seat2 = 0, seat3 = 0, seat4 = 0, seat5 = 0;      // what he wears
     int oldHp = 0, type = 0, quality = 0, rarity = 0, weapon = 0, state = 0, anitToughness = 0, currenthp = 0;
-    int team = 0;                                       // 1 the player's, 2 the enemy
+    int team = 0;                                       // a `Team`
     int level = 0, exp = 0, selectStaut = 3, skill1 = 0, skill2 = 0, skill3 = 0;
     bool isCanSkill = true;
     int isNew = 0;
@@ -39,7 +40,7 @@ public:
 
     bool isGet() const;
     bool isBoss() const;                                // of the stage that is being fought
-    bool isSelfBattleHero() const { return team == 1 && id > 0; }
+    bool isSelfBattleHero() const { return team == Team::own && id > 0; }
     std::vector<int> getPropertys() const { return getAllAttribute(); }
     std::vector<std::string> getAttributes() const;     // their names
     int getPower() const { return power > 0 ? power : combatPower(); }

@@ -5,7 +5,8 @@
 class IconData : public Object {
 public:
     int frame = 0;
-    int IconType = 0;                                   // 0 goods, 1 a hero
+    static constexpr int ofGoods = 0, ofHero = 1;
+    int IconType = ofGoods;
     int IconId = 0;
     std::string GroundTrue = "ui_gongyong_90wupingkuang", IconTrue, QualityTrue, HeroSignTrue, Name, Num;
     bool ButtonModel = false;                           // a press tells more about it

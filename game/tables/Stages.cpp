@@ -5,6 +5,7 @@
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
 #include "game/tables/HeroData.h"
+#include "game/tables/Kinds.h"
 #include "game/tables/Val.h"
 #include <algorithm>
 
@@ -20,7 +21,7 @@ const std::vector<Ref<HeroData>>& TollgateData::helpHeroList() {
             if (auto row = MonsterData::monster().getValue(type)) {
                 auto hero = clone(row);
                 hero->currenthp = hero->hp;
-                hero->team = 1;
+                hero->team = Team::own;
                 hero->seat = Val::posC2S(cell - 1);
                 lent.push_back(hero);
             }

@@ -1,11 +1,12 @@
 #include "game/tables/Val.h"
 #include "game/framework/FontJFData.h"
+#include "game/tables/Kinds.h"
 
 const char* Val::tabList(int tab) {
     switch (tab) {
-        case 5: return "bagequ";
-        case 2: return "bagprop";
-        case 1: return "bagmat";
+        case BagTab::equipment: return "bagequ";
+        case BagTab::props: return "bagprop";
+        case BagTab::materials: return "bagmat";
     }
     missing("a bag");
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/protocol/Items.h"
 #include "game/tables/Goods.h"
+#include "game/tables/Kinds.h"
 
 class HeroData;
 
@@ -33,7 +34,7 @@ public:
     static Ref<WidgetData> getCanEquipWidgetByType(int type);
     static std::vector<Ref<WidgetData>> getBySeat(int seat);
     static std::vector<Ref<WidgetData>> getBySort(int sort, int tab);
-    static std::vector<Ref<WidgetData>> getMagicBalls(int sort = 4, int tab = 2) { return getBySort(sort, tab); }
+    static std::vector<Ref<WidgetData>> getMagicBalls(int sort = GoodsSort::orb, int tab = BagTab::props) { return getBySort(sort, tab); }
 
     std::vector<int> getAttribute() const;              // all but attack and hp
 

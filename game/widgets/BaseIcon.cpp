@@ -69,12 +69,12 @@ void BaseIcon::place() {
 
 void BaseIcon::touched(Ref<Touch> touch) {
     if (touch->phase != Touch::began || !shown || !shown->ButtonModel) return;
-    if (shown->IconType == 1) Clickable::addTips("HERO_PROPERTY_INFO");
+    if (shown->IconType == IconData::ofHero) Clickable::addTips("HERO_PROPERTY_INFO");
     auto row = shown->IconType ? nullptr : Goods::goods().getValue(shown->IconId);
     if (!row) return;
     auto told = clone(row);                             // a copy: the bag's items take this mark over from the row
     told->isPack = false;
-    dialogs().open("EquipInfoDlg", told);
+    dialogs().open(Screen::itemInfo, told);
 }
 
 Ref<IconData> goodsIcon(const Goods& goods, std::string num) {
@@ -89,7 +89,7 @@ Ref<IconData> goodsIcon(const Goods& goods, std::string num) {
 Ref<IconData> heroIcon(const HeroData& hero, std::string num) {
     auto data = create<IconData>();
     auto look = RoleShow::hash().getValue(hero.show);
-    data->IconType = 1;
+    data->IconType = IconData::ofHero;
     data->IconId = hero.type;
     data->IconTrue = look ? look->photo : "";
     data->QualityTrue = Res::getQualityToolTextures(hero.quality);

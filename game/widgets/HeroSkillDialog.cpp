@@ -50,8 +50,8 @@ void HeroSkillDialog::showSkills(const HeroData& hero) {
             auto touch = event.data.as<Ref<Touch>>();
             if (touch->phase == Touch::began) {
                 isVisible = true;                       // stays while the description lies above it
-                dialogs().open("SkillDesDialog", create<SkillDes>(skill, Point{touch->at.x - 450, touch->at.y}));
-            } else if (touch->phase == Touch::ended) dialogs().closeDialog("SkillDesDialog");
+                dialogs().open(Screen::skillDescription, create<SkillDes>(skill, Point{touch->at.x - 450, touch->at.y}));
+            } else if (touch->phase == Touch::ended) dialogs().closeDialog(Screen::skillDescription);
         }});
     }
 }

@@ -3,6 +3,7 @@
 #include "game/framework/Assets.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/FontJFData.h"
+#include "game/tables/Kinds.h"
 #include "game/tables/Stages.h"
 
 static constexpr double pi = 3.14159265358979323846;
@@ -21,8 +22,8 @@ void RollTips::add(std::string_view text, unsigned color) {
     auto info = FontJFData::changeF2J(text);
     auto is = [&](const char* id) { return Langue::ready() ? getLangue(id) : ""; };     // a missing text matches nothing
     auto diamonds = is("diamendNotEnough"), coins = is("notEnoughCoin");
-    if (!diamonds.empty() && info == diamonds) dialogs().open("VipDlg", 1);
-    else if (!coins.empty() && info.find(coins) != info.npos) dialogs().open("QorFastBuyComponent", 1);
+    if (!diamonds.empty() && info == diamonds) dialogs().open(Screen::vip, VipPage::charge);
+    else if (!coins.empty() && info.find(coins) != info.npos) dialogs().open(Screen::fastBuy, RewardKind::coins);
     instance<RollTips>().addInfo(info, color);
 }
 void RollTips::addLangue(std::string_view id, unsigned color) {

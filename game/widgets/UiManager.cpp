@@ -18,7 +18,7 @@ void UiManager::loadAndOpenView(int viewId, Value parameter) {
     }});
 }
 Ref<Dialog> UiManager::openView(int viewId, Value parameter) {
-    static constexpr const char* views[] = {"AndroidPayView", "StageWebDlg", "MyCardPayView"};
+    static constexpr std::string_view views[] = {Screen::payMethod, Screen::webPage, Screen::myCardPay};
     if (viewId < ANDROID_PAY || viewId > MYCARD_PAY) return nullptr;
     return dialogs().open(views[viewId - 1], std::move(parameter));
 }

@@ -23,11 +23,11 @@ public:
         settings().set("account", "advanced");
         client = create<Main>();
         client->start({.window = false});
-        until([] { return dialogs().isShow("SelectServerDlg") && !serverList().list_server.empty(); });
+        until([] { return dialogs().isShow(Screen::selectServer) && !serverList().list_server.empty(); });
     }
     void enterTown() {
         application().stage()->tap(dialogs().getTopDialog()->control<DisplayObject>("btn_registered"));
-        until([] { return scenes().isScene("CityFace"); });
+        until([] { return scenes().isScene(Screen::city); });
     }
     void stop() {
         application().exit();

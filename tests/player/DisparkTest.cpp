@@ -53,11 +53,11 @@ TEST_F(DisparkTest, tellsWhatAFeatureStillTakes) {
         instance<RollTips>().removeFromParent();
         feature(3, c.point, c.level)->statue = c.status;
         reach(c.stage, c.hero);
-        EXPECT_EQ(disparkControl().isOpenHandler(3), !c.tip) << c.point << " " << c.level;
+        EXPECT_EQ(disparkControl().isOpenHandler(Feature::tavern), !c.tip) << c.point << " " << c.level;
         EXPECT_EQ(tip(), c.tip ? c.tip : "");
     }
     feature(3, 0, 0);
-    EXPECT_FALSE(disparkControl().isOpenHandler(3)) << "only the server opens it";
+    EXPECT_FALSE(disparkControl().isOpenHandler(Feature::tavern)) << "only the server opens it";
 }
 
 TEST_F(DisparkTest, badgesTheWayToWhatIsNew) {
@@ -66,21 +66,21 @@ TEST_F(DisparkTest, badgesTheWayToWhatIsNew) {
     reach(1, 0);
     auto strengthen = control("equintment_table_2"), forge = control("equintment_table_1"), smithy = control("house_label_3");
     auto& gate = disparkControl();
-    for (int i = 0; i < 2; ++i) gate.addDisparkHandler(1), gate.addDisparkHandler(15);
+    for (int i = 0; i < 2; ++i) gate.addDisparkHandler(Feature::strengthen), gate.addDisparkHandler(Feature::forge);
     EXPECT_EQ(badges(strengthen) + badges(forge) + badges(smithy), 3);
 
     reports();
-    gate.removeDisparkHandler(1);
+    gate.removeDisparkHandler(Feature::strengthen);
     EXPECT_EQ(reports(), "1=2");
     EXPECT_EQ(badges(strengthen) + badges(smithy), 0);
     EXPECT_EQ(badges(forge), 1);
-    gate.addDisparkHandler(1), gate.addDisparkHandler(15);
+    gate.addDisparkHandler(Feature::strengthen), gate.addDisparkHandler(Feature::forge);
     EXPECT_EQ(badges(strengthen), 0);
     EXPECT_EQ(badges(smithy), 1) << "it leads to the other one, too";
 
     smithy->dispose(), forge->dispose(), smithy = forge = nullptr;       // the player is inside by now
-    gate.removeDisparkHandler(15);
-    gate.removeDisparkHandler(15);
+    gate.removeDisparkHandler(Feature::forge);
+    gate.removeDisparkHandler(Feature::forge);
     EXPECT_EQ(reports(), "15=2");
 }
 
@@ -92,12 +92,12 @@ TEST_F(DisparkTest, announcesOneAfterAnother) {
     reach(5, 0);
     reports();
     gate.checkMajorOpen();
-    ASSERT_TRUE(dialogs().isShow("DisparkDialog"));
+    ASSERT_TRUE(dialogs().isShow(Screen::featureOpened));
     EXPECT_EQ(reports(), "11=1");
     gate.checkMajorOpen();                              // the way back from the map asks twice
     for (int i = 0; i < 4; ++i) step(.4);
     EXPECT_EQ(reports(), "3=1");
-    EXPECT_EQ(dialogs().getDlg("DisparkDialog")->count(), 1);
+    EXPECT_EQ(dialogs().getDlg(Screen::featureOpened)->count(), 1);
     for (int i = 0; i < 4; ++i) step(.4);
     EXPECT_TRUE(dialogs().isEmpty());
     EXPECT_EQ(badges(label), 1);

@@ -28,7 +28,7 @@ protected:
         });
         services().loadBattle = [this](int id, int pos) { battles += fmt::format(" {}/{}", id, pos); };
         services().buyTired = [this] { battles += " tired"; };
-        scenes().changeScene("LoginScene");
+        scenes().changeScene(Screen::login);
     }
     void answer(int command, const sandbox::Json& fields) {
         server.answerWith(command, [fields](sandbox::Exchange& now) { now.reply(fields); });
@@ -44,13 +44,13 @@ TEST_F(Handlers, leadANewAccountIntoTheCityAndAKnownOneToo) {
     for (int round = 0; round < 2; ++round) {           // the second time the registration turns into a login
         connect();
         ConnectMessage::sendRegisterHandler("dev1", "dev1");
-        ASSERT_GE(until([] { return scenes().isScene("GameLoadingScene"); }), 0);
+        ASSERT_GE(until([] { return scenes().isScene(Screen::gameLoading); }), 0);
         EXPECT_EQ(requests(), round ? "CZUMQLogin CZUMQLogin" : "CZUMQLogin CGivehero");
         EXPECT_EQ(ShowLoader::shown(), round == 1) << "a login is waited for until the next scene";
         ShowLoader::remove();
 
         gameSocket().sendData(create<CRetrieveAllData>());
-        ASSERT_GE(until([] { return scenes().isScene("CityFace"); }), 0);
+        ASSERT_GE(until([] { return scenes().isScene(Screen::city); }), 0);
         step(), step();
         EXPECT_EQ(requests(), std::string("CRetrieveAllData") + (round ? "" : " CGivehero") + " CSign CInitTask CFbNightmareInfo");
         EXPECT_EQ(instance<HeroDataMgr>().hash.values()[0]->type, 30005);
@@ -80,17 +80,17 @@ TEST_F(Handlers, sayWhyALoginFailed) {
     ConnectMessage::login();
     step();
     EXPECT_EQ(requests(), "");
-    EXPECT_TRUE(scenes().isScene("LoginScene"));
+    EXPECT_TRUE(scenes().isScene(Screen::login));
 }
 
 TEST_F(Handlers, noticeAServerThatDoesNotAnswerAPing) {
     play();
-    scenes().changeScene("LoginScene");
+    scenes().changeScene(Screen::login);
     requests();
     services().activated.raise();
     step();
     EXPECT_EQ(requests(), "") << "the login scene needs no server yet";
-    scenes().changeScene("CityFace");
+    scenes().changeScene(Screen::city);
     services().activated.raise();
     EXPECT_LT(until([] { return !box().empty(); }, 8), 0);
     EXPECT_EQ(requests(), "CPingSocket");
@@ -165,7 +165,7 @@ TEST_F(Handlers, enterStagesThatThePlayerCanPayFor) {
         EXPECT_EQ(enter(20005), code ? "" : " 20005/0");
     }
     EXPECT_EQ(enter(20006), "") << "it costs three of the goods";
-    EXPECT_FALSE(dialogs().isShow("ResignDlg"));
+    EXPECT_FALSE(dialogs().isShow(Screen::confirm));
     auto goods = create<GoodsVO>();
     goods->id = 1, goods->type = 501, goods->pile = 3;
     WidgetData::createProps({goods});
@@ -179,17 +179,17 @@ TEST_F(Handlers, enterStagesThatThePlayerCanPayFor) {
 TEST_F(Handlers, leadBackFromABattle) {
     GameMessage::gotoTollgateData(5);
     EXPECT_FALSE(GameMessage::gotoTollgateBack());
-    scenes().changeScene("CityFace");
+    scenes().changeScene(Screen::city);
     dialogs().open<MsgDialog>("one");
     dialogs().open<ResignDlg>();
     GameMessage::gotoTollgateData(5, scenes().sceneClass, dialogs().currDialogs());
-    scenes().changeScene("BattleScene");
+    scenes().changeScene(Screen::battle);
     dialogs().closeAllDialog();
     GameMessage::removeBackDialog("ResignDlg");
     EXPECT_TRUE(GameMessage::gotoTollgateBack());
-    EXPECT_TRUE(scenes().isScene("CityFace"));
+    EXPECT_TRUE(scenes().isScene(Screen::city));
     EXPECT_EQ(box(), "one");
-    EXPECT_FALSE(dialogs().isShow("ResignDlg"));
+    EXPECT_FALSE(dialogs().isShow(Screen::confirm));
 }
 
 TEST_F(Handlers, orderTheBestBattlesByPower) {
@@ -240,8 +240,8 @@ TEST_F(Handlers, buyOneThingAtATime) {
                 R"(shop [{"id":21,"type":1,"count":10000,"cost":0.002},{"id":22,"type":1,"count":50000,"cost":0.0018}])"});
     play();
     requests();
-    dialogs().open("QorFastBuyComponent", 1);
-    auto press = [] { application().stage()->tap(*dialogs().getDlg("QorFastBuyComponent")->find("slot1,star")); };
+    dialogs().open(Screen::fastBuy, 1);
+    auto press = [] { application().stage()->tap(*dialogs().getDlg(Screen::fastBuy)->find("slot1,star")); };
     step(1), press();
     ShowLoader::remove();                               // a second finger is quicker than the overlay
     press();

@@ -31,14 +31,14 @@ protected:
         server.random = [this](int limit) { return std::min(luck, limit - 1); };
     }
     void enter(const std::string& account) {
-        scenes().changeScene("LoginScene");
+        scenes().changeScene(Screen::login);
         connect();
         constants().username = account, constants().password = "secret";
         if (server.player(account)) ConnectMessage::login();
         else ConnectMessage::sendRegisterHandler(account, "secret");
-        ASSERT_GE(until([] { return scenes().isScene("GameLoadingScene"); }), 0);
+        ASSERT_GE(until([] { return scenes().isScene(Screen::gameLoading); }), 0);
         gameSocket().sendData(create<CRetrieveAllData>());
-        ASSERT_GE(until([] { return scenes().isScene("CityFace"); }), 0);
+        ASSERT_GE(until([] { return scenes().isScene(Screen::city); }), 0);
         instance<ConnectMessage>().isAutoLogin = true;
         MailMessage::sendMailList();
         settle();
@@ -291,7 +291,7 @@ TEST_F(Playing, orderTasksAndClaimThem) {
     settle();
     EXPECT_FALSE(tasks.hash.getValue(4));
     EXPECT_TRUE(tasks.hash.getValue(6));
-    EXPECT_TRUE(dialogs().isShow("GetGoodsAwardEffectDia"));
+    EXPECT_TRUE(dialogs().isShow(Screen::goodsAward));
     TaskMessage::getTask(3);
     settle();
     EXPECT_EQ(tip(), Langue::getLangue("task_no_complete"));

@@ -105,7 +105,7 @@ TEST_F(Connected, tellsOfALostServerAndComesBack) {
         loss.end();
         requests();
         pressOk();
-        EXPECT_GE(until([] { return !dialogs().isShow("MsgDialog"); }, 4), 0) << loss.how;
+        EXPECT_GE(until([] { return !dialogs().isShow(Screen::message); }, 4), 0) << loss.how;
         EXPECT_GE(until([] { return !ShowLoader::shown(); }, 4), 0) << loss.how;
         EXPECT_EQ(requests(), "CZUMQLogin CAllgoods") << loss.how;
         EXPECT_EQ(tip(), Langue::getLangue("connect_ok"));
@@ -124,7 +124,7 @@ TEST_F(Connected, keepsWatchingAfterALateReply) {
         EXPECT_EQ(box(), "");
     }
     // A running replay is not disturbed; the report follows it.
-    scenes().changeScene("BattleScene");
+    scenes().changeScene(Screen::battle);
     instance<GameMgr>().isGameover = false;
     Message::sendMessage(create<CNotice>());
     EXPECT_LT(until([] { return !box().empty(); }), 0);
@@ -139,13 +139,13 @@ TEST_F(Connected, logsOutOnceAtATime) {
     for (int i = 0; i < 3; ++i) Message::sendMessage(create<CNotice>());
     EXPECT_EQ(logouts, 1);
     EXPECT_EQ(tip(), Langue::getLangue("un_connect"));
-    EXPECT_FALSE(ShowLoader::shown() || dialogs().isShow("MsgDialog"));
+    EXPECT_FALSE(ShowLoader::shown() || dialogs().isShow(Screen::message));
     services().loggedOut();
     guide().isGuide = false;
     MsgTipsDlg::tips(1001);
     pressOk(), pressOk();
     EXPECT_EQ(logouts, 2);
-    EXPECT_TRUE(dialogs().isShow("MsgDialog")) << "until the logout closes it";
+    EXPECT_TRUE(dialogs().isShow(Screen::message)) << "until the logout closes it";
 }
 
 TEST_F(Connected, tellsTheServersMessages) {

@@ -77,10 +77,10 @@ protected:
     }
     void leave() {
         SystemSetDlg::logout();
-        ASSERT_GE(until([] { return scenes().isScene("LoginScene"); }), 0);
+        ASSERT_GE(until([] { return scenes().isScene(Screen::login); }), 0);
         instance<GameMgr>().initAllData();              // as the login scene does
     }
-    static std::string box() { return dialogs().isShow("MsgDialog") ? dialogs().getDlg<MsgDialog>()->text() : ""; }
+    static std::string box() { return dialogs().isShow(Screen::message) ? dialogs().getDlg<MsgDialog>()->text() : ""; }
     static bool hasButton() { return dialogs().getDlg<MsgDialog>()->okButton->visible; }
     static void pressOk() { application().stage()->tap(*dialogs().getDlg<MsgDialog>()->okButton); }
     static std::string tip() { return instance<RollTips>().parent() ? dynamic_cast<TextField&>(instance<RollTips>().at(1)).text() : ""; }

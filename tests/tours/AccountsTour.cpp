@@ -106,7 +106,7 @@ TEST_F(AccountsTour, registersAtThePublisherFirst) {
     std::string sent;
     for (auto& call : web->calls()) if (call.path == "/publisher/login.php") sent = call.query.at("password");
     EXPECT_EQ(sent, "wrong & more=1");
-    EXPECT_TRUE(dialogs().isShow("UserLoginDlg"));
+    EXPECT_TRUE(dialogs().isShow(Screen::userLogin));
     tap("btn_lost");
     EXPECT_EQ(instance<System>().opened, std::vector{web->url("/customer/account/forgotpassword/")});
 }

@@ -13,7 +13,7 @@ class Inside : public Dialog {
 };
 template <int> class Outside : public BaseScene {};
 class Shop : public Inside {                            // as the shop does it
-    void close() override { Inside::close(), disparkControl().removeDisparkHandler(11); }
+    void close() override { Inside::close(), disparkControl().removeDisparkHandler(Feature::shop); }
 };
 
 }
@@ -67,11 +67,11 @@ TEST_F(CityTour, restsWhileAHouseIsOpen) {
     picture("pressed");
     EXPECT_EQ(house->scaleX(), 0.95);
     application().stage()->touch(Touch::ended, {704, 500});
-    ASSERT_TRUE(dialogs().isShow("TavernDialog"));
+    ASSERT_TRUE(dialogs().isShow(Screen::tavern));
     wait(0.6);
     EXPECT_FALSE(city().visible);
     EXPECT_LT(clips(), 10);
-    dialogs().closeDialog("TavernDialog");
+    dialogs().closeDialog(Screen::tavern);
     wait(0.1);
     EXPECT_TRUE(city().visible);
     EXPECT_GE(clips(), lively - 4);                     // a cloud may wait beyond the edge
@@ -102,10 +102,10 @@ TEST_F(CityTour, opensEveryHouse) {
     EXPECT_EQ(tip(), Langue::getLangue("functionWait"));
     StandIn dungeon = StandIn::of<Outside<0>>("NewFbScene"), map = StandIn::of<Outside<1>>("NewMainWorld");
     press("effcet_transcript_house");
-    EXPECT_TRUE(scenes().isScene("NewFbScene"));
-    scenes().changeScene("CityFace");
+    EXPECT_TRUE(scenes().isScene(Screen::dungeonMap));
+    scenes().changeScene(Screen::city);
     press("effcet_mainline_house");
-    EXPECT_TRUE(scenes().isScene("NewMainWorld"));
+    EXPECT_TRUE(scenes().isScene(Screen::worldMap));
 }
 
 TEST_F(CityTour, announcesWhatHasOpened) {
@@ -114,7 +114,7 @@ TEST_F(CityTour, announcesWhatHasOpened) {
     StandIn shop = StandIn::of<Shop>("ShopDlg");
     start();
     signIn();
-    ASSERT_TRUE(dialogs().isShow("DisparkDialog"));
+    ASSERT_TRUE(dialogs().isShow(Screen::featureOpened));
     wait(1);
     picture("banner");
     wait(4);
@@ -124,8 +124,8 @@ TEST_F(CityTour, announcesWhatHasOpened) {
     EXPECT_EQ(account.features[11], 1);
 
     application().stage()->tap({296, 500});
-    ASSERT_TRUE(dialogs().isShow("ShopDlg"));
-    dialogs().closeDialog("ShopDlg");
+    ASSERT_TRUE(dialogs().isShow(Screen::shop));
+    dialogs().closeDialog(Screen::shop);
     wait(0.2);
     EXPECT_FALSE(isNew("town,house_label_0"));
     EXPECT_EQ(account.features[11], 2);
@@ -146,7 +146,7 @@ TEST_F(CityTour, tellsABeginnerWhatIsStillClosed) {
 TEST_F(CityTour, showsWhatIsGiven) {
     enter();
     tap("icon,btn_welfare");
-    ASSERT_TRUE(dialogs().isShow("WelfareView"));
+    ASSERT_TRUE(dialogs().isShow(Screen::welfare));
     wait(0.8);
     picture("welfare");
     tap("btn_close");
@@ -167,7 +167,7 @@ TEST_F(CityTour, leadsToTheSettingsAndOut) {
     enter();
     drag("town", 400, 0);
     tap("icon,ico_hero");
-    ASSERT_TRUE(dialogs().isShow("SystemSetDlg"));
+    ASSERT_TRUE(dialogs().isShow(Screen::settings));
     wait(0.8);
     picture("settings");
     EXPECT_TRUE(city().visible);

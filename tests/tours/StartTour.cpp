@@ -39,7 +39,7 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     picture("logo");
     wait(0.1);
     picture("loading");
-    EXPECT_TRUE(scenes().isScene("LoginLoadingScene")) << "the progress is seen";
+    EXPECT_TRUE(scenes().isScene(Screen::loginLoading)) << "the progress is seen";
     toLogin();
     wait(0.5);
     picture("login");
@@ -192,7 +192,7 @@ TEST_F(StartTour, choosesTheServerByItself) {
 
     web->answer("/ctrl/servers.php", "Just starting", 503);
     tap("btn_change");
-    ASSERT_TRUE(waitFor([] { return !dialogs().isShow("ShowServerListDlg"); }));
+    ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::serverList); }));
     wait(0.3);
     picture("unreachable");
     web->answer("/ctrl/servers.php", at(6, 2));
@@ -210,7 +210,7 @@ TEST_F(StartTour, tellsWhenTheServerTakesNobody) {
     login();
     wait(0.3);
     picture("maintenance");
-    EXPECT_TRUE(scenes().isScene("LoginScene"));
+    EXPECT_TRUE(scenes().isScene(Screen::login));
 
     web->answer("/ctrl/check.php", "error|账号已被冻结");
     login();
@@ -250,7 +250,7 @@ TEST_F(StartTour, leavesNothingToTheNextPlayer) {
         EXPECT_EQ(WidgetData::hash().values().size(), player.equip.size() + player.props.size());
 
         dialogs().closeAllDialog();
-        dialogs().open("SystemSetDlg");
+        dialogs().open(Screen::settings);
         wait(0.5);
         picture("settings");
         tap("btn_out");
@@ -272,7 +272,7 @@ TEST_F(StartTour, remembersTheSoundSwitches) {
     signIn();
     wait(1);
     dialogs().closeAllDialog();
-    dialogs().open("SystemSetDlg");
+    dialogs().open(Screen::settings);
     wait(0.5);
     tap("btn_effectMusic");
     wait(0.2);

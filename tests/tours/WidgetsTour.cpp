@@ -174,7 +174,7 @@ TEST_F(WidgetsTour, sellsCoinsWhenTheyRunShort) {
     ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
 
     RollTips::add(Langue::getLangue("notEnoughCoin"));
-    ASSERT_TRUE(dialogs().isShow("QorFastBuyComponent"));
+    ASSERT_TRUE(dialogs().isShow(Screen::fastBuy));
     wait(0.5);
     picture("short");
     wait(2.5);
@@ -325,6 +325,6 @@ TEST_F(WidgetsTour, tellsAboutARewardWithoutTouchingTheBag) {
     application().stage()->tap(*row[1]);
     wait(0.3);
     picture("row");
-    EXPECT_TRUE(dialogs().unknown.contains("EquipInfoDlg") || dialogs().isShow("EquipInfoDlg"));
+    EXPECT_TRUE(dialogs().unknown.contains("EquipInfoDlg") || dialogs().isShow(Screen::itemInfo));
     EXPECT_TRUE(Goods::goods().getValue(201)->isPack);
 }

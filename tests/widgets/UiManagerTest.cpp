@@ -30,10 +30,10 @@ TEST(UiManager, loadsAViewWithItsPictures) {
         uiManager().loadAndOpenView(UiManager::ANDROID_PAY, 7);
         EXPECT_TRUE(ShowLoader::shown());
         for (int i = 0; i < 100 && ShowLoader::shown(); ++i) application().step(0.03);
-        ASSERT_TRUE(dialogs().isShow("AndroidPayView"));
-        EXPECT_EQ(dialogs().getDlg("AndroidPayView")->backParam(), Value(7));
+        ASSERT_TRUE(dialogs().isShow(Screen::payMethod));
+        EXPECT_EQ(dialogs().getDlg(Screen::payMethod)->backParam(), Value(7));
         EXPECT_TRUE(assetMgr().getXml("chongzhi"));
-        dialogs().closeDialog("AndroidPayView");
+        dialogs().closeDialog(Screen::payMethod);
         EXPECT_FALSE(assetMgr().getXml("chongzhi"));
     }
     EXPECT_FALSE(UiManager::openView(9));

@@ -24,15 +24,15 @@ protected:
 };
 
 // The buildings that open a dialog over the hidden town. `gate`: the feature that must be open.
-struct Door { const char *house, *dialog; int gate; };
+struct Door { std::string_view house, dialog; std::optional<Feature> gate; };
 // clang-format off
 constexpr Door doors[] = {
-    {"effcet_shop_house", "ShopDlg", 11},
-    {"effcet_magicball_house", "MagicOrb", 14},
-    {"effcet_hero_house", "HeroDialog", 0},
-    {"effcet_tavern_house", "TavernDialog", 3},
-    {"effcet_hecheng", "BlacksmithDlg", 0},
-    {"effcet_lion_house", "QorRankListComponent", 0},
+    {"effcet_shop_house", Screen::shop, Feature::shop},
+    {"effcet_magicball_house", Screen::orbs, Feature::orbs},
+    {"effcet_hero_house", Screen::heroHall},
+    {"effcet_tavern_house", Screen::tavern, Feature::tavern},
+    {"effcet_hecheng", Screen::blacksmith},
+    {"effcet_lion_house", Screen::ranks},
 };
 // clang-format on
 
@@ -83,23 +83,23 @@ void CityFace::onTouch(Building& building) {
     if (house == "effcet_pvp_house") return onPvp("0");
     if (house == "effcet_society_house") return addTips("functionWait");
     if (house == "effcet_transcript_house") {
-        if (disparkControl().isOpenHandler(8)) scenes().changeScene("NewFbScene");
+        if (disparkControl().isOpenHandler(Feature::dungeon)) scenes().changeScene(Screen::dungeonMap);
         return;
     }
     for (auto& door : doors) {
-        if (house != door.house || (door.gate && !disparkControl().isOpenHandler(door.gate))) continue;
-        if (openAssignDialog(door.dialog) && door.gate == 14) disparkControl().removeDisparkHandler(14);
+        if (house != door.house || (door.gate && !disparkControl().isOpenHandler(*door.gate))) continue;
+        if (openAssignDialog(door.dialog) && door.gate == Feature::orbs) disparkControl().removeDisparkHandler(Feature::orbs);
     }
 }
 void CityFace::onExpedition() {
     dialogs().closeAllDialog();
-    scenes().changeScene("NewMainWorld");
+    scenes().changeScene(Screen::worldMap);
     disparkControl().checkMajorOpen();
 }
 void CityFace::onPvp(const std::string& value) {
-    if (!disparkControl().isOpenHandler(7)) return;
-    if (instance<GameMgr>().arenaname.empty()) openAssignDialog("ArenaCreateNameDlg", {}, true);
-    else openAssignDialog("QorPvpComponent", value);
+    if (!disparkControl().isOpenHandler(Feature::ladder)) return;
+    if (instance<GameMgr>().arenaname.empty()) openAssignDialog(Screen::ladderRegistration, {}, true);
+    else openAssignDialog(Screen::ladder, value);
 }
 void CityFace::createDialog(Event& event) {
     auto& wish = event.data.list();
@@ -129,7 +129,7 @@ DisplayObject* CityFace::getGuideDisplay(std::string_view name) {
     if (name == "主线按钮") return getHouseByName("effcet_mainline_house");
     if (name == "背包按钮") return icon->btn_bag.get();
     if (name == "签到按钮" || name == "成就按钮") {
-        auto welfare = dialogs().getDlg("WelfareView");
+        auto welfare = dialogs().getDlg(Screen::welfare);
         return welfare ? welfare->find(name == "签到按钮" ? "btn_sign" : "btn_reward") : nullptr;
     }
     if (name != "英雄之家") return nullptr;

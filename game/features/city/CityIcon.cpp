@@ -10,6 +10,7 @@
 #include "game/player/HeroDataMgr.h"
 #include "game/player/MailMessage.h"
 #include "game/tables/Goals.h"
+#include "game/tables/Kinds.h"
 #include "game/widgets/Res.h"
 #include "game/features/city/WelfareView.h"
 
@@ -42,27 +43,27 @@ void CityIcon::dispose() {
 void CityIcon::addListenerHandler() {
     // The city opens most of them, and rests meanwhile. `gate`: the feature that must be open.
     enum Way { overCity, direct };
-    struct Entry { Ref<Button> control; const char* dialog; Value parameter = {}; Way way = overCity; int gate = 0; };
+    struct Entry { Ref<Button> control; std::string_view dialog; Value parameter = {}; Way way = overCity; std::optional<Feature> gate = {}; };
     // clang-format off
     const Entry entries[] = {
-        {ico_hero, "SystemSetDlg"},
-        {view_title->btn_hero, "HeroDialog"},
-        {view_title->btn_money, "QorFastBuyComponent", 1, direct},
-        {view_title->btn_diamond, "VipDlg", 1},
-        {btn_vip, "VipDlg"},
-        {btn_welfare, "WelfareView"},
-        {btn_help, "StrategyDlg"},
-        {btn_strategy, "TaskDialog"},
-        {btn_notice, "NoticeDlg"},
-        {btn_mail, "EmailDlg", {}, overCity, 9},
-        {btn_bag, "PackDlg"},
-        {btn_pic, "PictureView", {}, overCity, 2},
-        {btn_reward, "AchievementDlg", {}, direct},
-        {btn_vipReward, "VipRewardDlg", {}, direct}};
+        {ico_hero, Screen::settings},
+        {view_title->btn_hero, Screen::heroHall},
+        {view_title->btn_money, Screen::fastBuy, RewardKind::coins, direct},
+        {view_title->btn_diamond, Screen::vip, VipPage::charge},
+        {btn_vip, Screen::vip},
+        {btn_welfare, Screen::welfare},
+        {btn_help, Screen::strategy},
+        {btn_strategy, Screen::tasks},
+        {btn_notice, Screen::notices},
+        {btn_mail, Screen::mail, {}, overCity, Feature::mail},
+        {btn_bag, Screen::bag},
+        {btn_pic, Screen::heroGallery, {}, overCity, Feature::heroGallery},
+        {btn_reward, Screen::achievements, {}, direct},
+        {btn_vipReward, Screen::vipGift, {}, direct}};
     // clang-format on
     for (auto& entry : entries)
         addViewListener(entry.control, Event::triggered, [entry] {
-            if (entry.gate && !disparkControl().isOpenHandler(entry.gate)) return;
+            if (entry.gate && !disparkControl().isOpenHandler(*entry.gate)) return;
             if (entry.way == direct) dialogs().open(entry.dialog, entry.parameter);
             else dispatch(EventType::CREATE_DIALOG, Value::List{entry.dialog, entry.parameter});
         });

@@ -21,7 +21,7 @@ void WelfareView::init() {
 void WelfareView::show() {
     setToCenter();
     disparkControl().addDisplay("welfare_lucky", btn_lucky);
-    disparkControl().addDisparkHandler(5);
+    disparkControl().addDisparkHandler(Feature::luckyStar);
 }
 void WelfareView::dispose() {
     if (disposed()) return;
@@ -31,13 +31,18 @@ void WelfareView::dispose() {
 
 void WelfareView::addListenerHandler() {
     WelfareViewBase::addListenerHandler();
-    struct Entry { Ref<Button> control; const char* dialog; Value parameter = {}; int gate = 0; };
+    struct Entry { Ref<Button> control; std::string_view dialog; Value parameter = {}; std::optional<Feature> gate = {}; };
     const Entry entries[] = {
-        {btn_first, "ActivityDlg", Value::List{0}}, {btn_lucky, "LuckyStarDlg", {}, 5}, {btn_rank, "QorRankListComponent"},
-        {btn_vip, "VipRewardDlg"}, {btn_month, "VipDlg", 1}, {btn_sign, "LoginRewardDlg"}, {btn_reward, "AchievementDlg"}};
+        {btn_first, Screen::activities, Value::List{0}},
+        {btn_lucky, Screen::luckyStar, {}, Feature::luckyStar},
+        {btn_rank, Screen::ranks},
+        {btn_vip, Screen::vipGift},
+        {btn_month, Screen::vip, VipPage::charge},
+        {btn_sign, Screen::signIn},
+        {btn_reward, Screen::achievements}};
     for (auto& entry : entries)
         addViewListener(entry.control, Event::triggered, [entry] {
-            if (!entry.gate || disparkControl().isOpenHandler(entry.gate)) dialogs().open(entry.dialog, entry.parameter);
+            if (!entry.gate || disparkControl().isOpenHandler(*entry.gate)) dialogs().open(entry.dialog, entry.parameter);
         });
     addContextListener(EventType::NOTIFY_ACHIEVEMENT, &WelfareView::achievement);
     addContextListener(EventType::UPDATE_MONEY, &WelfareView::lucky);

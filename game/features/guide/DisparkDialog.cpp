@@ -35,7 +35,7 @@ void DisparkDialog::starTween() {
 }
 void DisparkDialog::onTweenComplete() {
     auto ended = std::exchange(shown, nullptr);
-    disparkControl().addDisparkHandler(ended->disparkData->id);
+    disparkControl().addDisparkHandler(Feature(ended->disparkData->id));
     ended->dispose();
     starTween();
 }

@@ -10,11 +10,10 @@ CLASS(GetBackPasswordVerificationCodeDlg)
 CLASS(ResetPasswordDlg)
 
 // What the server says about a code or a new password. What is not listed has no text.
-static void showResult(int code, std::initializer_list<const char*> texts, const char* error) {
+static void showResult(int code, ReplyTips tips, std::string_view error) {
     Message::removeLoader(SGetVerifyCode::CMD);
     Message::removeLoader(SResetPassword::CMD);
-    if (code >= 127) RollTips::addLangue(error);
-    else if (size_t(code) < texts.size()) RollTips::addLangue(texts.begin()[code]);
+    Message::addTips(code, tips, code >= ReplyCode::error ? error : "");
 }
 
 void GetBackPasswordVerificationCodeDlg::init() {
@@ -50,7 +49,8 @@ void GetBackPasswordVerificationCodeDlg::askForCode() {
     Message::sendMessage(request);
 }
 void GetBackPasswordVerificationCodeDlg::codeSent(Ref<SGetVerifyCode> reply) {
-    showResult(reply->code, {"securityCodeSucess", "securityCodeNoAcount", "securityCodeNotPhoneNumber", "securityCodeWait"}, "securityCodeFail");
+    showResult(reply->code, {{0, "securityCodeSucess"}, {1, "securityCodeNoAcount"}, {2, "securityCodeNotPhoneNumber"},
+                             {3, "securityCodeWait"}}, "securityCodeFail");
 }
 void GetBackPasswordVerificationCodeDlg::goOn() {
     if (!hasNumber()) return;
@@ -60,7 +60,7 @@ void GetBackPasswordVerificationCodeDlg::goOn() {
     dialogs().open<ResetPasswordDlg>(proof);
 }
 void GetBackPasswordVerificationCodeDlg::back() {
-    dialogs().open("UserLoginDlg");
+    dialogs().open(Screen::userLogin);
     close();
 }
 
@@ -98,8 +98,8 @@ void ResetPasswordDlg::reset() {
     Message::sendMessage(request);
 }
 void ResetPasswordDlg::passwordReset(Ref<SResetPassword> reply) {
-    showResult(reply->code, {"resetSuccess", "securityCodeNoAcount", "securityCodeNotPhoneNumber", "securityCodeTimeout", "securityCodeWrong"},
-               "resetFail");
+    showResult(reply->code, {{0, "resetSuccess"}, {1, "securityCodeNoAcount"}, {2, "securityCodeNotPhoneNumber"},
+                             {3, "securityCodeTimeout"}, {4, "securityCodeWrong"}}, "resetFail");
     if (reply->code != 0) return;
     constants().username = _parameter.as<Ref<Proof>>()->acount;
     constants().password = password;

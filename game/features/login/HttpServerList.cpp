@@ -105,7 +105,7 @@ void HttpServerList::statusArrived(const std::string& text) {
 }
 void HttpServerList::updatePackage(const std::string& address) {
     if (!edition().browser && !constants().iOS) {
-        scenes().changeScene("UpdateGameScene", address);
+        scenes().changeScene(Screen::updateGame, address);
         return;
     }
     dialogs().open<MsgDialog>(Langue::getLangue("GAME_UPDATE"), {.okFun = {this, [address] { ViewDispatcher::dispatch(EventType::UPDATE_PACKAGE, address); }}});

@@ -14,7 +14,7 @@ void LoginScene::init() {
     pushRegistration().start();
     chooseServer();
 }
-void LoginScene::chooseServer() { dialogs().open("SelectServerDlg", {}, {.al = 0}); }
+void LoginScene::chooseServer() { dialogs().open(Screen::selectServer, {}, {.al = 0}); }
 void LoginScene::setData(const Value&) {
     instance<GameMgr>().initAllData();
     auto picture = image("ui_denglubeijing").untouchable().it;

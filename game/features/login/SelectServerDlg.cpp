@@ -33,7 +33,7 @@ void SelectServerDlg::show() {
     setToCenter();
     serverList().getServerList();
 }
-void SelectServerDlg::openServerList() { dialogs().open("ShowServerListDlg"); }
+void SelectServerDlg::openServerList() { dialogs().open(Screen::serverList); }
 
 void SelectServerDlg::serverListOk(const std::string& kind) {
     if (kind == HttpServerList::GET_LOGIN) return connect();
@@ -95,10 +95,10 @@ void SelectServerDlg::connect() {
 }
 void SelectServerDlg::connected() {
     ShowLoader::remove();
-    if (isLogin) dialogs().open("UserLoginDlg", std::exchange(automatic, false) ? Value(true) : Value());
+    if (isLogin) dialogs().open(Screen::userLogin, std::exchange(automatic, false) ? Value(true) : Value());
     else if (config().dev_account_login)
         accountManager().login({this, &SelectServerDlg::storeLoginOk}, {this, &SelectServerDlg::storeLoginFailed});
-    else dialogs().open("UserRegisterDlg");
+    else dialogs().open(Screen::userRegister);
 }
 void SelectServerDlg::storeLoginOk() {
     instance<ConnectMessage>().isDeviceLogin = true;
@@ -116,5 +116,5 @@ void SelectServerDlg::storeLoginFailed() {
     ShowLoader::remove();
     if (constants().ANDROID) return;                    // the player may try again
     messages.isDeviceLogin = false;
-    dialogs().open("UserRegisterDlg");
+    dialogs().open(Screen::userRegister);
 }

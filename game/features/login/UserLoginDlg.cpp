@@ -61,18 +61,18 @@ void UserLoginDlg::onLogin() {
     publisher().login(now.username, now.password, {this, [] { ConnectMessage::sendRegisterHandler(constants().username, constants().password); }});
 }
 void UserLoginDlg::answered(Ref<SZUMQLogin> reply) {
-    if (reply->status == 10 || reply->status == 20) return;
+    if (reply->status == SZUMQLogin::registered || reply->status == SZUMQLogin::loggedIn) return;
     ShowLoader::remove();
-    if (reply->status == 21) userTipTxt->setText(getLangue("securityCodeNoAcount"));
-    if (reply->status == 22) userTipTxt->setText(getLangue("pswUserError"));
+    if (reply->status == SZUMQLogin::unknownAccount) userTipTxt->setText(getLangue("securityCodeNoAcount"));
+    if (reply->status == SZUMQLogin::wrongPassword) userTipTxt->setText(getLangue("pswUserError"));
 }
 
 void UserLoginDlg::onBack() {
     close();
-    dialogs().open("SelectServerDlg", {}, {.al = 0});
+    dialogs().open(Screen::selectServer, {}, {.al = 0});
 }
 void UserLoginDlg::onLostPassWord() {
     if (edition().publisher) return dispatch(EventType::GOTO_WEB, DAndroidHttpServer::forgottenPasswordPage());
-    dialogs().open("GetBackPasswordVerificationCodeDlg");
+    dialogs().open(Screen::recoverPassword);
     close();
 }

@@ -44,7 +44,7 @@ void SystemSetDlg::init() {
 void SystemSetDlg::addListenerHandler() {
     Dialog::addListenerHandler();
     addViewListener(btn_change, Event::triggered, &SystemSetDlg::changePhoto);
-    addViewListener(btn_feed, Event::triggered, [] { dialogs().open("FeedBackDlg"); });
+    addViewListener(btn_feed, Event::triggered, [] { dialogs().open(Screen::feedback); });
     addViewListener(btn_out, Event::triggered, [] {
         ResignDlg::ask(getLangue("confirm"), {&services(), [] { services().logout(); }});
     });
@@ -72,7 +72,7 @@ void SystemSetDlg::showPhoto(int picture) { ico_hero->setUpState(Res::getRolePho
 void SystemSetDlg::showVip() { txt_vip->setText(std::to_string(player().vip)); }
 void SystemSetDlg::changePhoto() {
     if (player().tollgateID <= configData().arenaGuide) RollTips::addNoOpenInfo(configData().arenaGuide);
-    else dialogs().open("GamePhotoDlg");
+    else dialogs().open(Screen::avatarChoice);
 }
 
 // Each step lets go of a part, in this order: what belongs to the account is stored before the account is forgotten, and the
@@ -93,7 +93,7 @@ static void leave() {
         [] { services().accountLeft.raise(); },
         [] { popUps().removeAll(); },
         [] { ShowLoader::remove(); },
-        [] { scenes().isScene("LoginScene") ? LoginScene::chooseServer() : void(scenes().changeScene("LoginScene")); },
+        [] { scenes().isScene(Screen::login) ? LoginScene::chooseServer() : void(scenes().changeScene(Screen::login)); },
     };
     for (auto step : steps) Turn::run("logout", step);
     services().loggedOut();

@@ -32,7 +32,7 @@ void Game::newHero(Ref<SNewhero> record) { instance<HeroDataMgr>().create(*recor
 void Game::heroesGone(Ref<SDeletehero> record) { for (int id : record->heroes) instance<HeroDataMgr>().hash.remove(id); }
 
 void Game::goodsChanged(Ref<SAllgoods> record) {
-    if (record->type != 3) return;                      // the whole bag, which comes with the login
+    if (record->type != SAllgoods::changes) return;     // the whole bag, which comes with the login
     for (auto& entry : record->props) {
         if (entry->pile == 0) WidgetData::hash().remove(entry->id);
         else if (auto item = WidgetData::hash().getValue(entry->id)) item->pile = entry->pile;
@@ -55,6 +55,6 @@ void Game::goodsGone(Ref<SDelGoods> record) {
 }
 
 void Game::message(Ref<SMsgCode> record) {
-    if (record->type == 1) MsgTips::tips(record->code);
-    if (record->type == 2) player().winCode = record->code;
+    if (record->type == SMsgCode::atOnce) MsgTips::tips(record->code);
+    if (record->type == SMsgCode::afterBattle) player().winCode = record->code;
 }

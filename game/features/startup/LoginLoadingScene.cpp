@@ -12,6 +12,7 @@
 #include "game/framework/Config.h"
 #include "game/framework/Edition.h"
 #include "game/features/startup/LoaderManger.h"
+#include "game/framework/Screen.h"
 #include "game/tables/DataDecompress.h"
 #include "game/tables/Val.h"
 
@@ -140,7 +141,7 @@ void LoginLoadingScene::loaded() {
         logWarning("The game's data cannot be read: {}", error.what());
         return leave("游戏数据无法读取，请重新启动游戏!", Val::getlange("exit"));
     }
-    scenes().changeScene("LoginScene");
+    scenes().changeScene(Screen::login);
 }
 void LoginLoadingScene::dispose() {
     if (disposed()) return;

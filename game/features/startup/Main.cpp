@@ -83,7 +83,7 @@ void Main::activate() {
     application().keepAwake(true);
     accountManager().showBar();
     instance<SoundManager>().resumeSound();
-    if (!scenes().isScene("LoginScene")) ConnectMessage::ping();
+    if (!scenes().isScene(Screen::login)) ConnectMessage::ping();
     services().activated.raise();
 }
 void Main::deactivate() {
@@ -108,7 +108,7 @@ void Main::keyDown(Key& key) {
     if (!key.ctrl) return;
     services().shortcut.raise(char(key.code), key.shift);
     if (key.code == 'P' && key.shift) config().isWarPass = !config().isWarPass;
-    if (key.code == 'G' && key.shift && isDesktop()) dialogs().open("GmView");
+    if (key.code == 'G' && key.shift && isDesktop()) dialogs().open(Screen::gameMaster);
 }
 
 void Game::start() {
@@ -125,7 +125,7 @@ void Game::start() {
     instance<GlobalMessage>();
     for (auto& layer : session().layers()) stage->add(layer);
     if (application().device().debug) Statistics::show(2);
-    scenes().changeScene("LoginLoadingScene");
+    scenes().changeScene(Screen::loginLoading);
 }
 void Game::decompress(std::string_view pack) {
     Bytes bytes(inflate(pack));

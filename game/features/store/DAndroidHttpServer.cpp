@@ -100,7 +100,7 @@ void DAndroidHttpServer::pay_MyCard(const DiamondShopData& pack) { pay("pay_myca
 void DAndroidHttpServer::pay_paypal(const DiamondShopData& pack) { pay("pay_banktransfer.php", std::to_string(pack.shopid), {}, openPage); }
 void DAndroidHttpServer::pay_MyCard1(const std::string& cardNumber, const std::string& cardPassword) {
     pay("pay_mycard_ingame.php", "0", {{"cardno", cardNumber}, {"cardpwd", cardPassword}}, [](const Json&) {
-        dialogs().deleteDlgByClass("MyCardPayView");
+        dialogs().deleteDlgByClass(Screen::myCardPay);
         RollTips::addLangue("buySuccess");
     });
 }
