@@ -1,15 +1,16 @@
 // Makes everything that the client loads: make_content FOLDER.
-#include "sandbox/content/Cast.h"
-#include "sandbox/content/Interface.h"
+#include "sandbox/content/figures/Cast.h"
+#include "sandbox/content/catalogue/Interface.h"
 #include "sandbox/content/places/Battlefields.h"
 #include "sandbox/content/places/Town.h"
-#include "sandbox/content/Sounds.h"
+#include "sandbox/content/sounds/Sounds.h"
 #include "sandbox/server/Settings.h"
 #include "sandbox/tables/Make.h"
 
 #include <cstdio>
+#include <exception>
 
-int main(int count, char** arguments) {
+int main(int count, char** arguments) try {
     if (count != 2) {
         std::fputs("make_content FOLDER\n", stderr);
         return 2;
@@ -23,4 +24,7 @@ int main(int count, char** arguments) {
     makeTown(out);
     makeBattlefields(out);
     makeSounds(out);
+} catch (const std::exception& error) {
+    std::fprintf(stderr, "make_content: error: %s\n", error.what());
+    return 1;
 }

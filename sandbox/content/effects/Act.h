@@ -1,5 +1,5 @@
 #pragma once
-#include "sandbox/content/Film.h"
+#include "sandbox/content/files/Film.h"
 
 // How effects move: each drawing does one thing for a while, alone or several times at once.
 

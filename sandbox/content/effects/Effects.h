@@ -5,3 +5,8 @@
 std::vector<Film> skillEffects();
 // The clips of screens: rewards, marks, arrows, victory and defeat.
 std::vector<Film> screenEffects();
+
+// A constant of this type, in the art file of a feature, adds the feature's own clips to those of the screens.
+struct ListedClips {
+    explicit ListedClips(std::vector<Film> (*clips)());
+};

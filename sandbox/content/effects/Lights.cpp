@@ -1,6 +1,6 @@
 #include "sandbox/content/effects/Lights.h"
 
-#include "sandbox/content/Weapons.h"
+#include "sandbox/content/figures/Weapons.h"
 
 #include <cmath>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "sandbox/content/Paper.h"
+#include "sandbox/content/drawing/Paper.h"
 
 // What effects are made of: lights, paper flames, splinters. All lie round 0, 0; what flies points to the right.
 

@@ -2,7 +2,7 @@
 
 #include "sandbox/content/places/Buildings.h"
 #include "sandbox/content/places/Scenery.h"
-#include "sandbox/content/Work.h"
+#include "sandbox/content/files/Work.h"
 
 #include <cmath>
 

@@ -1,7 +1,7 @@
 #include "sandbox/content/places/Buildings.h"
 
-#include "sandbox/content/Icons.h"
-#include "sandbox/content/Weapons.h"
+#include "sandbox/content/icons/Icons.h"
+#include "sandbox/content/figures/Weapons.h"
 
 #include <cmath>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "sandbox/content/Paper.h"
+#include "sandbox/content/drawing/Paper.h"
 
 // Buildings that can be tapped, so they carry an ink line. The middle of the front's foot is on 0, 0; each has a shaded
 // right side that goes 28 to the right and 14 up. What moves (smoke, fire, whirls) is left to whoever shows them.

@@ -1,5 +1,5 @@
 #pragma once
-#include "sandbox/content/Paper.h"
+#include "sandbox/content/drawing/Paper.h"
 
 // Landscape in paper sheets: no ink lines, only tones, a light upper edge and a soft shadow on the one behind. Trees, houses and
 // the like stand with their foot on x, y. A seed decides the chance details.

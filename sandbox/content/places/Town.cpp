@@ -1,12 +1,12 @@
 #include "sandbox/content/places/Town.h"
 
-#include "sandbox/content/Atlas.h"
+#include "sandbox/content/files/Atlas.h"
 #include "sandbox/content/effects/Act.h"
 #include "sandbox/content/effects/Lights.h"
-#include "sandbox/content/Panels.h"
+#include "sandbox/content/kit/Panels.h"
 #include "sandbox/content/places/Buildings.h"
 #include "sandbox/content/places/Scenery.h"
-#include "sandbox/content/Work.h"
+#include "sandbox/content/files/Work.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,5 +1,0 @@
-#pragma once
-#include "sandbox/content/Output.h"
-
-// Writes what the client carries in itself: logo, box and tip skins, the first progress bar.
-void makeEmbedded(const Output& output);

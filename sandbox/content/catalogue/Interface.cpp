@@ -1,0 +1,34 @@
+#include "sandbox/content/catalogue/Interface.h"
+
+#include "sandbox/content/files/Atlas.h"
+#include "sandbox/content/catalogue/Catalogue.h"
+#include "sandbox/content/catalogue/Embedded.h"
+#include "sandbox/content/places/Title.h"
+#include "sandbox/content/files/Work.h"
+
+namespace {
+
+void makeTitle(const Output& output) {
+    Picture picture(TITLE_WIDTH, TITLE_HEIGHT);
+    drawTitle(picture);
+    output.png("assets_zarnet/loginUi/ui_denglubeijing.png", picture.surface());
+}
+
+}  // namespace
+
+void makeInterface(const Output& output) {
+    std::vector<std::function<void()>> tasks{[&] { makeEmbedded(output); }, [&] { makeTitle(output); }};
+    auto sheets = catalogue();
+    for (auto& sheet : sheets) {
+        tasks.push_back([&] {
+            Atlas atlas;
+            for (auto& texture : sheet.textures) {
+                Picture picture(texture.width, texture.height);
+                texture.look(picture, texture.width, texture.height);
+                atlas.add(texture.name, picture, Margins::kept);
+            }
+            atlas.write(output, "assets_zarnet/" + sheet.path);
+        });
+    }
+    doAll(tasks);
+}

@@ -1,0 +1,98 @@
+// The art of a battle: bars, digits, speed and story, and its results.
+#include "sandbox/content/catalogue/Looks.h"
+
+namespace {
+
+// Heavy slanted figures with a pale and a dark rim.
+Look floating(const std::string& words, const std::vector<Colour>& colours) {
+    return [=](Pen pen, double w, double h) {
+        const double size = std::min(h * .78, w * 1. / textWidth(pen, words, 1));
+        Placed here(pen, {w / 2, h / 2});
+        cairo_matrix_t slant{1, 0, -.16, 1, 0, 0};
+        cairo_transform(pen, &slant);
+        text(pen, words, 0, 0, size, {.colour = colours, .rim = "#3c0517", .rimWidth = size * .26});
+        text(pen, words, 0, 0, size, {.colour = colours, .rim = "#fffce0", .rimWidth = size * .1, .rimShadow = false});
+    };
+}
+
+Look speed(const std::string& label) {
+    return [=](Pen pen, double w, double h) {
+        button(pen, 1.5, 1, w - 3, h - 4, {.kind = ButtonKind::slate, .studs = false});
+        raisedText(pen, label, w / 2, h / 2 - 1, h * .56);
+    };
+}
+
+// Where a side draws up: a carpet of light with nine places.
+void formation(Pen pen, double w, double h) {
+    static const double columns[3][3] = {{371, 346, 321}, {236, 206, 181}, {96, 71, 43}};
+    for (auto& column : columns) {
+        for (int row = 0; row < 3; ++row) {
+            const double x = column[row], y = 30 + row * 90;
+            fill(pen, ellipse(x, y, 42, 15), radial(x, y, 42, {{0, "#fff8be", .05}, {.7, "#fff8be", .34}, {1, "#fff8be", 0}}));
+            stroke(pen, ellipse(x, y, 37, 12.6), "#fffbe0", 1.6, .55);
+        }
+    }
+    (void)w, (void)h;
+}
+
+// The speaker's name stands on the slate, at either end; his words on the parchment.
+void storyBar(Pen pen, double w, double h) {
+    panel(pen, -20, 34, w + 40, h, {14, false, true});
+    parchment(pen, 10, 94, w - 20, h - 104, {6, 6, false});
+    cut(pen, polygon({{w / 2 - 60, 64}, {w / 2, 52}, {w / 2 + 60, 64}, {w / 2, 76}}), GOLD, 1.8, 2, 1);
+    jewel(pen, w / 2, 64, 6, RUBY);
+}
+
+void teamPanel(Pen pen, double w, double h) {
+    panel(pen, 5, 4, w - 10, h + 30, {14, false, true});
+    for (Corner c : {CORNERS[0], CORNERS[1]}) cornerLeaves(pen, c.right > 0 ? 8 : w - 8, 7, c, .8);
+}
+
+std::vector<Texture> fightTextures() {
+    const std::vector<Colour> hurt{"#ffdb95", "#ff4e26", "#e40e22"}, healed{"#f5ffb8", "#74ee31", "#1da42b"};
+    std::vector<Texture> all{
+        {"ui_array_base_map", 419, 250, formation},
+        {"ui_zhandou_yingxiongtouxiangkuang", 600, 122, teamPanel},
+        {"ui_zhandou_nuqitiao", 95, 11,
+         [](Pen pen, double w, double h) { Clipped in(pen, box(0, 0, w, h, h / 2)); barFill(pen, 0, 0, w, h, RAGE); }},
+        {"ui_icon_acceleration1", 52, 29, speed("×1")},
+        {"ui_icon_newkip", 69, 35, speed("跳过")},
+        {"story_words", 960, 241, storyBar},
+        {"lifebg2x", 70, 10, [](Pen pen, double w, double h) { bar(pen, 1.6, 1.6, w - 3.2, h - 3.2, 0, WHITE); }},
+        {"lifebar2x", 70, 10, [](Pen pen, double w, double h) { Clipped in(pen, box(1.6, 1.6, w - 3.2, h - 3.2, h / 2));
+                                                               barFill(pen, 1.6, 1.6, w - 3.2, h - 3.2, OWN_LIFE); }},
+        {"redSub", 30, 44, floating("-", hurt)},
+        {"greenAdd", 30, 44, floating("+", healed)},
+        {"baoji", 90, 44, floating("暴击", {"#fff6b0", "#ffb21a", "#ff5a12"})},
+        {"shanbi", 90, 44, floating("闪避", {"#ffffff", "#bfe6ff", "#4aa2ff"})},
+        {"shadow", 96, 30, [](Pen pen, double w, double h) { groundShadow(pen, w / 2, h / 2, w / 2 - 1, h / w, FIGURE_SHADOW); }},
+    };
+    for (int tenths = 12; tenths <= 30; ++tenths) {         // every speed that a rank may allow
+        const std::string whole = std::to_string(tenths / 10), part = std::to_string(tenths % 10);
+        all.push_back({"ui_icon_acceleration" + whole + "_" + part, 100, 29, speed("×" + whole + "." + part)});
+    }
+    for (char c = '0'; c <= '9'; ++c) {
+        all.push_back({std::string("red") + c, 30, 44, floating(std::string(1, c), hurt)});
+        all.push_back({std::string("green") + c, 30, 44, floating(std::string(1, c), healed)});
+    }
+    return all;
+}
+
+std::vector<Texture> resultTextures() {
+    return {
+        {"ui_jiesuan_hengtiao", 660, 14, goldenRule},
+        {"ui_jiesuanxinxitiao", 320, 56, roundPlate},
+        {"ui_jiesuan_jingyantiao1", 96, 10, fillOf(EXPERIENCE)},
+        {"ui_jiesuan_jingyantiao_di", 102, 16, trough},
+        {"ui_button_fanhui_iocn", 86, 81, roundIcon("back")},
+        {"ui_button_chongfu_iocn", 86, 81, roundIcon("again")},
+        {"ui_button_look_iocn", 86, 81, roundIcon("film")},
+        {"ui_fright_star", 120, 120, [](Pen pen, double w, double h) { starRow(pen, w / 2, h / 2, 1, 50, 0); }},
+        {"ui_fright_star1", 120, 120, [](Pen pen, double w, double h) { starRow(pen, w / 2, h / 2, 0, 50, 0, 1); }},
+    };
+}
+
+const ListedAtlas fightAtlas{"fight/ui_fight", fightTextures};
+const ListedAtlas resultAtlas{"ui/ui_battle", resultTextures};
+
+}  // namespace

@@ -1,0 +1,137 @@
+// The art of the world map: marks of the stages, the road between them, their dialogs.
+#include "sandbox/content/catalogue/Looks.h"
+#include "sandbox/content/figures/Heads.h"
+#include "sandbox/content/figures/Heroes.h"
+
+#include <cmath>
+
+namespace {
+
+void stageShadow(Pen pen, double radius) { fill(pen, ellipse(2, radius * .84, radius * 1.05, radius * .36), "#261f2e", .42); }
+
+void smallMark(Pen pen, bool open, double w, double h) {
+    Placed here(pen, {w / 2, h / 2, 1.25});
+    stageShadow(pen, 19);
+    cut(pen, ellipse(0, 3.6, 19), open ? "#a65516" : "#696970", 2.2, 0, 0);
+    fill(pen, ellipse(0, 0, 19), INK);
+    fill(pen, ellipse(0, 0, 17.6), open ? goldEdge(-19, -19, 0, 19) : vertical(-19, 19, {"#cbcbc6", "#8a8c91"}));
+    fill(pen, ellipse(0, 0, 14.4), INK);
+    fill(pen, ellipse(0, 0, 13.4), open ? vertical(-19, 19, {"#ff6838", "#ce2820"}) : vertical(-19, 19, {"#78808f", "#525a6c"}));
+    if (!open) {
+        text(pen, "?", 0, 0, 19, {.colour = {Colour("#e4e2d8")}});
+        return;
+    }
+    Placed inside(pen, {.scale = .4});
+    icon("swords")(pen);
+}
+
+// A boss in his frame: horns for the small one, wings and a crown for the big one.
+void bossMark(Pen pen, bool big, bool open, const Drawing& picture, double w, double h) {
+    const double r = big ? 40 : 27;
+    const Colour metal = open ? GOLD : Colour("#9b9da2");
+    Placed here(pen, {w / 2, h / 2 + (big ? 8 : 6), big ? 1 : 1.12});
+    stageShadow(pen, r);
+    for (bool mirror : {false, true}) {
+        if (!big) {
+            cut(pen, curve("12,-24! 26,-26 33,-36 31,-48! 42,-34 40,-18 26,-8!", 0, 0, .9, mirror), open ? "#fae9c0" : "#a5a5ab",
+                2, 2.6, 1);
+        }
+        else if (open) cut(pen, curve("22,-30! 40,-46 62,-44! 54,-34 60,-24! 50,-20 54,-8! 44,-6 46,6! 34,6", 0, 0, .92, mirror),
+                           RED_CLOTH, 2, 3, 1.1);
+    }
+    for (int i = 0; big && i < 4; ++i) {
+        const double angle = TURN / 8 + i * TURN / 4;
+        Placed point(pen, {r * std::cos(angle), r * std::sin(angle), 1, angle});
+        cut(pen, polygon("-5,-7 7,0 -5,7 -9,0"), light(metal, .2), 1.9, 1.6, .8);
+    }
+    fill(pen, ellipse(0, 0, r + 1.4), INK);
+    fill(pen, ellipse(0, 0, r), open ? goldEdge(-r, -r, 0, r) : vertical(-r, r, {"#cbcbc6", "#84868e"}));
+    fill(pen, ellipse(0, 0, r - 4), INK);
+    const Colour ground = !open ? "#686d7c" : big ? "#ba3028" : "#9053a4";
+    {
+        Clipped inside(pen, ellipse(0, 0, r - 5));
+        flood(pen, radial(0, -4, r * 1.1, {light(ground, .55), ground, shade(ground, .5)}));
+        if (open) picture(pen);
+        else text(pen, "?", 0, 0, r * 1.05, {.colour = {Colour("#e8e6dc")}, .rim = "#363845", .rimWidth = 4});
+    }
+    if (big) {
+        cut(pen, curve("-17,-39! -21,-59! -9,-50! 0,-66! 9,-50! 21,-59! 17,-39! 0,-36", 0, 8, .8), open ? CROWN_YELLOW : metal,
+            2.1, 2.2, 1.1);
+    }
+}
+
+// The way down into a dungeon: a gate in the rock.
+void dungeonGate(Pen pen, bool open, double w, double h) {
+    const Colour rock = open ? "#8a7f9a" : "#85868c", lamp = open ? "#ffb42a" : "#9a9ca2";
+    Placed here(pen, {w / 2, h - 16, 1.05});
+    fill(pen, ellipse(4, 0, 62, 11), "#261f2e", .42);
+    cut(pen, curve("-60,2! -56,-30 -44,-42! -40,-66 -16,-84 -4,-82! 14,-92 36,-74 38,-58! 54,-48 60,-20 60,2!"), rock, 2.3, 6,
+        1.6);
+    folds(pen, "-46,-30 -38,-26 -36,-16/40,-46 46,-34 44,-26/-14,-74 -6,-70 -4,-64", shade(rock, .35), 1.7);
+    cut(pen, arch(0, 1, 58, 60), shade(rock, .25), 2.2, 0, 1);
+    fill(pen, arch(0, 1, 46, 52),
+         open ? vertical(-52, 2, {"#2a1030", "#8a3a20", "#ffb23a"}) : vertical(-52, 2, {"#1e1c28", "#3a3844"}));
+    for (double x : {-15., -5., 5., 15.}) {
+        line(pen, {{x, -44 + std::abs(x) * .7}, {x, open ? -26. : 0.}}, INK, 5);
+        line(pen, {{x, -44 + std::abs(x) * .7}, {x, open ? -26. : 0.}}, BLADE, 2.4);
+    }
+    for (double x : {-42., 42.}) {
+        if (open) glow(pen, ellipse(x, -30, 8), 6, 1, lamp);
+        cut(pen, curve("-5,0! -7,-8 0,-18! 7,-8 5,0!", x, -24), lamp, 1.9, 0, 1);
+        cut(pen, box(x - 5, -25, 10, 6, 2), WOOD, 1.9, 1.4, .7);
+    }
+    if (!open) padlock(pen, 0, -18, 1.1);
+}
+
+// One stone of the road, each kind a little other.
+Look stone(int kind) {
+    return [=](Pen pen, double w, double h) {
+        Dice chance(unsigned(kind) * 7);
+        for (int i = -1; i <= 1; ++i) {
+            const double angle = kind * .45, x = w / 2 + i * 11.5 * std::cos(angle) + chance.uniform(-1, 1),
+                y = h / 2 + i * 11.5 * std::sin(angle) + chance.uniform(-1, 1);
+            fill(pen, ellipse(x + .5, y + 1.8, 6, 4.3), "#48481d", .55);
+            fill(pen, ellipse(x, y, 5.6, 3.9), "#fff6b9");
+            fill(pen, ellipse(x - 1.3, y - 1.1, 2.6, 1.2), WHITE, .8);
+        }
+    };
+}
+
+std::vector<Texture> textures() {
+    const Drawing nobody = [](Pen) {};
+    auto head = [](int who, double size) -> Drawing {
+        return [=](Pen pen) {
+            Placed here(pen, {2, 5, size});
+            wholeHead(pen, HEROES.at(who));
+        };
+    };
+    constexpr int LEOPARD = 40900, DWARF_KING = 41000;
+    std::vector<Texture> all{
+        {"ui_zhuxian_xiaoguanka", 90, 90, [](Pen pen, double w, double h) { smallMark(pen, true, w, h); }},
+        {"ui_zhuxian_boss_baozi", 90, 90,
+         [face = head(LEOPARD, .62)](Pen pen, double w, double h) { bossMark(pen, false, true, face, w, h); }},
+        {"ui_zhuxian_bigboss_airenguowang", 120, 120,
+         [face = head(DWARF_KING, .86)](Pen pen, double w, double h) { bossMark(pen, true, true, face, w, h); }},
+        {"ui_fuben_eyun", 150, 120, [](Pen pen, double w, double h) { dungeonGate(pen, true, w, h); }},
+        {"ui_fuben_eyun_off", 150, 120, [](Pen pen, double w, double h) { dungeonGate(pen, false, w, h); }},
+        {"ui_zhuxian_wenhao", 90, 90, [](Pen pen, double w, double h) { smallMark(pen, false, w, h); }},
+        {"ui_zhuxian_boss_wenhao", 90, 90, [=](Pen pen, double w, double h) { bossMark(pen, false, false, nobody, w, h); }},
+        {"ui_zhuxian_bigboss_wenhao", 120, 120, [=](Pen pen, double w, double h) { bossMark(pen, true, false, nobody, w, h); }},
+        {"ui_button_zhuxianfubenpaizidi", 162, 240,
+         [](Pen pen, double w, double h) { panel(pen, 4, 3, w - 8, h - 10, {12, false, false}); }},
+        {"ui_world_nandusuo", 52, 60, [](Pen pen, double w, double h) { padlock(pen, w / 2, h / 2 + 2, 1.35); }},
+        {"ui_zhuxian_zhandoutongguan_new", 52, 52, badgeOf("新")},
+        {"ui_wenzi_zuijiatongguan", 34, 120, [](Pen pen, double w, double h) {
+             const char* letters[] = {"最", "佳", "通", "关"};
+             for (int i = 0; i < 4; ++i) {
+                 text(pen, letters[i], w / 2, h * (i + .5) / 4, 24, {.colour = {Colour("#ffe7a0")}, .rim = "#2a1420"});
+             }
+         }},
+    };
+    for (int i = 1; i <= 7; ++i) all.push_back({"ui_zhuxian_luxian" + std::to_string(i), 37, 37, stone(i)});
+    return all;
+}
+
+const ListedAtlas atlas{"ui/ui_map", textures};
+
+}  // namespace

@@ -1,0 +1,310 @@
+// The land of the world map and all that stands on it. A page sets these pieces side by side and over each other.
+#include "sandbox/content/catalogue/Looks.h"
+#include "sandbox/content/places/Scenery.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+const Colour GREENS[] = {"#56a63e", "#41954b", "#6db43b"}, AIR = "#a5ceba";
+
+// Rows of land from the misty far to the full near. Strips overlap anywhere, so nothing in them may change from left to right.
+void ground(Pen pen, double w, double h) {
+    struct Row { double y; Colour top, foot; };
+    static const Row rows[] = {{56, "#b1e4b1", "#77bf9c"}, {128, "#c0e890", "#6bb780"}, {216, "#ccea79", "#63b368"},
+                               {308, "#d6ea67", "#5dab50"},
+                               {402, "#dee656", "#56a143"}, {498, "#e4df4f", "#4d943b"}, {590, "#d7d240", "#3f8035"}};
+    fill(pen, box(0, 0, w, h), vertical(0, 60, {"#87ccd9", "#d5efc4"}));
+    for (auto& [y, top, foot] : rows) {
+        fill(pen, box(0, y - 16, w, 16), vertical(y - 16, y, {{0, "#214935", 0}, {1, "#214935", .2}}));
+        fill(pen, box(0, y, w, h - y), vertical(y - 8, y + 104, {top, foot}));
+        fill(pen, box(0, y, w, 2.6), "#ffffda", .6);
+    }
+    Dice chance(9);
+    for (int i = 0; i < 90; ++i) {
+        const double x = chance.uniform(6, w - 6), y = chance.uniform(74, h - 4), k = .8 + y / 1600;
+        const Colour colour = i % 2 ? "#e8f48a" : "#3f8a4a";
+        for (auto [lean, height] : {std::pair(-2.2, 3.6), {0., 5.}, {2.2, 3.6}}) {
+            line(pen, {{x + lean * k * .6, y}, {x + lean * k, y - height * k}}, colour, 1.2 * k, .45);
+        }
+    }
+}
+
+void peak(Pen pen, double x, double y, double w, double h, Colour colour, unsigned seed, bool snow) {
+    const double top = x + Dice(seed).uniform(-.08, .08) * w;
+    const Colour night = "#25274a";
+    fill(pen, ellipse(x + w * .06, y, w * .5, h * .08), night, .26);
+    const Shape shape = curve({{x - w / 2, y, true}, {x - w * .3, y - h * .42}, {top - w * .07, y - h * .93}, {top, y - h, true},
+                               {top + w * .1, y - h * .86},
+                               {x + w * .3, y - h * .4}, {x + w / 2, y, true}, {x + w * .2, y + h * .04},
+                                   {x - w * .2, y + h * .04}});
+    shadow(pen, shape, 3, 2, 3, .3, night);
+    fill(pen, shape, vertical(y - h, y, {light(colour, .28), colour, mix(colour, "#a8c662", .55)}));
+    {
+        Clipped inside(pen, shape);
+        fill(pen, polygon({{top, y - h - 2}, {top + w * .05, y - h * .66}, {top - w * .03, y - h * .44},
+                           {top + w * .08, y - h * .2}, {top + w * .02, y + h * .1}, {x + w, y + h * .1}, {x + w, y - h}}),
+             vertical(y - h, y, {shade(colour, .34), mix(shade(colour, .2), "#7ca54a", .6)}), .8);
+        if (snow) {
+            Outline zigzag{{top - w, y - h - 8}};
+            for (int i = 0; i < 8; ++i) zigzag.push_back({top - w * .3 + w * .6 * i / 7, y - h * (i % 2 ? .77 : .66)});
+            zigzag.push_back({top + w, y - h - 8});
+            fill(pen, polygon(zigzag), WHITE, .95);
+            Clipped dark(pen, box(top, y - h - 5, w, h * 2));
+            fill(pen, polygon(zigzag), "#c6ceee", .95);
+        }
+    }
+    uncovered(pen, shape, 1.2, 1.6, "#fffff3", .6);
+}
+
+Look peaks(int count, Colour colour, bool snow, unsigned seed) {
+    return [=](Pen pen, double w, double h) {
+        const double foot = h - 7;
+        if (count > 2) peak(pen, w * .74, foot - h * .05, w * .5, h * .62, light(colour, .1), seed + 2, snow);
+        if (count > 1) peak(pen, w * .25, foot - h * .02, w * .48, h * .58, light(colour, .14), seed + 1, false);
+        peak(pen, w * .5, foot, w * (count > 1 ? .7 : .92), h - 12, colour, seed, snow);
+    };
+}
+
+// As many trees as fit, the nearer ones lower and larger.
+Look grove(std::vector<Tree> kinds, double size, unsigned seed) {
+    return [=](Pen pen, double w, double h) {
+        Dice chance(seed);
+        const double high = 62 * size, left = 25 * size, foot = h - 5;
+        struct At { double x, y; };
+        std::vector<At> places;
+        const int count = std::max(1, int(w * std::max(12., h - high) / (560 * size * size)));
+        for (int i = 0; i < count * 5 && int(places.size()) < count; ++i) {
+            const double x = count == 1 ? w / 2 : chance.uniform(left, std::max(left + 1, w - left - 2)),
+                y = count == 1 ? foot : chance.uniform(std::min(high + 2, foot), foot);
+            const double dx = (x - w / 2) / (w / 2), dy = (y - (h + high) / 2) / std::max(1., (h - high) / 2);
+            auto near = [&](auto& p) { return std::abs(p.x - x) < 15 * size && std::abs(p.y - y) < 8 * size; };
+            const bool crowded = std::any_of(places.begin(), places.end(), near);
+            if (count == 1 || (!crowded && dx * dx + dy * dy < 1.02)) places.push_back({x, y});
+        }
+        std::sort(places.begin(), places.end(), [](auto& a, auto& b) { return a.y < b.y; });
+        for (auto [x, y] : places) {
+            tree(pen, chance.choice(kinds), x, y, size * chance.uniform(.88, 1), chance.choice(GREENS), unsigned(x * 7 + y));
+        }
+    };
+}
+
+Look village(int count, double size, unsigned seed) {
+    return [=](Pen pen, double w, double h) {
+        Dice chance(seed);
+        const Colour roofs[] = {"#d2593d", "#6a80bc", "#d7813f"};
+        for (int i = 0; i < count; ++i) {
+            const double share = count == 1 ? .5 : double(i) / (count - 1),
+                across = count == 1 ? .42 : i % 2 ? .74 - .12 * share : .24 + .16 * share;
+            cottage(pen, w * across, std::lerp(std::min(h - 6, 64 * size + 2), h - 6, share), size * (.9 + .12 * share),
+                    {roofs[(i + seed) % 3], AIR, .05, chance.random() < .4});
+        }
+    };
+}
+
+// A walled town with towers.
+Look castle(Colour roof, int towers) {
+    return [=](Pen pen, double w, double h) {
+        const double foot = h - 8;
+        const Colour stone = "#ead7b6";
+        fill(pen, ellipse(w * .53, foot, w * .47, 8), "#26324a", .3);
+        for (int i = 0; i < towers; ++i) {
+            const double x = w * (.14 + .72 * i / (towers - 1)), high = h * (i % 2 ? .62 : .42) - 4, half = w * .055 + 3;
+            fill(pen, box(x - half, foot - high, 2 * half, high),
+                 linear(x - half, 0, x + half, 0, {light(stone, .45), stone, shade(stone, .35)}));
+            const Shape cap = polygon({{x - half - 4, foot - high}, {x, foot - high - half * 2 - 6},
+                                       {x + half + 4, foot - high}});
+            shadow(pen, cap, 2, 0, 2, .3);
+            fill(pen, cap, linear(x - half, 0, x + half, 0, {light(roof, .3), roof, shade(roof, .35)}));
+            fill(pen, arch(x, foot - high * .62, half * .7, half * 1.1), "#ffd35a");
+        }
+        const double wall = h * .3, x0 = w * .09, x1 = w * .91;
+        fill(pen, box(x0, foot - wall, x1 - x0, wall), vertical(foot - wall, foot, {light(stone, .3), stone, shade(stone, .2)}));
+        for (double x = x0; x < x1 - 5; x += 12) fill(pen, box(x, foot - wall - 6, 7, 7), light(stone, .25));
+        fill(pen, box(x0, foot - wall, x1 - x0, 2), WHITE, .5);
+        fill(pen, arch(w / 2, foot, w * .13 + 4, wall * .84), vertical(foot - wall, foot, {"#4b2535", "#8a4c22"}));
+        for (double share : {.24, .76}) {
+            const double x = w * share;
+            fill(pen, polygon({{x - 5, foot - wall + 3}, {x + 5, foot - wall + 3}, {x + 5, foot - wall * .3},
+                               {x, foot - wall * .42}, {x - 5, foot - wall * .3}}), RED_CLOTH);
+        }
+    };
+}
+
+Look dunes(int rocks, int cactuses, unsigned seed) {
+    return [=](Pen pen, double w, double h) {
+        Dice chance(seed);
+        struct Dune { double x, width, high; Colour colour; };
+        const double foot = h - 5, high = h * .5;
+        for (auto [x, width, top, colour] : {Dune{.62, .72, .95, "#f3cb7a"}, {.36, .7, .72, "#fddc8b"}}) {
+            const double left = w * (x - width / 2), right = w * (x + width / 2);
+            const Shape shape = curve({{std::max(2., left), foot, true}, {w * (x - .14), foot - high * top},
+                                       {w * (x + .06), foot - high * top * 1.02}, {std::min(w - 2, right), foot, true},
+                                           {w * x, foot + 3}});
+            shadow(pen, shape, 3, 1, 2, .22, "#6e4625");
+            fill(pen, shape, vertical(foot - high, foot, {light(colour, .3), colour}));
+            uncovered(pen, shape, -4, -4, shade(colour, .22), .7);
+            uncovered(pen, shape, 1, 1.6, "#ffffe4", .8);
+        }
+        for (int i = 0; i < rocks; ++i) {
+            rock(pen, chance.uniform(w * .2, w * .8), foot - chance.uniform(0, h * .16),
+                 chance.uniform(.4, .66) * std::min(1., h / 55), "#c99a6a", seed + unsigned(i));
+        }
+        for (int i = 0; i < cactuses; ++i) {
+            Placed here(pen, {chance.uniform(w * .24, w * .76), foot - 4 - chance.uniform(0, h * .2), h / 88});
+            const Colour green = "#4f9a4a";
+            for (auto [width, colour] : {std::pair(8.4, shade(green, .35)), {6.4, green}}) {
+                folds(pen, "0,0 0,-40/0,-14 -12,-16 -12,-28/0,-20 11,-22 11,-33", colour, width, 1);
+            }
+            folds(pen, "-1.6,-4 -1.6,-38/-13.4,-18 -13.4,-26", "#a9d86a", 1.5, .9);
+        }
+    };
+}
+
+Look fieldsOf(int rows) {
+    return [=](Pen pen, double w, double h) {
+        const std::pair<Colour, Colour> crops[] = {{"#f4cc49", "#dcaa27"}, {"#a8d045", "#87b734"}, {"#e79946", "#cd8231"}};
+        for (int i = 0; i < rows; ++i) {
+            const double k = h / rows / 27, x = w * (i % 2 ? .56 : .44), y = (i + .74) * (h - 4) / rows;
+            auto [soil, furrow] = crops[i % 3];
+            const Outline outline = Outline("-34,0! -16,-17! 36,-14! 22,6!").scaled(w / 84, k);
+            const Shape shape = curve(outline, x, y);
+            fill(pen, curve(outline, x + 1, y + 2.5), "#576b2c", .5);
+            fill(pen, shape, soil);
+            {
+                Clipped inside(pen, shape);
+                for (int n = -6; n < 11; ++n) line(pen, {{x + n * 8 - 16, y - 18 * k}, {x + n * 8 - 36, y + 7 * k}}, furrow, 3);
+            }
+            stroke(pen, shape, "#fffab9", 1, .5);
+        }
+    };
+}
+
+Look lake(const char* outline) {        // in a box of -63, -31 … 65, 37
+    return [=](Pen pen, double w, double h) {
+        const Outline shore = Outline(outline).scaled((w - 14) / 122, (h - 16) / 62).moved(w / 2, h / 2 - 1);
+        stroke(pen, curve(shore), "#687c33", 12, .35);
+        stroke(pen, curve(shore), "#fae09a", 8);
+        water(pen, curve(shore), 8, h - 8, "#aef5f5", "#27a2da", 4, 22);
+        for (auto [x, y] : {std::pair(.16, .7), {.24, .8}, {.84, .72}}) {
+            for (int lean : {-1, 0, 1}) {
+                line(pen, {{w * x + lean * 3, h * y}, {w * x + lean * 4.6, h * y - 13 - 2 * std::abs(lean)}}, "#528f3c", 1.7);
+            }
+        }
+    };
+}
+
+Look gorge(bool bent) {
+    return [=](Pen pen, double w, double h) {
+        const Outline outline = 
+            bent ? "-86,30! -58,4 -30,12! -10,-26 18,-16! 46,-44 88,-40! 70,-14 44,-12! 30,14 4,10! -18,38 -60,44!"
+                 : "-92,-6! -60,-18 -24,-8! 6,-24 40,-14! 66,-26 94,-16! 70,2 44,4! 14,14 -18,8! -50,18 -70,8!";
+        const double s = (w - 14) / (bent ? 176 : 188), t = (h - 20) / (bent ? 92 : 46);
+        const Shape shape = curve(outline.scaled(s, t).moved(w / 2, h / 2 + (bent ? 0 : 3)));
+        stroke(pen, shape, "#f1d697", 7);
+        fill(pen, shape, vertical(8, h - 8, {"#4b2548", "#934357"}));
+        uncovered(pen, shape, 0, 9, "#b36553", .95);
+        uncovered(pen, shape, 0, 4.4, "#e59f6c", .9);
+    };
+}
+
+Look graves(int count, unsigned seed) {
+    return [=](Pen pen, double w, double h) {
+        Dice chance(seed);
+        for (int i = 0; i < count; ++i) {
+            const double k = count == 1 ? h / 26 : std::clamp(h / 44, .9, 1.6),
+                x = count == 1 ? w / 2 : w * (.17 + .66 * i / (count - 1));
+            const double y = h - 5 - (count == 1 ? 0 : (i % 2) * h * .28 + chance.uniform(0, 3));
+            fill(pen, ellipse(x + 2, y, 9 * k, 2.6 * k), "#233a35", .35);
+            fill(pen, curve("-6,0! -6,-12 0,-18 6,-12 6,0!", x, y, k),
+                 linear(x - 6 * k, 0, x + 6 * k, 0, {"#d7dce1", "#8e99ab"}));
+            stroke(pen, straight({{{x - 2.6 * k, y - 10.5 * k}, {x + 2.6 * k, y - 10.5 * k}}, {{x, y - 14 * k}, {x, y - 6 * k}}}),
+                   "#677388", 1.4 * k);
+        }
+    };
+}
+
+void graveyard(Pen pen, double w, double h) {       // a chapel among graves
+    cottage(pen, w * .5, h * .62, 1.15, {"#5d6688", AIR, .05, false});
+    stroke(pen, straight({{{w * .5 - 5, h * .62 - 70}, {w * .5 - 5, h * .62 - 52}},
+                          {{w * .5 - 10, h * .62 - 64}, {w * .5, h * .62 - 64}}}), "#d9dfe8", 2.6);
+    for (auto [x, y, scale] : {std::tuple(.1, .5, .62), {.9, .56, .7}}) {
+        tree(pen, Tree::poplar, w * x, h * y, scale, "#4a8a5a", 3);
+    }
+    Placed front(pen, {0, h * .44});
+    graves(7, 4)(pen, w, h * .54);
+}
+
+void cave(Pen pen, double w, double h) {
+    const double foot = h - 5;
+    fill(pen, ellipse(w / 2 + 2, foot, w * .46, 5), "#25274a", .3);
+    const Shape hill = curve({{3, foot, true}, {w * .1, h * .42}, {w * .36, 8}, {w * .66, 9}, {w * .92, h * .44},
+                              {w - 3, foot, true}});
+    shadow(pen, hill, 3, 1, 2, .3);
+    fill(pen, hill, vertical(8, foot, {"#c3bfd0", "#8f87a2", "#7d8a5a"}));
+    uncovered(pen, hill, -5, -6, "#5f5878", .6);
+    uncovered(pen, hill, 1.2, 2, "#fffff3", .7);
+    fill(pen, arch(w / 2, foot, w * .4, h * .5), vertical(h * .5, foot, {"#1e1430", "#5a2a48"}));
+}
+
+void boat(Pen pen, double w, double h) {
+    fill(pen, ellipse(w / 2, h - 5, w * .42, 3.4), WHITE, .55);
+    line(pen, {{w * .5, h * .72}, {w * .5, 4}}, "#7a4a2c", 2.4);
+    fill(pen, curve({{w * .53, 5, true}, {w * .86, h * .34}, {w * .84, h * .62, true}, {w * .53, h * .6, true}}),
+         linear(w * .5, 0, w * .9, 0, {"#fffbe8", "#e9d6b0"}));
+    fill(pen, curve({{w * .46, 10, true}, {w * .24, h * .4}, {w * .2, h * .6, true}, {w * .46, h * .6, true}}), "#f2574a");
+    fill(pen, curve({{w * .08, h * .68, true}, {w * .92, h * .68, true}, {w * .76, h - 5, true}, {w * .24, h - 5, true}}),
+         vertical(h * .66, h, {"#c98545", "#7a4526"}));
+}
+
+void sheep(Pen pen, double w, double h) {
+    fill(pen, ellipse(w / 2, h - 2.6, w * .4, 1.8), "#233a35", .35);
+    for (double x : {.34, .64}) line(pen, {{w * x, h - 6}, {w * x, h - 2.4}}, "#4a3a3a", 1.6);
+    fill(pen, ellipse(w * .54, h * .52, w * .36, h * .26), vertical(h * .24, h * .8, {WHITE, "#dfe4ec"}));
+    fill(pen, ellipse(w * .2, h * .46, w * .14, h * .15), "#4a3a3a");
+}
+
+std::vector<Texture> textures() {
+    using enum Tree;
+    const char *wide = "-58,4 -40,-20 -8,-26 26,-24 52,-10 60,10 40,28 4,32 -34,26",
+        *bay = "-56,0 -44,-22 -14,-29 20,-24! 34,-18 56,-14 58,10 36,18! 22,32 -14,33 -46,24";
+    const Colour blue = "#8ca2ca", grey = "#98b3bd", violet = "#9c8ec2";
+    return {
+        {"worldmap_background", 288, 641, ground}, {"worldmap_background2", 237, 640, ground},
+        {"worldmap_mountain1", 120, 64, peaks(2, grey, false, 1)}, {"worldmap_mountain2", 134, 91, peaks(2, blue, true, 4)},
+        {"worldmap_mountain3", 108, 135, peaks(1, blue, true, 7)}, {"worldmap_mountain4", 136, 74, peaks(3, grey, false, 10)},
+        {"worldmap_mountain5", 184, 134, peaks(3, violet, true, 13)},
+        {"worldmap_mountain6", 111, 78, peaks(2, violet, false, 16)}, {"worldmap_mountain7", 180, 103, peaks(3, blue, true, 19)},
+        {"worldmap_mountain8", 129, 97, peaks(2, violet, true, 22)},
+        {"worldmap_mountain9", 35, 28, [](Pen pen, double w, double h) { rock(pen, w / 2 - 1, h - 8, .72, "#a7a0ae", 2); }},
+        {"worldmap_mountain10", 63, 50, peaks(1, grey, false, 28)},
+        {"worldmap_tree1", 237, 155, grove({round, round, pine}, .62, 3)},
+        {"worldmap_tree2", 161, 138, grove({pine, pine, round}, .62, 4)}, {"worldmap_tree3", 116, 114, grove({round}, .62, 5)},
+        {"worldmap_tree4", 82, 63, grove({round, poplar}, .54, 6)}, {"worldmap_tree5", 86, 43, grove({round}, .52, 7)},
+        {"worldmap_tree6", 42, 53, grove({round}, .78, 8)}, {"worldmap_tree7", 47, 53, grove({pine}, .72, 9)},
+        {"worldmap_tree8", 46, 40, grove({pine}, .52, 10)}, {"worldmap_tree9", 98, 74, grove({pine}, .56, 11)},
+        {"worldmap_tree10", 177, 131, grove({pine, poplar, round}, .64, 12)},
+        {"worldmap_tree11", 47, 46, grove({poplar}, .54, 13)}, {"worldmap_tree12", 43, 37, grove({round}, .5, 14)},
+        {"worldmap_tree13", 47, 48, grove({round}, .68, 15)}, {"worldmap_house1", 83, 70, village(2, .66, 1)},
+        {"worldmap_house2", 87, 77, village(2, .74, 2)}, {"worldmap_house3", 111, 73, village(3, .62, 3)},
+        {"worldmap_house4", 115, 76, village(3, .66, 4)}, {"worldmap_house5", 30, 35, village(1, .42, 5)},
+        {"worldmap_house6", 44, 33, village(1, .42, 6)}, {"worldmap_city1", 80, 66, castle("#d2593d", 3)},
+        {"worldmap_city2", 142, 106, castle("#3467c2", 4)}, {"worldmap_city3", 225, 143, castle("#7d4bcb", 5)},
+        {"worldmap_desert1", 69, 53, dunes(0, 1, 1)}, {"worldmap_desert2", 122, 71, dunes(2, 1, 2)},
+        {"worldmap_desert3", 105, 73, dunes(1, 2, 3)}, {"worldmap_desert4", 118, 59, dunes(2, 0, 4)},
+        {"worldmap_desert5", 63, 30, dunes(0, 0, 5)}, {"worldmap_desert6", 111, 50, dunes(0, 0, 6)},
+        {"worldmap_desert7", 62, 37, dunes(1, 0, 7)}, {"worldmap_desert8", 101, 63, dunes(1, 1, 8)},
+        {"worldmap_farmland1", 87, 61, fieldsOf(2)}, {"worldmap_farmland2", 72, 54, fieldsOf(2)},
+        {"worldmap_lake1", 126, 137, lake(bay)}, {"worldmap_lake2", 130, 126, lake(wide)},
+        {"worldmap_rift1", 257, 100, gorge(false)}, {"worldmap_rift2", 194, 138, gorge(true)},
+        {"worldmap_grave1", 38, 37, graves(1, 1)}, {"worldmap_grave2", 34, 31, graves(1, 2)},
+        {"worldmap_grave3", 45, 42, graves(2, 3)}, {"worldmap_grave4", 51, 41, graves(3, 4)},
+        {"worldmap_grave5", 181, 129, graveyard}, {"worldmap_dong", 57, 60, cave}, {"worldmap_boat", 49, 43, boat},
+        {"worldmap_sheep", 17, 18, sheep}
+    };
+}
+
+const ListedAtlas atlas{"ui/ui_worldmap", textures};
+
+}  // namespace
