@@ -33,18 +33,18 @@ int main(int count, char** arguments) {
         std::string_view name = arguments[i];
         if (name.find('=') != name.npos) continue;
         std::string value = i + 1 < count ? arguments[++i] : "";
-        if (value.empty()) return std::fputs(usage, stderr), 2;
+        if (value.empty()) { std::fputs(usage, stderr); return  2; }
         if (name == "--content") content = value;
         else if (name == "--storage") storage = value;
         else if (name == "--settings") settingsFile = value;
         else if (name == "--server") server = value;
         else if (name == "--account") account = value;
-        else if (name != "--size" || std::sscanf(value.c_str(), "%dx%d", &options.width, &options.height) != 2) return std::fputs(usage, stderr), 2;
+        else if (name != "--size" || std::sscanf(value.c_str(), "%dx%d", &options.width, &options.height) != 2) { std::fputs(usage, stderr); return  2; }
     }
     setFolders(content, storage);
     auto path = std::filesystem::absolute(settingsFile.empty() ? content + "/settings.json" : settingsFile);
     auto text = Folder(path.parent_path()).read(path.filename().string());
-    if (!text) return std::fprintf(stderr, "The settings cannot be read: %s\n", path.c_str()), 2;
+    if (!text) { std::fprintf(stderr, "The settings cannot be read: %s\n", path.c_str()); return  2; }
     settings().read(*text);
     settings().readEnvironment();
     settings().readCommandLine(count, arguments);

@@ -93,7 +93,7 @@ void AssetManager::loadNext() {
 void AssetManager::tell() {
     double part = queue.empty() ? 1 : double(loaded) / double(loaded + queue.size());
     auto callers = waiting;
-    if (queue.empty()) waiting.clear(), loaded = 0;
+    if (queue.empty()) { waiting.clear(); loaded = 0; }
     else for (auto& w : waiting) w.told = std::max(w.told, part);
     for (auto& caller : callers)                        // never back, though others may have queued more
         if (part > caller.told && !disposed() && !caller.progress.owner.ended()) Turn::run("load progress", [&] { caller.progress(part); });
@@ -155,7 +155,7 @@ void AssetManager::removeXml(std::string_view name) { erase(documents, name); }
 void AssetManager::removeObject(std::string_view name) { erase(objects, name); }
 void AssetManager::removeByteArray(std::string_view name) { erase(bytes, name); }
 void AssetManager::purge() {
-    queue.clear(), regions.clear(), textures.clear(), atlases.clear(), documents.clear(), objects.clear(), bytes.clear();
+    queue.clear(); regions.clear(); textures.clear(); atlases.clear(); documents.clear(); objects.clear(); bytes.clear();
 }
 void AssetManager::dispose() {
     Object::dispose();

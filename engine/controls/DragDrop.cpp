@@ -9,7 +9,7 @@ void DragDrop::start(DisplayObject& source, Ref<Touch> touch, Ref<DragData> data
     cancel();
     if (touch->phase == Touch::ended || !source.stage()) return;
     running = create<Drag>();
-    running->source = &source, running->data = data, running->avatar = avatar, running->offset = offset;
+    running->source = &source; running->data = data; running->avatar = avatar; running->offset = offset;
     finger = touch;
     touch->taken = this;                                // a list around the source scrolls no more
     stage = source.stage();
@@ -60,7 +60,7 @@ void DragDrop::follow(Point at) {
 void DragDrop::finish(bool dropped) {
     Turn turn;
     Ref<Drag> drag = std::exchange(running, nullptr);
-    finger = nullptr, under = nullptr;
+    finger = nullptr; under = nullptr;
     if (stage) stage->unlisten(Event::touch, {this, &DragDrop::touched});
     if (drag->avatar) {
         drag->avatar->touchable = touchable;
@@ -71,6 +71,6 @@ void DragDrop::finish(bool dropped) {
     if (drag->source) drag->source->raise("dragComplete", drag);
 }
 void DragDrop::dispose() {
-    running = nullptr, finger = nullptr;
+    running = nullptr; finger = nullptr;
     Object::dispose();
 }

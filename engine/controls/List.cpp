@@ -19,7 +19,7 @@ void Row::touched(Ref<Touch> touch) {
 void List::setRows(Tiles layout, std::function<Ref<Row>()> make) {
     ++version;
     for (auto& p : std::exchange(places, {})) port->remove(*p.row, true);
-    tiles = layout, factory = std::move(make);
+    tiles = layout; factory = std::move(make);
     cell = {tiles.w, tiles.h};
     change();
 }
@@ -101,11 +101,11 @@ List::Place& List::placeFor(int i) {
     auto at = std::find_if(places.begin(), places.end(), [](auto& p) { return p.index < 0; });
     if (at == places.end()) {
         Ref<Row> row = factory();
-        row->owner = this, row->selected = false;       // it may come from a pool
+        row->owner = this; row->selected = false;       // it may come from a pool
         port->add(row);
         at = places.insert(places.end(), Place{row});
     }
-    at->index = i, at->given = false;
+    at->index = i; at->given = false;
     at->row->visible = true;
     return *at;
 }
@@ -131,7 +131,7 @@ void List::arrange() {
         p.row->place = i;
         p.row->setPlace(x, y);
     }
-    for (auto& p : places) if (p.index < 0) p.row->visible = false, p.row->place = -1;
+    for (auto& p : places) if (p.index < 0) { p.row->visible = false; p.row->place = -1; }
     if (fresh) port->sort([](const DisplayObject& a, const DisplayObject& b) {             // as the data: later rows lie above
         return static_cast<const Row&>(a).place < static_cast<const Row&>(b).place;
     });
@@ -161,7 +161,7 @@ List::Grid List::grid() const {
     auto fit = [](double room, double tile, double gap) { return std::max(1, int((room + gap) / std::max(1.0, tile + gap) + 1e-6)); };
     Point room{window().x - t.left - t.right, window().y - t.top - t.bottom};
     g.step = {std::max(1.0, cell.x + t.gapX), std::max(1.0, cell.y + t.gapY)};
-    g.columns = fit(room.x, cell.x, t.gapX), g.lines = fit(room.y, cell.y, t.gapY);
+    g.columns = fit(room.x, cell.x, t.gapX); g.lines = fit(room.y, cell.y, t.gapY);
     if (t.across > 0) (t.order == Tiles::rows ? g.columns : g.lines) = t.across;
     if (!t.pages && t.order == Tiles::rows) g.lines = (length() + g.columns - 1) / g.columns;
     if (!t.pages && t.order == Tiles::columns) g.columns = (length() + g.lines - 1) / g.lines;
@@ -189,8 +189,8 @@ std::pair<int, int> List::visibleItems(const Grid& g) const {
     std::pair<int, int> range;
     int each = g.columns * g.lines;
     if (tiles.pages) range = touched(horizontalPosition(), window().x, window().x, window().x);
-    else if (tiles.order == Tiles::rows) range = touched(verticalPosition() - g.start.y, window().y, cell.y, g.step.y), each = g.columns;
-    else range = touched(horizontalPosition() - g.start.x, window().x, cell.x, g.step.x), each = g.lines;
+    else if (tiles.order == Tiles::rows) { range = touched(verticalPosition() - g.start.y, window().y, cell.y, g.step.y); each = g.columns; }
+    else { range = touched(horizontalPosition() - g.start.x, window().x, cell.x, g.step.x); each = g.lines; }
     return {std::min(range.first * each, length()), std::min(range.second * each, length())};
 }
 
@@ -228,7 +228,7 @@ DisplayObject* List::part(std::string_view name) {
 void List::setBackground(Ref<DisplayObject> skin) {
     if (background) remove(*background, true);
     background = skin;
-    if (skin) add(skin, 0), skin->setSize(window().x, window().y);
+    if (skin) { add(skin, 0); skin->setSize(window().x, window().y); }
 }
 void List::setWidth(double v) {
     Scroller::setWidth(v);

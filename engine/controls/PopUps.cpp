@@ -8,7 +8,7 @@ void PopUps::add(Ref<DisplayObject> object, bool modal, bool centred, std::funct
     std::erase_if(shown, [&](auto& s) { if (s.object == object && s.veil) s.veil->dispose(); return s.object == object; });
     Ref<DisplayObject> veil;
     if (modal && makeVeil) veil = makeVeil();
-    else if (modal) veil = create<Quad>(1, 1, 0), veil->setAlpha(0.5);
+    else if (modal) { veil = create<Quad>(1, 1, 0); veil->setAlpha(0.5); }
     if (veil) {
         root->add(veil);
         if (auto* stage = root->stage()) veil->setSize(stage->stageWidth(), stage->stageHeight());

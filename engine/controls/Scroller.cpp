@@ -61,7 +61,7 @@ Point Scroller::inside(Point p) const {
 }
 bool Scroller::moves(bool sideways) const { return (sideways ? maxHorizontalPosition() : maxVerticalPosition()) > 0; }
 
-void Scroller::setPolicy(Policy horizontal, Policy vertical) { across = horizontal, along = vertical; }
+void Scroller::setPolicy(Policy horizontal, Policy vertical) { across = horizontal; along = vertical; }
 void Scroller::setHorizontalPosition(double v) { write({v, position.y}); }
 void Scroller::setVerticalPosition(double v) { write({position.x, v}); }
 void Scroller::write(Point to) {
@@ -103,8 +103,8 @@ void Scroller::scrollTo(double x, double y, double seconds) {
     else write({x, y});
 }
 void Scroller::glide(Point to, double seconds, double (*by)(double)) {
-    from = position, target = to;
-    passed = 0, length = seconds, curve = by;
+    from = position; target = to;
+    passed = 0; length = seconds; curve = by;
     scrolling = true;
     juggler().add(this);
 }
@@ -133,20 +133,20 @@ void Scroller::advanceTime(double seconds) {
     Point end = inside(target);
     double part = passed < length ? curve(passed / length) : 1;
     Point next{from.x + (end.x - from.x) * part, from.y + (end.y - from.y) * part};
-    if (passed >= length || (passed > length / 2 && std::hypot(end.x - next.x, end.y - next.y) < 0.5)) curve = nullptr, next = end;
+    if (passed >= length || (passed > length / 2 && std::hypot(end.x - next.x, end.y - next.y) < 0.5)) { curve = nullptr; next = end; }
     moveTo(next);
 }
 
 void Scroller::touched(Ref<Touch> touch) {
     Point at = stageToLocal(touch->at);
     if (touch->phase == Touch::began) {
-        finger = down, held = touch;
-        last = at, dragged = position, speed = moved = {};
+        finger = down; held = touch;
+        last = at; dragged = position; speed = moved = {};
         firstPage = pageIndex();
-        if (scrolling) finger = dragging, curve = nullptr;              // caught on its way: that is no tap
+        if (scrolling) { finger = dragging; curve = nullptr; }              // caught on its way: that is no tap
         juggler().add(this);
     }
-    if (touch->taken && touch->taken.get() != this && std::exchange(finger, lost) == dragging) speed = {}, release();
+    if (touch->taken && touch->taken.get() != this && std::exchange(finger, lost) == dragging) { speed = {}; release(); }
     if (touch->phase == Touch::moved) drag(at);
     if (finger == dragging) touch->taken = this;
     if (touch->phase != Touch::ended) return;

@@ -32,7 +32,7 @@ bool allowed(std::string_view rule, char32_t c) {
     auto take = [&](size_t& i) { return code(all[i] == "\\" && i + 1 < all.size() ? all[++i] : all[i]); };
     for (size_t i = 0; i < all.size(); ++i) {
         char32_t from = take(i), to = from;
-        if (i + 2 < all.size() && all[i + 1] == "-") i += 2, to = take(i);
+        if (i + 2 < all.size() && all[i + 1] == "-") { i += 2; to = take(i); }
         found |= c >= from && c <= to;
     }
     return found != except;
@@ -59,7 +59,7 @@ void TextInput::setText(std::string_view v) {
     written = v;
     unfinished.clear();
     select(written.size(), written.size());
-    if (!focused()) shift = {}, follows = false;        // who only reads begins at the start
+    if (!focused()) { shift = {}; follows = false; }        // who only reads begins at the start
     raise(Event::change);
 }
 void TextInput::setEditable(bool v) {
@@ -95,14 +95,14 @@ void TextInput::touched(Ref<Touch> touch) {
     touch->taken = this;                                // nothing around it scrolls with this finger
     if (touch->phase == Touch::began) {
         setFocus(true);
-        pressed = at.y, scrolled = shift.y;
+        pressed = at.y; scrolled = shift.y;
     }
     if (!focused()) return;
     unfinished.clear();
     bool scrolls = lines() && field->height() > box.y - 2 * padding;
     if (!scrolls && touch->phase != Touch::ended) return move(placeAt(at), touch->phase == Touch::moved);
     if (!scrolls) return;
-    if (std::abs(at.y - pressed) > dragThreshold) shift.y = scrolled + pressed - at.y, follows = false;
+    if (std::abs(at.y - pressed) > dragThreshold) { shift.y = scrolled + pressed - at.y; follows = false; }
     else if (touch->phase == Touch::ended) move(placeAt(at), false);
 }
 
@@ -258,7 +258,7 @@ void TextInput::draw(Painter& painter) {
     if (focused()) {
         size_t settled = shownAt(caret), end = settled + (password ? characters(unfinished).size() * dot.size() : unfinished.size());
         Box from = field->caretBox(settled), now = field->caretBox(end);
-        if (double more = look.size * 1.2 - now.h; more > 0) now.y -= more / 2, now.h += more;
+        if (double more = look.size * 1.2 - now.h; more > 0) { now.y -= more / 2; now.h += more; }
         if (!unfinished.empty()) fill(from.x, now.y + now.h - 2, now.x - from.x, 1, look.colour);
         if ((systemClock().milliseconds() - moved) / blink % 2 == 0) fill(now.x, now.y, caretWidth, now.h, look.colour);
         Box shown = painter.matrix() * Box{field->x() + now.x, field->y() + now.y, 1, now.h};
@@ -273,9 +273,9 @@ ScrollText::ScrollText(double w, double h, TextFormat format) : Scroller(w, h), 
     field->setVAlign(VAlign::top);
     port->add(field);
 }
-void ScrollText::setText(std::string_view v) { field->setText(v), rewind(), fit(); }
-void ScrollText::setHtml(std::string_view v) { field->setHtml(v), rewind(), fit(); }
-void ScrollText::setFormat(const TextFormat& v) { field->setFormat(v), fit(); }
+void ScrollText::setText(std::string_view v) { field->setText(v); rewind(); fit(); }
+void ScrollText::setHtml(std::string_view v) { field->setHtml(v); rewind(); fit(); }
+void ScrollText::setFormat(const TextFormat& v) { field->setFormat(v); fit(); }
 void ScrollText::setWidth(double v) {
     Scroller::setWidth(v);
     field->setWidth(v);

@@ -19,7 +19,7 @@ double Bytes::real() {
 void Bytes::real(double v) {
     auto bits = std::bit_cast<std::uint64_t>(v);
     auto high = unsigned(bits >> 32), low = unsigned(bits);
-    number(4, littleEndian ? low : high), number(4, littleEndian ? high : low);
+    number(4, littleEndian ? low : high); number(4, littleEndian ? high : low);
 }
 void Bytes::text(std::string_view v) {
     if (v.size() > 0xFFFF) missing("a text of at most 65535 bytes");

@@ -14,7 +14,7 @@ public:
     bool littleEndian = false;
 
     size_t left() const { return at < data.size() ? data.size() - at : 0; }
-    void clear() { data = {}, at = 0; }
+    void clear() { data = {}; at = 0; }
 
     int u8() { return std::uint8_t(*take(1)); }
     int i8() { return std::int8_t(u8()); }

@@ -60,7 +60,7 @@ public:
         case naturals: return shared([this](unsigned size) { return vectorOf(size, 4, [this] { return Value(word()); }); });
         case reals: return shared([this](unsigned size) { return vectorOf(size, 8, [this] { return Value(realNumber()); }); });
         case objects: return shared([this](unsigned size) {
-            byte(), name();                             // whether it may grow, and of what it is
+            byte(); name();                             // whether it may grow, and of what it is
             return vectorOf(size, 1, [this] { return value(); }, false);
         });
         case dictionary: return shared([this](unsigned size) {
@@ -197,9 +197,9 @@ public:
         if (++depth > deepest) missing("less deeply nested data");
         if (v.none()) out += char(null);
         else if (v.is<bool>()) out += char(v.as<bool>() ? yes : no);
-        else if (v.is<int>() && v.whole() >= smallest && v.whole() <= biggest) out += char(whole), number(unsigned(v.whole()) & 0x1FFFFFFF);
-        else if (v.is<int>() || v.is<double>()) out += char(real), realNumber(v.as<double>());
-        else if (v.is<std::string>()) out += char(text), name(v.text());
+        else if (v.is<int>() && v.whole() >= smallest && v.whole() <= biggest) { out += char(whole); number(unsigned(v.whole()) & 0x1FFFFFFF); }
+        else if (v.is<int>() || v.is<double>()) { out += char(real); realNumber(v.as<double>()); }
+        else if (v.is<std::string>()) { out += char(text); name(v.text()); }
         else if (v.is<Value::List>()) list(v.list());
         else objectOf(*v.object());
         --depth;
@@ -246,15 +246,15 @@ private:
     }
     void members(const Object& o) {
         if (auto* plain = dynamic_cast<const Plain*>(&o)) {
-            if (type(typeid(Plain))) number(0xB), name("");
-            for (auto& [key, v] : plain->members) if (!key.empty()) name(key), value(v);
+            if (type(typeid(Plain))) { number(0xB); name(""); }
+            for (auto& [key, v] : plain->members) if (!key.empty()) { name(key); value(v); }
             return name("");
         }
         auto* record = dynamic_cast<const Record*>(&o);
         if (!record) missing("a record or a plain object to encode");
         if (type(typeid(o))) {
             auto* alias = findAlias([&](auto& a) { return a.type == typeid(o); });
-            number(unsigned(record->fields().size()) << 4 | 3), name(alias ? alias->name : "");
+            number(unsigned(record->fields().size()) << 4 | 3); name(alias ? alias->name : "");
             for (auto& f : record->fields()) name(std::string(f.name));
         }
         for (auto& f : record->fields()) value(record->get(f.name));

@@ -30,7 +30,7 @@ int codeOf(SDL_Keycode key) {
 std::string png(int width, int height, const std::vector<std::uint8_t>& rgba) {
     png_image image{};
     image.version = PNG_IMAGE_VERSION;
-    image.width = png_uint_32(width), image.height = png_uint_32(height), image.format = PNG_FORMAT_RGBA;
+    image.width = png_uint_32(width); image.height = png_uint_32(height); image.format = PNG_FORMAT_RGBA;
     std::string file(PNG_IMAGE_PNG_SIZE_MAX(image), '\0');
     png_alloc_size_t size = file.size();
     if (!png_image_write_to_memory(&image, file.data(), &size, 0, rgba.data(), 0, nullptr)) throw std::runtime_error(image.message);
@@ -94,17 +94,17 @@ void Application::open(const Options& wanted) {
     bool phone = info.system == "Android" || info.system == "iOS";
     info.manufacturer = phone ? info.system : "Windows";                // as every desktop: the game goes on while it is hidden
     info.debug = settings().flag("debug");
-    info.width = options.width, info.height = options.height;
+    info.width = options.width; info.height = options.height;
     if (options.window) {
         auto size = shown().size();
-        info.width = int(size.x), info.height = int(size.y);
+        info.width = int(size.x); info.height = int(size.y);
         float dpi = 0;
         if (!SDL_GetDisplayDPI(0, nullptr, &dpi, nullptr) && dpi > 0) info.density = dpi;
     } else if (!dynamic_cast<SteppedClock*>(&systemClock())) setClock(std::make_unique<SteppedClock>());
     screen = create<Stage>(info.width, info.height);
 }
 void Application::dispose() {
-    if (screen) screen->dispose(), screen = nullptr;
+    if (screen) { screen->dispose(); screen = nullptr; }
     Object::dispose();
 }
 Application::Window& Application::shown() {

@@ -43,7 +43,7 @@ public:
         v = std::isfinite(v) ? std::clamp(v, -1.0, 1.0) : 0;
         if (channel >= 0) Mix_SetPanning(channel, Uint8(255 * std::min(1.0, 1 - v)), Uint8(255 * std::min(1.0, 1 + v)));
     }
-    void dispose() override { SoundChannel::dispose(), stop(); }
+    void dispose() override { SoundChannel::dispose(); stop(); }
     int channel;                                        // −1 once it was stopped
 };
 
@@ -51,7 +51,7 @@ bool Mixer::opened() {                                  // with the first sound:
     if (device != Device::unused) return device == Device::open;
     bool found = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) == 0;
     device = found ? Device::open : Device::none;
-    if (!found) return logInfo("No sound: {}", SDL_GetError()), false;
+    if (!found) { logInfo("No sound: {}", SDL_GetError()); return  false; }
     Mix_Init(MIX_INIT_MP3);
     Mix_AllocateChannels(channels);
     return true;
@@ -59,7 +59,7 @@ bool Mixer::opened() {                                  // with the first sound:
 Mixer::~Mixer() {
     for (auto& [channel, sound] : playing) sound->stop();
     for (auto& [key, sound] : decoded) Mix_FreeChunk(sound.chunk);
-    if (device == Device::open) Mix_CloseAudio(), Mix_Quit();
+    if (device == Device::open) { Mix_CloseAudio(); Mix_Quit(); }
     if (device != Device::unused) SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 Ref<SoundChannel> Mixer::play(const std::string& name, const std::string& mp3, int times, double volume) {

@@ -37,7 +37,7 @@ class Updater : public Extension {
 public:
     Value call(std::string_view function, const Value::List& arguments) override {
         if (function != "INIT") return {};
-        url = arguments.at(0).text(), name = arguments.at(1).text();
+        url = arguments.at(0).text(); name = arguments.at(1).text();
         if (!settings().has("updateKey")) {             // nobody vouches for the package: the player decides in the browser
             if (!openInBrowser(url)) fail("no web address");
             return {};

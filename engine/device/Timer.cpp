@@ -21,8 +21,8 @@ void Timer::stop() {
     if (!std::exchange(active, false)) return;
     std::erase_if(instance<Timers>().running, [this](auto& t) { return t.get() == this; });
 }
-void Timer::reset() { stop(), ticks = 0; }
-void Timer::dispose() { Object::dispose(), stop(); }
+void Timer::reset() { stop(); ticks = 0; }
+void Timer::dispose() { Object::dispose(); stop(); }
 
 void Timer::tick(std::int64_t now) {
     due = std::max(due + delay, now + 1);               // after a long pause it ticks once, not once for each beat missed

@@ -25,11 +25,11 @@ void Button::setText(std::string_view v) {
     caption->setText(v);
 }
 void Button::setFormat(const TextFormat& v) {
-    if (!caption) setText(" "), caption->setText("");
+    if (!caption) { setText(" "); caption->setText(""); }
     caption->setFormat(v);
 }
-void Button::setUpState(Ref<Texture> v) { up = v, show(); }
-void Button::setDownState(Ref<Texture> v) { down = v, show(); }
+void Button::setUpState(Ref<Texture> v) { up = v; show(); }
+void Button::setDownState(Ref<Texture> v) { down = v; show(); }
 void Button::setEnabled(bool v) {
     enabled = v;
     contents->filter = v ? std::nullopt : std::optional(greyed);
@@ -57,7 +57,7 @@ void Button::show() {
     double w = picture->width(), h = picture->height(), scale = pressed && !down ? 0.9 : 1;
     if (caption) {
         double edge = std::min(8.0, w / 16);
-        caption->setX(edge), caption->setSize(w - 2 * edge, h);
+        caption->setX(edge); caption->setSize(w - 2 * edge, h);
         caption->setWrap(h > w);                        // an upright one reads downwards
     }
     contents->setScale(scale);

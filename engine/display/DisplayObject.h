@@ -36,9 +36,9 @@ public:
     void setPivotX(double v) { pivot.x = v; }
     void setPivotY(double v) { pivot.y = v; }
     void setAlpha(double v) { shade = std::clamp(v, 0.0, 1.0); }
-    void setScale(double v) { setScaleX(v), setScaleY(v); }
-    void setPlace(double x, double y) { setX(x), setY(y); }
-    void setSize(double w, double h) { setWidth(w), setHeight(h); }
+    void setScale(double v) { setScaleX(v); setScaleY(v); }
+    void setPlace(double x, double y) { setX(x); setY(y); }
+    void setSize(double w, double h) { setWidth(w); setHeight(h); }
 
     std::string name;
     Value tag;                                          // for the screen's own use

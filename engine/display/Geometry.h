@@ -40,7 +40,7 @@ struct Matrix {
     Box operator*(const Box& o) const {                 // the upright box around the turned one
         Point p[] = {*this * Point{o.x, o.y}, *this * Point{o.right(), o.y}, *this * Point{o.x, o.bottom()}, *this * Point{o.right(), o.bottom()}};
         double l = p[0].x, r = l, t = p[0].y, u = t;
-        for (auto& q : p) l = std::min(l, q.x), r = std::max(r, q.x), t = std::min(t, q.y), u = std::max(u, q.y);
+        for (auto& q : p) { l = std::min(l, q.x); r = std::max(r, q.x); t = std::min(t, q.y); u = std::max(u, q.y); }
         return {l, t, r - l, u - t};
     }
 };

@@ -78,7 +78,7 @@ const Glyphs::Drawn& Glyphs::get(Face& face, unsigned glyph, Point size, int shi
     Key key{&face, glyph, int(std::lround(size.x * 8)), int(std::lround(size.y * 8)), shift, int(std::lround(line * 8))};
     auto at = drawn.find(key);
     if (at != drawn.end()) return at->second;
-    if (pages.size() > mostPages) drawn.clear(), pages.clear(), shelves.clear();
+    if (pages.size() > mostPages) { drawn.clear(); pages.clear(); shelves.clear(); }
     return drawn.emplace(key, draw(key)).first->second;
 }
 
@@ -96,7 +96,7 @@ Glyphs::Drawn Glyphs::draw(const Key& key) {
     auto* surface = cairo_image_surface_create(CAIRO_FORMAT_A8, w, h);
     auto* to = cairo_create(surface);
     cairo_set_scaled_font(to, font);
-    glyph.x = shift - l, glyph.y = -t;
+    glyph.x = shift - l; glyph.y = -t;
     if (key.line) {
         cairo_glyph_path(to, &glyph, 1);
         cairo_set_line_join(to, CAIRO_LINE_JOIN_ROUND);

@@ -64,7 +64,7 @@ const Painter::Gpu::Program& Painter::Gpu::program(int needs) {
     for (auto [need, name] : {std::pair(multiply, "MULTIPLY"), {plain, "PLAIN"}, {filter, "FILTER"}})
         if (needs & need) wanted += std::string("#define ") + name + "\n";
     for (auto shader : {compile(GL_VERTEX_SHADER, placing), compile(GL_FRAGMENT_SHADER, wanted + colouring)})
-        glAttachShader(p.id, shader), glDeleteShader(shader);
+        { glAttachShader(p.id, shader); glDeleteShader(shader); }
     for (auto name : {"place", "at", "colour"}) glBindAttribLocation(p.id, name[0] == 'p' ? 0 : name[0] == 'a' ? 1 : 2, name);
     glLinkProgram(p.id);
     GLint well = 0;
@@ -75,7 +75,7 @@ const Painter::Gpu::Program& Painter::Gpu::program(int needs) {
         throw std::runtime_error(std::string("the shaders do not fit each other: ") + why);
     }
     auto place = [&](const char* name) { return glGetUniformLocation(p.id, name); };
-    p.screen = place("screen"), p.factors = place("factors"), p.offsets = place("offsets");
+    p.screen = place("screen"); p.factors = place("factors"); p.offsets = place("offsets");
     return p;
 }
 
@@ -99,7 +99,7 @@ Painter::Gpu::~Gpu() {
 }
 
 void Painter::Gpu::load(const std::vector<Vertex>& vertices) {
-    if (!bin->empty()) glDeleteTextures(GLsizei(bin->size()), bin->data()), bin->clear();
+    if (!bin->empty()) { glDeleteTextures(GLsizei(bin->size()), bin->data()); bin->clear(); }
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(vertices.size() * sizeof(Vertex)), vertices.data(), GL_STREAM_DRAW);
 }
 
@@ -108,7 +108,7 @@ void Painter::Gpu::upload(Page& page) {
     if (page.make) Turn::run("texture", [&] { made = page.pixels.bytes.empty() ? page.make() : std::exchange(page.pixels, {}); });
     auto* pixels = page.make ? &made : &page.pixels;
     bool blocks = pixels->format != Pixels::rgba;
-    if (blocks && !hasBlocks) made = pixels->plain(), pixels = &made, blocks = false;
+    if (blocks && !hasBlocks) { made = pixels->plain(); pixels = &made; blocks = false; }
     if (pixels->bytes.empty()) made.bytes.resize(size_t(page.width) * size_t(page.height) * 4);       // broken after all: clear
     if (blocks) glCompressedTexImage2D(GL_TEXTURE_2D, 0, pixels->format == Pixels::dxt5 ? dxt5 : dxt1, page.width, page.height, 0,
                                        GLsizei(pixels->bytes.size()), pixels->bytes.data());
@@ -148,7 +148,7 @@ void Painter::Gpu::use(int needs, const ColourMatrix* matrix, Box screen) {
 }
 
 void Painter::Gpu::quads(int first, int count) {
-    for (; count > 0; first += quadsOfOneCall, count -= quadsOfOneCall) {
+    for (; count > 0; count -= quadsOfOneCall) {
         size_t start = size_t(first) * 4 * sizeof(Vertex);
         auto field = [&](GLuint at, int size, GLenum type, size_t offset) {
             glVertexAttribPointer(at, size, type, type == GL_UNSIGNED_BYTE, sizeof(Vertex), reinterpret_cast<void*>(start + offset));
@@ -157,5 +157,6 @@ void Painter::Gpu::quads(int first, int count) {
         field(1, 2, GL_FLOAT, offsetof(Vertex, u));
         field(2, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, colour));
         glDrawElements(GL_TRIANGLES, std::min(count, quadsOfOneCall) * 6, GL_UNSIGNED_SHORT, nullptr);
+        first += quadsOfOneCall;
     }
 }

@@ -36,7 +36,7 @@ void NineSlice::draw(Painter& painter) {
         start = std::clamp(start, 0.0, whole);
         double end = std::clamp(whole - start - length, 0.0, whole - start), borders = start + end;
         double fit = borders > wanted ? wanted / borders : 1;
-        cut[0] = {0, 0}, cut[1] = {start, start * fit}, cut[2] = {whole - end, wanted - end * fit}, cut[3] = {whole, wanted};
+        cut[0] = {0, 0}; cut[1] = {start, start * fit}; cut[2] = {whole - end, wanted - end * fit}; cut[3] = {whole, wanted};
     };
     Cut x[4], y[4];
     cuts(picture->width(), centre.x, centre.w, box.x, x);

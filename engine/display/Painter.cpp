@@ -29,7 +29,7 @@ void Painter::contextLost() { gpu = std::make_unique<Gpu>(); }
 void Painter::paint(DisplayObject& root, int width, int height, unsigned colour, const Matrix& view) {
     screen = {0, 0, double(width), double(height)};
     now = {view};
-    clips.clear(), filters.clear(), vertices.clear(), batches.clear();
+    clips.clear(); filters.clear(); vertices.clear(); batches.clear();
     turnedClips = 0;
     done = {};
     bool bars = view * root.content() != screen;        // nothing is seen in the bars beside the root
@@ -78,7 +78,7 @@ void Painter::picture(const Texture& t, Box from, Box to, unsigned tint, bool sm
     Corner corners[4] = {{m * Point{l, top}, u1, v1}, {m * Point{r, top}, u2, v1}, {m * Point{l, bottom}, u1, v2}, {m * Point{r, bottom}, u2, v2}};
     for (auto& c : corners) {
         if (t.turned) std::tie(c.u, c.v) = std::pair(t.part.w - c.v, c.u);          // it lies in the page on its right side
-        c.u = (t.part.x + c.u) / pw, c.v = (t.part.y + c.v) / ph;
+        c.u = (t.part.x + c.u) / pw; c.v = (t.part.y + c.v) / ph;
     }
     quad(t.page, corners, tint, smooth);
 }
@@ -120,7 +120,7 @@ void Painter::quad(const std::shared_ptr<Page>& page, Corner (&c)[4], unsigned t
     if (batches.empty() || !fits(batches.back()))
         batches.push_back({Batch::pictures, nullptr, true, false, now.filter, turnedClips, scissor, int(vertices.size() / 4), 0});
     auto& batch = batches.back();
-    if (page && !batch.page) batch.page = page, batch.smooth = smooth;
+    if (page && !batch.page) { batch.page = page; batch.smooth = smooth; }
     batch.plain |= !page;
     ++batch.count;
 
@@ -194,7 +194,7 @@ void Painter::send() {
         gpu->quads(b.first, b.count);
         ++done.batches;
     }
-    glDisable(GL_SCISSOR_TEST), glDisable(GL_STENCIL_TEST);
+    glDisable(GL_SCISSOR_TEST); glDisable(GL_STENCIL_TEST);
     glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
 }
 

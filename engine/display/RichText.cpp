@@ -27,7 +27,7 @@ size_t entity(std::string_view from, std::string& to) {
     }
     static constexpr std::pair<std::string_view, char32_t> known[] = {
         {"amp", '&'}, {"lt", '<'}, {"gt", '>'}, {"quot", '"'}, {"apos", '\''}, {"nbsp", 0xA0}};
-    for (auto& [word, character] : known) if (word == name) return append(to, character), end + 1;
+    for (auto& [word, character] : known) if (word == name) { append(to, character); return  end + 1; }
     return 0;
 }
 
@@ -41,7 +41,7 @@ void applyFont(std::string_view attributes, TextFormat& look) {
         auto name = lowerCase(attributes.substr(start, at - start));
         skip();
         if (at >= attributes.size() || attributes[at] != '=') { if (at == start) ++at; continue; }
-        ++at, skip();
+        ++at; skip();
         if (at >= attributes.size()) return;
         char quote = attributes[at];
         bool quoted = quote == '"' || quote == '\'';
@@ -107,7 +107,7 @@ RichText RichText::fromMarkup(std::string_view markup, const TextFormat& look) {
                 become(now);
             }
         }
-        if (!length) rich.text += rest[0], length = 1;
+        if (!length) { rich.text += rest[0]; length = 1; }
         at += length;
     }
     return rich;
@@ -177,9 +177,9 @@ LaidText LaidText::of(const RichText& rich, double width, double scale) {
             }
         }
         if (!size) size = sizeOf(rich.lookAt(l.start));
-        l.width = x, l.height = size * lineHeight;
+        l.width = x; l.height = size * lineHeight;
         for (size_t i = first; i < laid.letters.size(); ++i) laid.letters[i].at.y += l.top + size * baseLine;
-        laid.height += l.height, laid.width = std::max(laid.width, x);
+        laid.height += l.height; laid.width = std::max(laid.width, x);
         laid.lines.push_back(l);
     } while (pango_layout_iter_next_line(at));
     pango_layout_iter_free(at);

@@ -57,7 +57,7 @@ DisplayObject* Sprite::child(std::string_view name) const {
     return nullptr;
 }
 void Sprite::swap(int one, int other) {
-    at(one), at(other);
+    at(one); at(other);
     std::swap(children[size_t(one)], children[size_t(other)]);
 }
 void Sprite::sort(bool (*before)(const DisplayObject&, const DisplayObject&)) {

@@ -24,7 +24,7 @@ public:
     double stageHeight() const { return size.y; }
     void touch(Touch::Phase phase, Point at);
     void cancelTouch();                                 // the app goes to the background: arrives as ended
-    void tap(Point at) { touch(Touch::began, at), touch(Touch::ended, at); }
+    void tap(Point at) { touch(Touch::began, at); touch(Touch::ended, at); }
     void tap(const DisplayObject& o);                   // its middle
     Box content() const override { return {0, 0, size.x, size.y}; }
     DisplayObject* hit(Point p) override;               // the stage itself where nothing else is

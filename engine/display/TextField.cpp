@@ -11,25 +11,25 @@ struct TextField::Laid {
 
 TextField::TextField(double w, double h, std::string text, TextFormat format) : box{w, h}, shown(std::move(text)), look(std::move(format)) {}
 void TextField::change() { laid = nullptr; }
-void TextField::setText(std::string_view v) { if (html || shown != v) shown = v, html = false, markup.clear(), change(); }
+void TextField::setText(std::string_view v) { if (html || shown != v) { shown = v; html = false; markup.clear(); change(); } }
 void TextField::setHtml(std::string_view v) {
     if (html && markup == v) return;
-    html = true, markup = v;
+    html = true; markup = v;
     shown = RichText::fromMarkup(markup, look).text;
     change();
 }
-void TextField::setFormat(const TextFormat& v) { if (look != v) look = v, change(); }
-void TextField::setColour(unsigned v) { if (look.colour != v) look.colour = v, change(); }
-void TextField::setFontSize(double v) { if (look.size != v) look.size = v, change(); }
-void TextField::setBold(bool v) { if (look.bold != v) look.bold = v, change(); }
-void TextField::setAlign(Align v) { if (across != v) across = v, change(); }
-void TextField::setVAlign(VAlign v) { if (down != v) down = v, change(); }
-void TextField::setAutoScale(bool v) { if (autoScale != v) autoScale = v, change(); }
-void TextField::setWrap(bool v) { if (wrap != v) wrap = v, change(); }
-void TextField::showFirst(int characters) { if (first != characters) first = characters, change(); }
+void TextField::setFormat(const TextFormat& v) { if (look != v) { look = v; change(); } }
+void TextField::setColour(unsigned v) { if (look.colour != v) { look.colour = v; change(); } }
+void TextField::setFontSize(double v) { if (look.size != v) { look.size = v; change(); } }
+void TextField::setBold(bool v) { if (look.bold != v) { look.bold = v; change(); } }
+void TextField::setAlign(Align v) { if (across != v) { across = v; change(); } }
+void TextField::setVAlign(VAlign v) { if (down != v) { down = v; change(); } }
+void TextField::setAutoScale(bool v) { if (autoScale != v) { autoScale = v; change(); } }
+void TextField::setWrap(bool v) { if (wrap != v) { wrap = v; change(); } }
+void TextField::showFirst(int characters) { if (first != characters) { first = characters; change(); } }
 
-void TextField::setWidth(double v) { if (double w = sideX(v); box.x != w) box.x = w, change(); }
-void TextField::setHeight(double v) { if (double h = sideY(v); box.y != h) box.y = h, change(); }
+void TextField::setWidth(double v) { if (double w = sideX(v); box.x != w) { box.x = w; change(); } }
+void TextField::setHeight(double v) { if (double h = sideY(v); box.y != h) { box.y = h; change(); } }
 
 const TextField::Laid& TextField::lay() const {
     if (laid) return *laid;
@@ -87,7 +87,7 @@ size_t TextField::byteAt(Point p) const {
     double distance = 1e9;
     for (size_t byte = nearest; byte <= l.text.lines[line].end; ++byte) {
         if (byte < shown.size() && (shown[byte] & 0xC0) == 0x80) continue;
-        if (double d = std::abs(caretBox(byte).x - p.x); d < distance) distance = d, nearest = byte;
+        if (double d = std::abs(caretBox(byte).x - p.x); d < distance) { distance = d; nearest = byte; }
     }
     return nearest;
 }
@@ -96,7 +96,8 @@ size_t TextField::byteAt(Point p) const {
 // stretched button; of turned texts, and of very large ones, the picture is turned and stretched.
 void TextField::draw(Painter& painter) {
     if (shown.empty()) return;
-    auto l = laid ? laid : (lay(), laid);
+    if (!laid) lay();
+    auto l = laid;
     auto& m = painter.matrix();
     bool upright = m.b == 0 && m.c == 0 && m.a > 0 && m.d > 0;
     double turned = std::sqrt(std::abs(m.a * m.d - m.b * m.c));
@@ -132,7 +133,7 @@ size_t measure(std::string_view text, const TextFormat& format, double limit, do
         for (size_t i = 1; i < bytes; ++i) character = character << 6 | (std::uint8_t(text[at + i]) & 0x3F);
         double next = width + double(shapes.advance(character, format.font, format.bold)) * format.size;
         if (next > limit) return at;
-        width = next, at += bytes;
+        width = next; at += bytes;
     }
     return text.size();
 }

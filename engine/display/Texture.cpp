@@ -49,7 +49,7 @@ Size checkPng(std::string_view bytes, std::string_view name) {
             if (!w || !h || w > largest || h > largest) refuse(name, "impossible size");
             size = {int(w), int(h)};
         }
-        if (chunk.starts_with("IEND")) return size.width ? size : (refuse(name, "no header"), size);
+        if (chunk.starts_with("IEND")) { if (!size.width) refuse(name, "no header"); return size; }
         at += length + 12;
     }
     refuse(name, "ends too early");
@@ -108,7 +108,7 @@ void colours(const std::uint8_t* block, std::uint8_t (&out)[16][4], bool always4
     int c[4][3], first = block[0] | block[1] << 8, second = block[2] | block[3] << 8;
     for (int i = 0; i < 2; ++i) {
         int v = i ? second : first, r = v >> 11, g = v >> 5 & 63, b = v & 31;
-        c[i][0] = r << 3 | r >> 2, c[i][1] = g << 2 | g >> 4, c[i][2] = b << 3 | b >> 2;
+        c[i][0] = r << 3 | r >> 2; c[i][1] = g << 2 | g >> 4; c[i][2] = b << 3 | b >> 2;
     }
     bool four = always4 || first > second;
     for (int k = 0; k < 3; ++k) {

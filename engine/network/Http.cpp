@@ -50,7 +50,7 @@ public:
     }
     void add(std::shared_ptr<Transfer> t) {
         transfers.push_back(t);
-        if (!isWebAddress(t->what.url)) { t->reply.error = "not a web address", t->over = true; return; }
+        if (!isWebAddress(t->what.url)) { t->reply.error = "not a web address"; t->over = true; return; }
         std::string fields;
         for (auto& [name, value] : t->what.fields) fields += (fields.empty() ? "" : "&") + percentEncoded(name) + "=" + percentEncoded(value);
         auto url = t->what.url;
@@ -105,7 +105,7 @@ private:
 
 void request(HttpRequest what, Callback<const HttpReply&> then, Callback<double, double> progress) {
     auto transfer = std::make_shared<Transfer>();
-    transfer->what = std::move(what), transfer->then = std::move(then), transfer->progress = std::move(progress);
+    transfer->what = std::move(what); transfer->then = std::move(then); transfer->progress = std::move(progress);
     instance<Requests>().add(std::move(transfer));
 }
 int openRequests() { return int(instance<Requests>().size()); }

@@ -27,7 +27,7 @@ struct Socket::Connection : std::enable_shared_from_this<Connection> {
         });
     }
     void reachNext(asio::error_code last) {
-        if (addresses.empty()) { error = last, state = State::refused; return; }
+        if (addresses.empty()) { error = last; state = State::refused; return; }
         auto to = addresses.front();
         addresses.pop_front();
         socket.close(error);
@@ -51,7 +51,7 @@ struct Socket::Connection : std::enable_shared_from_this<Connection> {
         if (!owner) return;
         Turn turn;
         Ref<Socket> told(owner);
-        if (state == State::calling && systemClock().milliseconds() >= deadline) error = asio::error::timed_out, state = State::refused;
+        if (state == State::calling && systemClock().milliseconds() >= deadline) { error = asio::error::timed_out; state = State::refused; }
         if (state == State::refused) {
             auto why = error.message();
             end();
@@ -129,7 +129,7 @@ void Socket::write(std::string_view bytes) {
 }
 std::string Socket::readAll() { return connection ? std::exchange(connection->received, {}) : ""; }
 void Socket::close() { if (auto old = std::exchange(connection, nullptr)) old->end(); }
-void Socket::dispose() { Object::dispose(), close(); }
+void Socket::dispose() { Object::dispose(); close(); }
 
 void serveSockets() {
     auto& network = instance<Network>();

@@ -11,7 +11,7 @@ class EmptySet : public AnimationSet {
 public:
     Ref<Animation> find(std::string_view name) const override {
         auto empty = ::create<Animation>();
-        empty->name = name, empty->length = 500, empty->looping = false;
+        empty->name = name; empty->length = 500; empty->looping = false;
         empty->mainline = ::create<Mainline>();
         empty->mainline->keys = {::create<MainlineKey>()};
         return empty;

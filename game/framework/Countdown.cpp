@@ -12,7 +12,7 @@ void Data::setTime(int seconds) {
     juggler().cancel(std::exchange(tick, 0));
 }
 void Data::cdTime(Ref<TextField> text, Ref<TextField> consume, int showType) {
-    timeText = text, costText = consume, zeroAtEnd = showType;
+    timeText = text; costText = consume; zeroAtEnd = showType;
     show();
 }
 void Data::startTime() {

@@ -34,7 +34,7 @@ void Dialog::clickBackroundClose(double alpha) {
 }
 void Dialog::easingOut() {
     if (isViewTweening) return;
-    fullWidth = width(), fullHeight = height();
+    fullWidth = width(); fullHeight = height();
     auto shown = alpha();
     sizeTween(0.2, 1.2 * fullWidth, 1.2 * fullHeight).to(property::alpha, 0).ease(ease::out).then({this, [this, shown] {
         endSizeTween();

@@ -23,7 +23,7 @@ void EventMap::unmapListeners() {
 void EventMap::suspend() {
     if (std::exchange(suspended, true)) return;
     for (auto& m : live) m.dispatcher->unlisten(m.event, m.listener);
-    kept = live, first = live.size();
+    kept = live; first = live.size();
     live.clear();
 }
 void EventMap::resume() {

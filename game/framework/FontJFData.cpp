@@ -19,7 +19,7 @@ void FontJFData::init(std::string_view text) {
             if (colon != line.npos) self.replaced.emplace(line.substr(0, colon), line.substr(colon + 1));
         } else for (auto c : characters(line)) (section == simple ? jt : ft).push_back(c);
     }
-    self.simplified.clear(), self.traditional.clear();
+    self.simplified.clear(); self.traditional.clear();
     for (size_t i = 0; i < std::min(jt.size(), ft.size()); ++i) {       // the first position counts
         self.simplified.emplace(jt[i], ft[i]);
         self.traditional.emplace(ft[i], jt[i]);

@@ -22,8 +22,8 @@ void copyAttribute(const DisplayObject& reference, DisplayObject& target) {
     target.setSize(reference.width(), reference.height());
 }
 void setScale(DisplayObject& object, double size) {
-    if (object.width() > object.height()) object.setWidth(size), object.setScaleY(object.scaleX());
-    else object.setHeight(size), object.setScaleX(object.scaleY());
+    if (object.width() > object.height()) { object.setWidth(size); object.setScaleY(object.scaleX()); }
+    else { object.setHeight(size); object.setScaleX(object.scaleY()); }
 }
 
 void stopAnimation(Paused& animationList, Sprite& container) {

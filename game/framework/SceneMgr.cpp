@@ -30,7 +30,7 @@ Ref<BaseScene> SceneMgr::changeScene(const Class& type, Value data) {
     if (sceneClass != &type) return current;            // the old one's end led elsewhere
 
     Ref<BaseScene> scene = &dynamic_cast<BaseScene&>(*type.make());
-    if (sceneClass != &type) return scene->dispose(), current;
+    if (sceneClass != &type) { scene->dispose(); return current; }
     current = scene;
     scene->setData(data);
     container->add(scene);

@@ -30,7 +30,7 @@ void SoundManager::playSound(std::string_view id, bool stopSame, double volume, 
     if (!channel) return;
     channel->setPanning(panning);
     auto playing = create<Playing>();
-    playing->id = id, playing->channel = channel, playing->volume = volume, playing->repetitions = repetitions, playing->stopSame = stopSame;
+    playing->id = id; playing->channel = channel; playing->volume = volume; playing->repetitions = repetitions; playing->stopSame = stopSame;
     channel->onComplete.add({playing.get(), [this, id = playing->id, playing = playing.get()] {
         if (find(id) == playing) currPlayingSounds.erase(id);
     }});
@@ -55,7 +55,7 @@ void SoundManager::stopSound(std::string_view id) {
 void SoundManager::stopAllSounds() { while (!currPlayingSounds.empty()) stopSound(std::string(currPlayingSounds.begin()->first)); }
 
 void SoundManager::setVolume(std::string_view id, double volume) {
-    if (auto* playing = find(id)) playing->channel->setVolume(volume), playing->volume = volume;
+    if (auto* playing = find(id)) { playing->channel->setVolume(volume); playing->volume = volume; }
 }
 void SoundManager::setGlobalVolume(double volume) { for (auto& [id, playing] : currPlayingSounds) setVolume(id, volume); }
 void SoundManager::fade(Playing& playing, double volume, double duration, bool stop) {
@@ -93,7 +93,7 @@ void SoundManager::initPlayState() {                    // "_isEffectOn:1,_isMus
     auto parts = split(localData().getText(LocalShareManager::SOUND, false), ',');
     if (parts.size() < 2) return;
     auto isOn = [](const std::string& part) { return std::atoi(part.substr(part.find(':') + 1).c_str()) != 0; };
-    _isEffectOn = isOn(parts[0]), _isMusicOn = isOn(parts[1]);
+    _isEffectOn = isOn(parts[0]); _isMusicOn = isOn(parts[1]);
 }
 void SoundManager::saveState() {
     localData().save(LocalShareManager::SOUND, fmt::format("_isEffectOn:{:d},_isMusicOn:{:d}", _isEffectOn, _isMusicOn), false);

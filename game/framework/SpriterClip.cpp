@@ -129,9 +129,9 @@ void SpriterClip::placePieces() {
             image.setTexture(texture);
             image.fitTexture();                         // pivots are pixels of each piece's own picture
         }
-        image.setPivotX(key.pixelPivotX), image.setPivotY(key.pixelPivotY);
+        image.setPivotX(key.pixelPivotX); image.setPivotY(key.pixelPivotY);
         image.setPlace(key.x, -key.y);
-        image.setScaleX(key.scaleX), image.setScaleY(key.scaleY);
+        image.setScaleX(key.scaleX); image.setScaleY(key.scaleY);
         image.setRotation(radians(shortTurn(key.angle)));
     }
 }

@@ -85,7 +85,7 @@ std::string getChar(std::string_view text, double needCount) {
     std::string start;
     for (auto c : characters(text)) {
         if (sum >= needCount) break;
-        start += c, sum += weight(c);
+        start += c; sum += weight(c);
     }
     return start;
 }

@@ -105,7 +105,7 @@ void View::endSizeTween() {
 }
 void View::easingIn() {
     if (!enableTween || isViewTweening || width() == 0 || height() == 0) return;
-    fullWidth = width(), fullHeight = height();
+    fullWidth = width(); fullHeight = height();
     setSize(0.8 * fullHeight, 0.8 * fullHeight);        // a square that unfolds
     sizeTween(0.3, fullWidth, fullHeight).ease(transition).then({this, &View::opened});
 }
@@ -115,7 +115,7 @@ void View::opened() {
 }
 void View::easingOut() {
     if (isViewTweening) return;
-    fullWidth = width(), fullHeight = height();
+    fullWidth = width(); fullHeight = height();
     sizeTween(0.2, 0.2 * fullWidth, 0.2 * fullHeight).then({this, &View::closed});
 }
 void View::closed() {

@@ -22,7 +22,7 @@ PlayerName::PlayerName() {
         auto item = list->document.child("username").find_child_by_attribute("item", "id", id);
         return split(FontJFData::changeF2J(item.attribute("value").value()), '|');
     };
-    _firstname = pieces("firstname"), _boy = pieces("men"), _girl = pieces("women");
+    _firstname = pieces("firstname"); _boy = pieces("men"); _girl = pieces("women");
 }
 std::string PlayerName::name(const std::vector<std::string>& given) const {
     auto any = [](const std::vector<std::string>& list) { return list[size_t(randomReal() * double(list.size()))]; };

@@ -134,7 +134,7 @@ void DisparkControl::announced(DisparkData& row) { if (row.statue == unknown) re
 void DisparkControl::report(DisparkData& row, int status) {
     row.statue = status;
     auto request = create<CSetfunData>();
-    request->id = row.id, request->value = status;
+    request->id = row.id; request->value = status;
     Message::sendMessage(request, false);
 }
 

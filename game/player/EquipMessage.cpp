@@ -42,7 +42,7 @@ Ref<HeroData> EquipMessage::answered(int command) { return std::exchange(curr_he
 // What heroes wear.
 static Ref<AotoEquipVO> change(const HeroData& hero, int seat, int item) {
     auto entry = create<AotoEquipVO>();
-    entry->heroID = hero.id, entry->seat = seat, entry->equipID = item;
+    entry->heroID = hero.id; entry->seat = seat; entry->equipID = item;
     return entry;
 }
 void EquipMessage::sendReplaceEquip(int seat, const Ref<HeroData>& hero, int replce_id) {
@@ -136,7 +136,7 @@ void EquipMessage::sendStrengthenEquip(int equip_id, const std::vector<int>& sto
     auto stone = [&](size_t place) { return place < stones.size() ? stones[place] : 0; };
     auto request = create<CStrengthen>();
     request->equid = equip_id;
-    request->enId1 = stone(0), request->enId2 = stone(1), request->enId3 = stone(2);
+    request->enId1 = stone(0); request->enId2 = stone(1); request->enId3 = stone(2);
     request->pay = (cooling.seconds * 1000 - (systemClock().milliseconds() - cooling.since)) / 1000 > 0;
     sendMessage(request);
 }
@@ -165,7 +165,7 @@ void EquipMessage::strengthened(Ref<SStrengthen> reply) {
                           {4, "materialNotEnough"}, {5, "strengthenTop"}, {6, "diamendNotEnough"}, {7, "NON_STRENGTHEN"}},
             "strengthenProgramFail");
     auto result = create<StrengthenResult>();
-    result->isSuccess = reply->code == done, result->id = reply->equid;
+    result->isSuccess = reply->code == done; result->id = reply->equid;
     dispatch(EventType::NOTIFY_STRENGTHEN, result);
     dispatch(EventType::UPDATE_POWER);
 }
@@ -173,12 +173,12 @@ void EquipMessage::strengthened(Ref<SStrengthen> reply) {
 // Gems: the changed item comes with the server's changes to the bag.
 void EquipMessage::sendInputGem(int equip_id, int gem_id) {
     auto request = create<CEmbed>();
-    request->equid = equip_id, request->gemid = gem_id;
+    request->equid = equip_id; request->gemid = gem_id;
     sendMessage(request);
 }
 void EquipMessage::sendUnGem(int equip_id, int gem_id) {
     auto request = create<CUnembed>();
-    request->equid = equip_id, request->gemid = gem_id;
+    request->equid = equip_id; request->gemid = gem_id;
     sendMessage(request);
 }
 static std::string errorText(std::string_view id, int code) { return Message::getLangue(id) + ",code:" + std::to_string(code); }
@@ -259,7 +259,7 @@ void EquipMessage::sendSellGoods(const Ref<WidgetData>& widget) {
     auto& waiting = instance<EquipMessage>().sell_widget;
     if (waiting) return;
     auto request = create<COversellItem>();
-    request->tab = widget->tab, request->ids = {widget->id};
+    request->tab = widget->tab; request->ids = {widget->id};
     if (sendMessage(request)) waiting = widget;
 }
 void EquipMessage::sold(Ref<SOversellItem> reply) {

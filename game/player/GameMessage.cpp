@@ -83,7 +83,7 @@ void GameMessage::sendEmBattle() {
     for (auto& hero : roster.getOnBattleHero()) {
         if (int(request->heroes.size()) == roster.seatMax()) break;
         auto position = create<HeroPosition>();
-        position->id = hero->id, position->position = hero->seat;
+        position->id = hero->id; position->position = hero->seat;
         request->heroes.push_back(position);
     }
     sendMessage(request);
@@ -95,7 +95,7 @@ void GameMessage::sendBattleRank(int id) {
 }
 void GameMessage::sendBattleRankVideoInfo(int id, int tollgateid) {
     auto request = create<CVideoInfo>();
-    request->tollgateid = tollgateid, request->id = id;
+    request->tollgateid = tollgateid; request->id = id;
     sendMessage(request);
 }
 void GameMessage::battleRank(Ref<SVideoRank> reply) {

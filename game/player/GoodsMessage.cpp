@@ -32,7 +32,7 @@ void GoodsMessage::addListenerHandler() {
 }
 void GoodsMessage::clear() {
     buy_id = player().buy_tired_count = 0;
-    isOpen = false, curr_Goods = nullptr;
+    isOpen = false; curr_Goods = nullptr;
 }
 
 void GoodsMessage::onSendBuyItem(int id) {
@@ -89,7 +89,7 @@ void GoodsMessage::converted(Ref<SColiseumBuy> reply) {
 void GoodsMessage::onSendUseExp(int heroId, int goodsid) {
     instance<GoodsMessage>().hero_level = instance<HeroDataMgr>().getHeroInfo(heroId)->level;
     auto request = create<CHeroPotion>();
-    request->id = heroId, request->mats = goodsid;
+    request->id = heroId; request->mats = goodsid;
     sendMessage(request);
 }
 void GoodsMessage::potionUsed(Ref<SHeroPotion> reply) {
@@ -110,7 +110,7 @@ void GoodsMessage::autoTest() {
     for (auto& orb : orbs) if (orb != curr_Goods && orb->quality <= 4 && orb->level == 1) food = orb;
     if (food) {
         auto request = create<CJewelry>();
-        request->id = curr_Goods->id, request->ids = {food->id};
+        request->id = curr_Goods->id; request->ids = {food->id};
         gameSocket().sendData(request);
     } else {
         auto request = create<CGetMagicOrbs>();
@@ -120,6 +120,6 @@ void GoodsMessage::autoTest() {
 }
 void GoodsMessage::orbFed(Ref<SJewelry> reply) {
     if (!isOpen || !curr_Goods) return;
-    curr_Goods->exp = reply->exp, curr_Goods->level = reply->level;
+    curr_Goods->exp = reply->exp; curr_Goods->level = reply->level;
     autoTest();
 }

@@ -32,7 +32,7 @@ protected:
 private:
     std::set<int>& getReceiveList();
     static void act(int id, const Ref<DataBase>& request);
-    void connectedAgain() { deleteId = 0, isGetServerData = false; }      // news may have been missed meanwhile
+    void connectedAgain() { deleteId = 0; isGetServerData = false; }      // news may have been missed meanwhile
     void listed(Ref<SMailList> reply);
     void newMailWaits();
     void itemsTaken(Ref<SGetMailItems> reply);

@@ -43,7 +43,7 @@ void Pvp::refreshRankList() { gameSocket().sendData(create<CColiseumRankInfo>())
 void Pvp::ranks(Ref<SColiseumRankInfo> reply) {
     rankList = reply->targets;
     myselfInfo = getRankInfo(instance<GameMgr>().uid);
-    rank = reply->rank, pvpLv = reply->level, pvpCount = reply->wars, buyCount = reply->chance, hornor = reply->exp;
+    rank = reply->rank; pvpLv = reply->level; pvpCount = reply->wars; buyCount = reply->chance; hornor = reply->exp;
     timer->setTime(reply->cd);
     QorFunctionManager::executeFunction(QorGlobalDef::PVP_RANKS_LIST, reply);
     instance<GameMgr>().rankLevel = reply->level;

@@ -10,7 +10,7 @@ void Ranks::initObserver() {
     observe(&Ranks::heroes);
 }
 Ref<SRankList> Ranks::getRankInfos(int type) {
-    if (auto known = rankList.find(type); known != rankList.end()) return use(*known->second), known->second;
+    if (auto known = rankList.find(type); known != rankList.end()) { use(*known->second); return known->second; }
     auto request = create<CRankList>();
     request->type = type;
     gameSocket().sendData(request);

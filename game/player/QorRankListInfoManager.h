@@ -20,6 +20,6 @@ protected:
 private:
     void saveRankInfoList(Ref<SRankList> reply);
     void heroes(Ref<SRankHero> reply);
-    void use(const SRankList& list) { fight_level = list.lev, myself_value = list.num; }
+    void use(const SRankList& list) { fight_level = list.lev; myself_value = list.num; }
     std::map<int, Ref<SRankList>> rankList;
 };

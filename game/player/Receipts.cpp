@@ -43,7 +43,7 @@ void Receipts::sendAll() {
 }
 void Receipts::sendDiamondShop(const std::string& receipt) {
     auto request = create<CDiamondshop>();
-    request->platform = config().device, request->receipt = receipt, request->rand = int(unixSeconds());
+    request->platform = config().device; request->receipt = receipt; request->rand = int(unixSeconds());
     request->signature = md5(fmt::format("{}{}{}{}", constants().SID, settings().text("signingKey"), constants().username, request->rand));
     if (gameSocket().sendData(request)) asked.push_back(receipt);
 }
@@ -52,5 +52,5 @@ void Receipts::answered(int code) {
     auto all = kept(account);
     auto receipt = asked.empty() ? (all.empty() ? "" : all[0]) : asked.front();
     if (!asked.empty()) asked.pop_front();
-    if (code <= 1) std::erase(all, receipt), keep(all, account);
+    if (code <= 1) { std::erase(all, receipt); keep(all, account); }
 }

@@ -75,7 +75,7 @@ void Role::sendeSaveRoleInfo(int key, const std::string& value) { instance<Role>
 void Role::sendeGetSaveRoleInfo(int key) { instance<Role>().storeRoleInfo(readInfo, key, "", false); }
 void Role::storeRoleInfo(int type, int key, const std::string& value, bool isShowloader) {
     auto request = create<CClientInfoStore>();
-    request->type = type, request->key = key, request->value = value;
+    request->type = type; request->key = key; request->value = value;
     if (sendMessage(request, isShowloader)) sendMessageList.push_back(key);
 }
 void Role::sendeHeroPhoto(int photo_id) {
@@ -89,8 +89,8 @@ void Role::sendGetVipInfo() { sendMessage(create<CVipInfo>(), false); }
 void Role::sendGetVipReward() { sendMessage(create<CVipPrize>()); }
 void Role::sendArenaRegister(const std::string& name, int picture) {
     auto request = create<CColiseumRegister>();
-    request->name = name, request->picture = picture;
-    if (sendMessage(request)) player().arenaname = name, player().picture = picture;       // taken back when it is refused
+    request->name = name; request->picture = picture;
+    if (sendMessage(request)) { player().arenaname = name; player().picture = picture; }       // taken back when it is refused
 }
 void Role::sendDiamondDouble() { sendMessage(create<CPayDouble>()); }
 
@@ -99,11 +99,11 @@ void Role::login(Ref<SZUMQLogin> reply) { isCreate = reply->progress; }
 void Role::gameData(Ref<SGet_game_data> record) {
     auto& to = player();
     auto& from = *record;
-    to.diamond = from.diamond, to.coin = from.coin, to.tollgateID = from.tollgateid, to.tired = from.tired;
-    to.bagequ = from.bagequ, to.bagmat = from.bagmat, to.bagprop = from.bagprop;
-    to.arenaname = from.arenaname, to.picture = from.picture, to.rankLevel = from.level, to.code = from.verify;
-    to.star = from.lucknum, to.horn = from.horn, to.chatTime = from.chattime, to.hero_gridCount = from.herotab;
-    to.vip = from.viplev, to.firstpay = from.firstpay, to.tollgateprize = from.tollgateprize;
+    to.diamond = from.diamond; to.coin = from.coin; to.tollgateID = from.tollgateid; to.tired = from.tired;
+    to.bagequ = from.bagequ; to.bagmat = from.bagmat; to.bagprop = from.bagprop;
+    to.arenaname = from.arenaname; to.picture = from.picture; to.rankLevel = from.level; to.code = from.verify;
+    to.star = from.lucknum; to.horn = from.horn; to.chatTime = from.chattime; to.hero_gridCount = from.herotab;
+    to.vip = from.viplev; to.firstpay = from.firstpay; to.tollgateprize = from.tollgateprize;
     to.vipData->baseVip = vipRow(from.viplev);
 }
 static void dropOthers(const SAllgoods& record) {
@@ -168,8 +168,8 @@ void Role::vipInfo(Ref<SVipInfo> reply) {
     auto row = vipRow(reply->lev);
     if (reply->lev != player().vip && reply->lev > 0) addTips(replaceFirst(getLangue("upgrade_vip"), "*", std::to_string(reply->lev)));
     player().vip = own.id = reply->lev;
-    own.tired_buy = reply->tired, own.jingji_buy = reply->coli_buy, own.fb_buy = reply->fb_buy;
-    own.diamond = reply->diamond, own.free = reply->free, own.chat = reply->chattime, own.dayPrize = reply->prize, own.fast = reply->fast;
+    own.tired_buy = reply->tired; own.jingji_buy = reply->coli_buy; own.fb_buy = reply->fb_buy;
+    own.diamond = reply->diamond; own.free = reply->free; own.chat = reply->chattime; own.dayPrize = reply->prize; own.fast = reply->fast;
     own.baseVip = row;
     player().chatTime = row->chat;
     dispatch(EventType::UPDATE_VIP, player().vipData);

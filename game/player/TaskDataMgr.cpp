@@ -19,10 +19,10 @@ Ref<TreeNode> TaskDataMgr::getTaskDatas(const Tasks& list) {
     for (auto& group : groups) {
         sortTask(group);
         auto node = create<TreeNode>();
-        node->id = group[0]->TaskType, node->label = taskTyeName(node->id);
+        node->id = group[0]->TaskType; node->label = taskTyeName(node->id);
         for (auto& task : group) {
             auto leaf = create<TreeNode>();
-            leaf->id = task->TaskId, leaf->label = task->TaskName, leaf->data = task;
+            leaf->id = task->TaskId; leaf->label = task->TaskName; leaf->data = task;
             node->nodes.push_back(leaf);
         }
         root->nodes.push_back(node);

@@ -47,8 +47,8 @@ void GameSocket::ioErrorHandler(const std::string& why) {
 }
 
 bool GameSocket::sendData(const Ref<DataBase>& request) {
-    if (!connected()) return getMsgDialog(), false;
-    if (!send(*request)) return ShowLoader::remove(), false;
+    if (!connected()) { getMsgDialog(); return  false; }
+    if (!send(*request)) { ShowLoader::remove(); return  false; }
     _hash[request->getCmd()] = systemClock().milliseconds();
     return true;
 }

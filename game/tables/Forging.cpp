@@ -40,7 +40,7 @@ const std::vector<Ref<Goods>>& ForgeData::getForgeList() {
         auto goods = Goods::goods().getValue(type);
         if (!goods) logDebug("找不到合成物品{}", type);
         list.push_back(goods ? clone(goods) : nullptr);
-        if (goods) list.back()->need_FusionCount = count, list.back()->isLookInfo = true;
+        if (goods) { list.back()->need_FusionCount = count; list.back()->isLookInfo = true; }
     }
     return list;
 }

@@ -18,7 +18,7 @@ std::vector<Ref<TaskPlan>> TaskData::TaskPlanVector() const {
     std::vector<Ref<TaskPlan>> plans;
     for (auto& [type, number] : pairsOf(TaskCondition)) {
         plans.push_back(create<TaskPlan>());
-        plans.back()->type = type, plans.back()->number = number;
+        plans.back()->type = type; plans.back()->number = number;
     }
     return plans;
 }

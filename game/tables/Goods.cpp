@@ -7,7 +7,7 @@
 void Goods::init(const Rows& rows) {
     for (auto& row : rows) {
         auto record = readRow<Goods>(*row);
-        if (record->sort == GoodsSort::box) record->boxProps = toText(row->get("magicIndex")), record->magicIndex = 0;
+        if (record->sort == GoodsSort::box) { record->boxProps = toText(row->get("magicIndex")); record->magicIndex = 0; }
         if (record->enhance_limit == 0) record->enhance_limit = 15;
         goods().put(record->type, record);
     }

@@ -110,7 +110,7 @@ Ref<WidgetData> WidgetData::getBestEquipByHero(const HeroData& hero) const {
         if (seat == 1 && c->sort != hero.weapon) continue;
         if (seat == 5 && c->type == type) continue;
         if (c->equip && c->equip != hero.id) continue;
-        if (c->combatPower() > power) best = c, power = c->combatPower();
+        if (c->combatPower() > power) { best = c; power = c->combatPower(); }
     }
     return best;
 }

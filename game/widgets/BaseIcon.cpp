@@ -22,10 +22,10 @@ void BaseIcon::updata(Ref<IconData> value) {
     bool hadFrame = bool(qualityImage);
     layer(qualityImage, value->QualityTrue);
     if (qualityImage) {
-        if (!hadFrame) qualityButton = create<Button>(), addUnder(qualityButton, *qualityImage);
+        if (!hadFrame) { qualityButton = create<Button>(); addUnder(qualityButton, *qualityImage); }
         qualityButton->setUpState(qualityImage->texture());
         qualityButton->setSkinSize(qualityImage->width(), qualityImage->height());
-        qualityButton->visible = value->ButtonModel, qualityImage->visible = !value->ButtonModel;
+        qualityButton->visible = value->ButtonModel; qualityImage->visible = !value->ButtonModel;
     } else if (hadFrame) std::exchange(qualityButton, nullptr)->dispose();
     layer(heroSignImage, value->HeroSignTrue);
     text(text_Num, value->Num, 100, 21, Align::left);
@@ -58,7 +58,7 @@ void BaseIcon::text(Ref<TextField>& field, std::string_view text, double width, 
 void BaseIcon::place() {
     Box at{0, 0, 90, 90};
     if (iconImage) {
-        if (qualityImage) at.w = qualityImage->width(), at.h = qualityImage->height();
+        if (qualityImage) { at.w = qualityImage->width(); at.h = qualityImage->height(); }
         at = {std::floor((at.w - iconImage->width()) / 2), std::floor((at.h - iconImage->height()) / 2), iconImage->width(), iconImage->height()};
         iconImage->setPlace(at.x, at.y);
     }

@@ -37,7 +37,7 @@ void MenuFactory::factory(const std::vector<MenuEntry>& entries) {
         button->setPlace(e.x, e.y);
         if (e.width) button->setWidth(e.width);
         if (e.height) button->setHeight(e.height);
-        if (!e.text.empty()) button->setText(e.text), button->setFormat({.size = e.size, .colour = e.color});
+        if (!e.text.empty()) { button->setText(e.text); button->setFormat({.size = e.size, .colour = e.color}); }
         button->onTouchClick = e.onClick;
         button->name = e.name;
         add(button);
@@ -52,7 +52,7 @@ void MenuFactory::factory(const std::vector<std::string>& texts, MenuEntry like,
         entry.text = text;
         entry.name += std::to_string(entries.size() - 1);
         entry.isSelect = entries.size() == 1;
-        like.x += stepX, like.y += stepY;
+        like.x += stepX; like.y += stepY;
     }
     factory(entries);
 }

@@ -44,7 +44,7 @@ void Gesture::comBack() {
 }
 
 PageList::PageList(std::function<Page()> childClass) {
-    for (int i = 0; i < 2; ++i) ring.push_back(create<ChainData>()), ring.back()->data = childClass();
+    for (int i = 0; i < 2; ++i) { ring.push_back(create<ChainData>()); ring.back()->data = childClass(); }
     _select = ChainData::createChain(ring);
     gesture = create<Gesture>(*this);
     listen(Event::added, {this, &PageList::start}, true);

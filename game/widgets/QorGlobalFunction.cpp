@@ -80,7 +80,7 @@ std::vector<std::string> bytesToString(Bytes bytes, int ROW_MAX_NUM) {
     int width = ROW_MAX_NUM;
     auto text = bytes.text();
     for (auto c : characters(text)) {
-        if (width >= ROW_MAX_NUM) rows.emplace_back(), width = 0;
+        if (width >= ROW_MAX_NUM) { rows.emplace_back(); width = 0; }
         rows.back() += c;
         width += StringUtil::isDoubleChar(c) ? 2 : 1;
     }

@@ -39,8 +39,8 @@ void QorMenuButton::setSelected(bool v) {
     Row::setSelected(v);                                // the list calls its function, and returns all to normal
     if (v) setDownSkin();
 }
-void QorMenuButton::setDownSkin() { normalSkin->visible = false, pressedSkin->visible = true; }
-void QorMenuButton::recoverDefaultSkin() { normalSkin->visible = true, pressedSkin->visible = false; }
+void QorMenuButton::setDownSkin() { normalSkin->visible = false; pressedSkin->visible = true; }
+void QorMenuButton::recoverDefaultSkin() { normalSkin->visible = true; pressedSkin->visible = false; }
 
 QorScrollerMenu::QorScrollerMenu(RowClass itemRenderer, ItemCallback onMouseClick, Value::List itemDataList)
     : List(100, 100), callback(std::move(onMouseClick)) {

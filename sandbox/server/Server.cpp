@@ -115,7 +115,7 @@ void Server::answer(Session& session, int command, const Json& fields) {
     session.player = exchange.signedIn;
     for (auto& older : _sessions)
         if (older.get() != &session && older->player == session.player)
-            older->record("SMsgCode", {{"type", 1}, {"code", 1002}}), older->player = nullptr;
+            { older->record("SMsgCode", {{"type", 1}, {"code", 1002}}); older->player = nullptr; }
 }
 
 void Server::write(Session& session) {

@@ -31,9 +31,9 @@ public:
         out += value;
     }
     // Whole values.
-    void put(const std::string& value) { mark(6), text(value); }
-    void put(int value) { mark(4), number(unsigned(value)); }
-    void put(double value) { mark(5), out += bigEndian(std::bit_cast<std::uint64_t>(value), 8); }
+    void put(const std::string& value) { mark(6); text(value); }
+    void put(int value) { mark(4); number(unsigned(value)); }
+    void put(double value) { mark(5); out += bigEndian(std::bit_cast<std::uint64_t>(value), 8); }
     void flag(bool value) { mark(value ? 3 : 2); }
 
 private:

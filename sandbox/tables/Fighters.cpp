@@ -60,7 +60,7 @@ void addMonsters(const Tables& from, Tables& to) {
     for (auto one : from.at("monsters")) {
         for (int strength = 1; strength <= strongest; ++strength) {
             auto own = valuesOf(from.at("jobs").row("job", one.text("job")), growth(strength) / 2);
-            own[0] = whole(one.number("attack") * growth(strength)), own[1] = whole(one.number("hp") * growth(strength));
+            own[0] = whole(one.number("attack") * growth(strength)); own[1] = whole(one.number("hp") * growth(strength));
             add(one.number("type"), one, one.text("type"), strength, own);
         }
     }

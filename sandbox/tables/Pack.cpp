@@ -32,12 +32,12 @@ std::string encodeTable(const Table& table) {
         for (auto& row : table.cells) kind = std::max(kind, kindOf(row[column]));
     }
     Amf3 amf;
-    amf.mark(9), amf.number(unsigned(table.cells.size()) << 1 | 1), amf.text("");
+    amf.mark(9); amf.number(unsigned(table.cells.size()) << 1 | 1); amf.text("");
     for (auto& row : table.cells) {
         bool first = &row == &table.cells.front();
-        amf.mark(10), amf.number(first ? 0b1011 : 0b01);    // dynamic, and without a class; then the same again
+        amf.mark(10); amf.number(first ? 0b1011 : 0b01);    // dynamic, and without a class; then the same again
         if (first) amf.text("");
-        for (size_t column = 0; column < row.size(); ++column) amf.text(table.columns[column]), put(amf, row[column], kinds[column]);
+        for (size_t column = 0; column < row.size(); ++column) { amf.text(table.columns[column]); put(amf, row[column], kinds[column]); }
         amf.text("");
     }
     return amf.out;

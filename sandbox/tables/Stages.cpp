@@ -28,7 +28,7 @@ std::vector<std::pair<int, int>> lineUp(const Tables& from, const Stage& stage, 
     constexpr std::array behind{8, 7, 9};
     std::vector<std::pair<int, int>> all;
     size_t near = 0, far = 0;
-    if (stage.boss) all.emplace_back(stage.boss, 5), --count;
+    if (stage.boss) { all.emplace_back(stage.boss, 5); --count; }
     for (int i = 0; i < count; ++i) {
         int look = stage.foes[size_t(stage.id + i) % stage.foes.size()];
         bool strikes = from.at("monsters").row("type", look).text("side") == "near" || far == behind.size();
@@ -109,8 +109,8 @@ void addChapters(const Tables& from, Tables& to) {
             addPoint(to, stage, place);
             if (kind != '.') {      // the same fight, some steps harder
                 Stage dream = stage;
-                dream.id += nightmares, dream.strength += 4;
-                place.scope.clear(), ++place.opensAt;
+                dream.id += nightmares; dream.strength += 4;
+                place.scope.clear(); ++place.opensAt;
                 addBattle(from, to, dream, count, 0, kind == 'B' ? "{211,1}" : "");
                 addRewards(from, to, dream);
                 addPoint(to, dream, place);
@@ -147,7 +147,7 @@ void addGifts(const Tables& from, Tables& to) {
     for (auto chapter : from.at("chapters")) {
         int id = chapter.number("first");
         for (char kind : chapter.text("kinds")) {
-            if (kind == 'B') ++number, gifts.add(number, id, fmt::format("{{2,{}}}{{3,{}}}{{7,{}}}", 10 + 5 * number, 1 + number / 5, 20));
+            if (kind == 'B') { ++number; gifts.add(number, id, fmt::format("{{2,{}}}{{3,{}}}{{7,{}}}", 10 + 5 * number, 1 + number / 5, 20)); }
             ++id;
         }
     }

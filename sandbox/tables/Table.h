@@ -36,7 +36,7 @@ public:
         const Table* table;
         size_t at;
         Row operator*() const { return {*table, at}; }
-        Walker& operator++() { return ++at, *this; }
+        Walker& operator++() { ++at; return  *this; }
         bool operator!=(const Walker& o) const { return at != o.at; }
     };
     Walker begin() const { return {this, 0}; }

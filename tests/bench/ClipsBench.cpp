@@ -43,7 +43,7 @@ void playing(benchmark::State& state) {
     for (int i = 0; i < clips; ++i) {
         auto clip = create<SpriterClip>(set, atlas);
         clip->setPlace(40 + i % 10 * 90, 60 + i / 10 * 60);
-        stage->add(clip), juggler().add(clip.get());
+        stage->add(clip); juggler().add(clip.get());
         clip->play("walk", i * 7);
     }
     for (auto _ : state) {
@@ -52,7 +52,7 @@ void playing(benchmark::State& state) {
         glFinish();
     }
     state.counters["pictures"] = application().painter().work().quads;
-    stage = nullptr, atlas = nullptr, set = nullptr;
+    stage = nullptr; atlas = nullptr; set = nullptr;
     Instances::clear();
 }
 

@@ -35,8 +35,8 @@ void frameOfTheEngine(benchmark::State& state) {
         stage->add(all.emplace_back(create<Sprite>()));
         for (int i = 0; i < inGroup; ++i) {
             auto image = create<Image>(Texture::region(atlas, {i * 24.0, 0, side, side}));
-            image->setPivotX(side / 2), image->setPivotY(side / 2), image->setPlace(imagePlace(i).x, imagePlace(i).y);
-            all.back()->add(image), images.push_back(image);
+            image->setPivotX(side / 2); image->setPivotY(side / 2); image->setPlace(imagePlace(i).x, imagePlace(i).y);
+            all.back()->add(image); images.push_back(image);
         }
     }
     double time = 0;
@@ -53,7 +53,7 @@ void frameOfTheEngine(benchmark::State& state) {
         glFinish();
     }
     state.counters["batches"] = application().painter().work().batches;
-    stage = nullptr, atlas = nullptr, all.clear(), images.clear();
+    stage = nullptr; atlas = nullptr; all.clear(); images.clear();
     Instances::clear();
 }
 
@@ -89,7 +89,7 @@ std::vector<std::string> chat() {
     static constexpr const char* words[] = {"英雄", "竞技场", "一起", "Lv.45 ", "来", "打", "副本", "ok ", "公会", "紫色", "圣剑", "1280", "，", "换", "谁有", "boss "};
     std::vector<std::string> lines(200);
     unsigned at = 1;
-    for (auto& line : lines) for (int n = 0; n < 60; ++n) line += words[(at = at * 1103515245 + 12345) >> 16 & 15], n += 1;
+    for (auto& line : lines) for (int n = 0; n < 60; ++n) { line += words[(at = at * 1103515245 + 12345) >> 16 & 15]; n += 1; }
     return lines;
 }
 void cutting(benchmark::State& state) {

@@ -37,7 +37,7 @@ template <int rows> void throwing(benchmark::State& state) {
         application().painter().paint(*stage, 960, 640, 0);
         glFinish();
     }
-    stage = nullptr, list = nullptr;
+    stage = nullptr; list = nullptr;
     Instances::clear();
 }
 

@@ -24,8 +24,8 @@ void byHand(benchmark::State& state) {
         std::vector<Ref<HeroVO>> list(size_t(bytes.i16()));
         for (auto& entry : list) {
             auto& h = *(entry = create<HeroVO>());
-            h.id = bytes.i32(), h.type = bytes.i32(), h.seat = bytes.u8(), h.quality = bytes.u8(), h.level = bytes.u8();
-            h.exp = bytes.i32(), h.foster = bytes.u8();
+            h.id = bytes.i32(); h.type = bytes.i32(); h.seat = bytes.u8(); h.quality = bytes.u8(); h.level = bytes.u8();
+            h.exp = bytes.i32(); h.foster = bytes.u8();
             for (int* field : {&h.hp, &h.attack, &h.defend, &h.puncture, &h.hit, &h.dodge, &h.crit, &h.critPercentage, &h.anitCrit,
                                &h.toughness, &h.seat1, &h.seat2, &h.seat3, &h.seat4, &h.seat5}) *field = bytes.i32();
         }

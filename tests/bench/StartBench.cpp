@@ -38,8 +38,9 @@ public:
 
 private:
     template <class F> void until(F there) {
-        for (int frames = 0; !there(); server.step(), application().step(1 / 30.0))
-            if (++frames > 10000) throw std::runtime_error("the client does not get there");
+        for (int frames = 0; !there(); ++frames) {
+            if (frames > 10000) throw std::runtime_error("the client does not get there");
+server.step(); application().step(1 / 30.0); }
         application().picture();                        // with all that is seen on the GPU
     }
     sandbox::Server server{{.port = 0, .seconds = [] { return double(systemClock().milliseconds()) / 1000; }}};

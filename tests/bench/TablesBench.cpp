@@ -21,7 +21,7 @@ std::string pack() {
     }
     Bytes plain;
     auto member = encodeObject(all);
-    plain.text("monster"), plain.u32(unsigned(member.size())), plain.raw(member);
+    plain.text("monster"); plain.u32(unsigned(member.size())); plain.raw(member);
     return deflate(plain.data);
 }
 void decode(benchmark::State& state) {

@@ -22,7 +22,7 @@ class Lines : public benchmark::BenchmarkReporter {
             double time = run.GetAdjustedCPUTime() * 1e6 / benchmark::GetTimeUnitMultiplier(run.time_unit);        // microseconds
             std::printf("%-64s %10.1f µs", name.c_str(), time);
             if (group == first && firstTime > 0) std::printf("  %.2f times the first", time / firstTime);
-            else first = group, firstTime = time;
+            else { first = group; firstTime = time; }
             for (auto& [what, count] : run.counters) std::printf("  %s: %.0f", what.c_str(), double(count));
             std::printf("\n");
             std::fflush(stdout);

@@ -11,7 +11,7 @@ public:
     double fullWidth() const override { return 1920; }
 };
 class Hut : public Building {
-    void construct() override { add(create<Quad>(200, 100)), Building::construct(); }
+    void construct() override { add(create<Quad>(200, 100)); Building::construct(); }
 };
 
 class TownTest : public testing::Test {
@@ -30,7 +30,7 @@ protected:
     // Presses and moves by so many pixels in each frame.
     void pull(Point from, std::initializer_list<double> steps) {
         stage->touch(Touch::began, from);
-        for (double step : steps) from.x += step, stage->touch(Touch::moved, from), frame();
+        for (double step : steps) { from.x += step; stage->touch(Touch::moved, from); frame(); }
         at = from;
     }
     void letGo() { stage->touch(Touch::ended, at); }
@@ -86,7 +86,7 @@ TEST_F(TownTest, tellsAPressFromAPull) {
         EXPECT_NEAR(hut->bounds(town.get()).bottom(), 400, 0.5);
         pull({100, 350}, {far});
         EXPECT_EQ(hut->scaleX(), opens ? 0.95 : 1);
-        at.x = 100, stage->touch(Touch::moved, at);
+        at.x = 100; stage->touch(Touch::moved, at);
         letGo();
         EXPECT_EQ(opened, opens) << far;
         EXPECT_EQ(hut->x(), 100);

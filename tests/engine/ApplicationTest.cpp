@@ -8,13 +8,13 @@
 namespace {
 void press(SDL_Keycode key, int modifiers = 0) {
     SDL_Event e{.type = SDL_KEYDOWN};
-    e.key.keysym.sym = key, e.key.keysym.mod = Uint16(modifiers);
+    e.key.keysym.sym = key; e.key.keysym.mod = Uint16(modifiers);
     SDL_PushEvent(&e);
 }
 void mouse(Uint32 type, int x, int y) {
     SDL_Event e{.type = type};
-    if (type == SDL_MOUSEMOTION) e.motion.state = SDL_BUTTON_LMASK, e.motion.x = x, e.motion.y = y;
-    else e.button.button = SDL_BUTTON_LEFT, e.button.x = x, e.button.y = y;
+    if (type == SDL_MOUSEMOTION) { e.motion.state = SDL_BUTTON_LMASK; e.motion.x = x; e.motion.y = y; }
+    else { e.button.button = SDL_BUTTON_LEFT; e.button.x = x; e.button.y = y; }
     SDL_PushEvent(&e);
 }
 }
@@ -29,7 +29,7 @@ TEST(Application, runsFromTheFirstTouchToTheEnd) {
     auto me = create<Sprite>();
     auto button = create<Quad>(50, 50);
     auto input = create<TextInput>(100, 30);
-    app.stage()->add(me), me->add(button), me->add(input), input->setY(60);
+    app.stage()->add(me); me->add(button); me->add(input); input->setY(60);
     button->listen(Event::touch, {me.get(), [&](Event& e) {
         auto& touch = *e.data.object<Touch>();
         log += "bme"[touch.phase] + std::to_string(int(touch.at.x)) + " ";
@@ -39,8 +39,8 @@ TEST(Application, runsFromTheFirstTouchToTheEnd) {
     app.onActivate.add({me.get(), [&] { log += "wake "; }});
     app.onExiting.add({me.get(), [&] { log += "bye"; }});
 
-    mouse(SDL_MOUSEBUTTONDOWN, 10, 10), mouse(SDL_MOUSEMOTION, 90, 10), mouse(SDL_MOUSEBUTTONUP, 95, 10);
-    press(SDLK_o, KMOD_LCTRL), press(SDLK_AC_BACK);
+    mouse(SDL_MOUSEBUTTONDOWN, 10, 10); mouse(SDL_MOUSEMOTION, 90, 10); mouse(SDL_MOUSEBUTTONUP, 95, 10);
+    press(SDLK_o, KMOD_LCTRL); press(SDLK_AC_BACK);
     for (auto what : {SDL_WINDOWEVENT_MINIMIZED, SDL_WINDOWEVENT_HIDDEN, SDL_WINDOWEVENT_RESTORED}) {
         SDL_Event e{.type = SDL_WINDOWEVENT};
         e.window.event = Uint8(what);
@@ -51,7 +51,7 @@ TEST(Application, runsFromTheFirstTouchToTheEnd) {
         input->setFocus(true);
         SDL_Event e{.type = SDL_TEXTINPUT};
         std::strcpy(e.text.text, "中a");
-        SDL_PushEvent(&e), press(SDLK_BACKSPACE), press(SDLK_ESCAPE);
+        SDL_PushEvent(&e); press(SDLK_BACKSPACE); press(SDLK_ESCAPE);
         SDL_Event quit{.type = SDL_QUIT};
         SDL_PushEvent(&quit);
     }}, 0);
@@ -82,7 +82,7 @@ TEST(Application, restsBetweenStopAndStart) {
     juggler().tween(o.get(), 1).to(property::x, 10);
     app.step(0.5);
     EXPECT_EQ(o->x(), 0) << "not started yet";
-    app.start(), app.step(0.5), app.stop();
+    app.start(); app.step(0.5); app.stop();
     EXPECT_TRUE(app.stopped());
     app.step(0.5);
     EXPECT_EQ(o->x(), 5);

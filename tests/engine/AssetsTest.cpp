@@ -9,7 +9,7 @@
 namespace {
 std::string picture(unsigned w, unsigned h) {
     png_image image{};
-    image.version = PNG_IMAGE_VERSION, image.width = w, image.height = h, image.format = PNG_FORMAT_RGBA;
+    image.version = PNG_IMAGE_VERSION; image.width = w; image.height = h; image.format = PNG_FORMAT_RGBA;
     std::string file(PNG_IMAGE_PNG_SIZE_MAX(image), 0), pixels(size_t(w) * h * 4, '\x7F');
     png_alloc_size_t size = file.size();
     png_image_write_to_memory(&image, file.data(), &size, 0, pixels.data(), 0, nullptr);
@@ -49,7 +49,7 @@ std::vector<std::string> names(const std::vector<Ref<Texture>>& all) {
 
 TEST_F(Assets, givesOutWhatAFolderHolds) {
     manager->enqueue("ui/");
-    hear("1"), load();
+    hear("1"); load();
     EXPECT_EQ(told, "1");
     EXPECT_EQ(names(manager->getTextures("icon_")), (std::vector<std::string>{"icon_1", "icon_2", "icon_3.png"}));
     EXPECT_EQ(manager->getTexture("icon_1")->width(), 15);
@@ -76,7 +76,7 @@ TEST_F(Assets, tellsEachCallerOnceWhenAllIsIn) {
     manager->enqueue("ui");
     hear("b");
     manager->loadQueue({gone.get(), [&](double) { told += "?"; }});
-    manager->loadQueue({&me, [&](double part) { if (part == 1) manager->enqueue("ui/deep"), hear("d"), throw Missing("a texture"); }});
+    manager->loadQueue({&me, [&](double part) { if (part == 1) { manager->enqueue("ui/deep"); hear("d"); throw Missing("a texture"); } }});
     hear("c");
     gone->dispose();
     load();
@@ -109,7 +109,7 @@ TEST_F(Assets, progressShowsAndNeverGoesBack) {
 // Whatever a file holds, a line names it and the others are loaded.
 TEST_F(Assets, leavesOutWhatIsBroken) {
     static std::string logged;
-    listenToLog([](Level, std::string_view line) { logged += line, logged += '\n'; });
+    listenToLog([](Level, std::string_view line) { logged += line; logged += '\n'; });
     for (auto* path : {"ui/main.png", "ui/main.xml", "ui/languagepack.xml", "ui/set.axs"}) {
         auto whole = *applicationFolder().read(path);
         for (size_t at = 0; at < whole.size(); at += 1 + whole.size() / 12) {
@@ -117,9 +117,9 @@ TEST_F(Assets, leavesOutWhatIsBroken) {
             altered[at] = char(altered[at] ^ 0x11);
             for (auto& broken : {whole.substr(0, at), altered}) {
                 logged.clear();
-                packaged("try/" + std::string(path), broken), packaged("try/z.dat", "after");
-                manager->purge(), manager->enqueue("try"), manager->enqueue("not/there.png");
-                hear(""), load();
+                packaged("try/" + std::string(path), broken); packaged("try/z.dat", "after");
+                manager->purge(); manager->enqueue("try"); manager->enqueue("not/there.png");
+                hear(""); load();
                 ASSERT_TRUE(manager->getByteArray("z")) << path << at;
                 ASSERT_NE(logged.find("not/there.png"), std::string::npos);
                 if (broken.size() + 20 < whole.size()) { ASSERT_NE(logged.find(path), std::string::npos) << at; }

@@ -19,7 +19,7 @@ ALIAS(Line, "test.Line")
 
 std::string bytes(std::string_view hex) {
     std::string out;
-    for (size_t i = 0; i < hex.size(); ++i) if (hex[i] != ' ') out += char(std::stoi(std::string(hex.substr(i, 2)), nullptr, 16)), ++i;
+    for (size_t i = 0; i < hex.size(); ++i) if (hex[i] != ' ') { out += char(std::stoi(std::string(hex.substr(i, 2)), nullptr, 16)); ++i; }
     return out;
 }
 std::string refused(const std::string& data) {
@@ -29,11 +29,11 @@ std::string refused(const std::string& data) {
 // Two keys, one of them twice, in a line: every kind of reference.
 Value sample() {
     auto key = create<Key>();
-    key->time = 300, key->angle = 0.5, key->pieceName = "role_weapon";
+    key->time = 300; key->angle = 0.5; key->pieceName = "role_weapon";
     auto line = create<Line>();
-    line->first = key, line->keys = {create<Key>(), key}, line->names = {"role_weapon", ""};
+    line->first = key; line->keys = {create<Key>(), key}; line->names = {"role_weapon", ""};
     auto all = create<Plain>();
-    all->set("walk", line), all->set("again", line), all->set("role_weapon", Value::List{1, "walk", true, nullptr, -7.25});
+    all->set("walk", line); all->set("again", line); all->set("role_weapon", Value::List{1, "walk", true, nullptr, -7.25});
     return all;
 }
 }  // namespace

@@ -12,7 +12,7 @@ struct ControlsTest : testing::Test {
     Ref<Stage> stage = create<Stage>(960, 640);
     std::string told;
     ~ControlsTest() { stage->dispose(); }
-    void frame() { juggler().advanceTime(1 / 30.0), layOut(); }
+    void frame() { juggler().advanceTime(1 / 30.0); layOut(); }
     // Writes down an event of an object by a letter.
     void note(Ref<DisplayObject> o, const char* event, const char* letter) { o->listen(event, {o.get(), [this, letter] { told += letter; }}); }
     Ref<Quad> box(double x, double y, double w = 100, double h = 100) {
@@ -38,7 +38,7 @@ TEST_F(ControlsTest, inputsTakeWhatMayBeTyped) {
         auto input = create<TextInput>(200, 40);
         stage->add(input);
         input->setText(c.before);
-        input->restrict = c.restrict, input->maxChars = c.max;
+        input->restrict = c.restrict; input->maxChars = c.max;
         told = "";
         note(input, Event::change, "c");
         input->typed(c.typed);
@@ -81,32 +81,32 @@ TEST_F(ControlsTest, inputsAreEditedByKeys) {
 TEST_F(ControlsTest, inputsAreEditedByTouch) {
     auto line = create<TextInput>(400, 40, TextFormat{.size = 20});
     auto area = create<TextArea>(400, 100, TextFormat{.size = 20});
-    stage->add(line), stage->add(area);
+    stage->add(line); stage->add(area);
     area->setY(100);
     line->setText("英雄 hall");
     std::string text;
     for (int i = 0; i < 9; ++i) text += "第" + std::to_string(i) + "行\n";
     area->setText(text);
-    auto drag = [&](Point from, Point to) { stage->touch(Touch::began, from), stage->touch(Touch::moved, to), stage->touch(Touch::ended, to); };
+    auto drag = [&](Point from, Point to) { stage->touch(Touch::began, from); stage->touch(Touch::moved, to); stage->touch(Touch::ended, to); };
     drag({5, 20}, {46, 20});
     EXPECT_EQ(line->selectedText(), "英雄");
-    stage->tap({5, 110}), area->typed("a");
+    stage->tap({5, 110}); area->typed("a");
     EXPECT_EQ(area->text(), "a" + text) << "it began at the top";
     drag({5, 190}, {5, 60});
     EXPECT_EQ(area->selectedText(), "");
-    stage->tap({5, 110}), area->typed("b");
+    stage->tap({5, 110}); area->typed("b");
     EXPECT_GT(area->text().find('b'), 20u) << "it was scrolled";
 }
 
 TEST_F(ControlsTest, oneInputHasTheFocus) {
     auto name = create<TextInput>(200, 40), word = create<TextInput>(200, 40);
     name->setFocus(true);                               // waits for the stage
-    stage->add(name), stage->add(word);
+    stage->add(name); stage->add(word);
     word->setY(100);
     name->next = word.get();
     EXPECT_EQ(TextInput::withFocus(), name.get());
-    for (auto& i : {name, word}) note(i, "focusIn", "+"), note(i, "focusOut", "-"), note(i, "enter", "e");
-    name->listen("focusIn", {name.get(), [&] { name->setFocus(true), name->selectAll(); }});
+    for (auto& i : {name, word}) { note(i, "focusIn", "+"); note(i, "focusOut", "-"); note(i, "enter", "e"); }
+    name->listen("focusIn", {name.get(), [&] { name->setFocus(true); name->selectAll(); }});
     name->key(SDLK_TAB, false, false);
     word->key(SDLK_RETURN, false, false);
     EXPECT_EQ(told, "-+e");
@@ -126,7 +126,7 @@ TEST_F(ControlsTest, treeOpensItsGroups) {
     for (int group = 1; group <= 2; ++group) {
         auto g = create<TreeNode>();
         g->id = group;
-        for (int i = 1; i <= 3; ++i) g->nodes.push_back(create<TreeNode>()), g->nodes.back()->id = group * 10 + i;
+        for (int i = 1; i <= 3; ++i) { g->nodes.push_back(create<TreeNode>()); g->nodes.back()->id = group * 10 + i; }
         root->nodes.push_back(g);
     }
     auto tree = create<Tree>(240, 200);
@@ -135,17 +135,17 @@ TEST_F(ControlsTest, treeOpensItsGroups) {
     tree->setRoot(root);
     frame();
     stage->listen("clickNode", {stage.get(), [&](Event& e) { told += std::to_string(e.data.object<TreeCell>()->node->id) + " "; }});
-    stage->tap({10, 60}), frame();                      // opens the second
-    stage->tap({10, 110}), frame();
+    stage->tap({10, 60}); frame();                      // opens the second
+    stage->tap({10, 110}); frame();
     EXPECT_EQ(told, "2 21 ");
     EXPECT_TRUE(tree->cell(21)->isSelected());
     EXPECT_EQ(tree->maxVerticalPosition(), 50);
-    tree->expandAll(), frame();
+    tree->expandAll(); frame();
     EXPECT_EQ(tree->maxVerticalPosition(), 200);
     EXPECT_EQ(tree->cell(2)->bounds().y, 200);
     tree->select(*tree->firstLeaf());
     EXPECT_FALSE(tree->cell(21)->isSelected());
-    tree->setRoot(nullptr), frame();
+    tree->setRoot(nullptr); frame();
     EXPECT_EQ(tree->viewPort()->count(), 0);
     tree->setCells({});
 }
@@ -161,7 +161,7 @@ TEST_F(ControlsTest, tabBarBeginsWithNone) {
     }
     EXPECT_EQ(bar->selectedIndex(), -1);
     bar->listen(Event::change, {bar.get(), [&] { told += std::to_string(bar->selectedIndex()); }});
-    stage->tap({75, 25}), stage->tap({75, 25}), stage->tap({25, 25});
+    stage->tap({75, 25}); stage->tap({75, 25}); stage->tap({25, 25});
     EXPECT_EQ(told, "10");
 }
 
@@ -199,7 +199,7 @@ TEST_F(ControlsTest, popUpsGoThroughTheirOwnDisposal) {
 // A card is drawn out of its list: the list stands still, and the finger belongs to the drag.
 TEST_F(ControlsTest, dragsFromAListToATarget) {
     struct Card : Row {
-        Card() { add(create<Quad>(100, 100)), listen(Event::touch, {this, &Card::touched}); }
+        Card() { add(create<Quad>(100, 100)); listen(Event::touch, {this, &Card::touched}); }
         void touched(Ref<Touch> touch) {
             if (dragDrop().isDragging() || touch->phase != Touch::moved || touch->at.y > 400) return;
             auto carried = create<DragData>();
@@ -215,7 +215,7 @@ TEST_F(ControlsTest, dragsFromAListToATarget) {
     frame();
     auto plain = box(0, 0), target = box(300, 0);
     target->listen("dragEnter", {target.get(), [&](Event& e) { if (e.data.object<Drag>()->data->has("hero")) dragDrop().accept(*target); told += "+"; }});
-    target->listen("dragDrop", {target.get(), [&](Event& e) { e.data.object<Drag>()->data->set("hero", 99), told += "!"; }});
+    target->listen("dragDrop", {target.get(), [&](Event& e) { e.data.object<Drag>()->data->set("hero", 99); told += "!"; }});
     note(target, "dragExit", "-");
     list->row(1)->listen("dragComplete", {list->row(1), [&](Event& e) {
         auto& drag = *e.data.object<Drag>();
@@ -248,7 +248,7 @@ TEST_F(ControlsTest, innerScrollersComeFirst) {
     inner->viewPort()->add(create<Quad>(300, 900));
     auto wide = create<Quad>(900, 10);
     outer->viewPort()->add(wide);
-    auto drag = [&](Point to) { stage->touch(Touch::began, {150, 150}), stage->touch(Touch::moved, to), stage->touch(Touch::ended, to), frame(), frame(); };
+    auto drag = [&](Point to) { stage->touch(Touch::began, {150, 150}); stage->touch(Touch::moved, to); stage->touch(Touch::ended, to); frame(); frame(); };
     drag({150, 50});
     EXPECT_EQ(inner->verticalPosition(), 100);
     drag({50, 145});

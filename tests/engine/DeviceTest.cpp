@@ -25,9 +25,9 @@ TEST(Timer, keepsItsBeat) {
     endless.onTick.add({&me, [&] { told += "e"; }});
     thrice.onTick.add({&me, [&] { told += "t"; }});
     thrice.onComplete.add({&me, [&] { told += thrice.running() ? "?" : "!"; }});
-    auto at = [&](std::int64_t time) { now = time, serveTimers(); return std::exchange(told, ""); };
+    auto at = [&](std::int64_t time) { now = time; serveTimers(); return std::exchange(told, ""); };
 
-    endless.start(), thrice.start();
+    endless.start(); thrice.start();
     EXPECT_EQ(at(1099), "");
     endless.start();                                    // keeps its phase
     EXPECT_EQ(at(1100), "et");
@@ -36,7 +36,7 @@ TEST(Timer, keepsItsBeat) {
     EXPECT_EQ(at(2000), "e");
     endless.stop();
     EXPECT_EQ(at(3000), "");
-    thrice.reset(), thrice.start();
+    thrice.reset(); thrice.start();
     EXPECT_EQ(at(3100), "t");
     EXPECT_EQ(thrice.count(), 1);
     thrice.dispose();
@@ -65,9 +65,9 @@ TEST(Native, asksThePlayerAboveEverything) {
     std::string told;
     Object me;
     auto ask = [&](const char* name, const char* second) {
-        showAlert({"提示", "确定退出游戏吗?", "确定", second, {&me, [&, name] { told += name, told += "1 "; }}, {&me, [&, name] { told += name, told += "2 "; }}});
+        showAlert({"提示", "确定退出游戏吗?", "确定", second, {&me, [&, name] { told += name; told += "1 "; }}, {&me, [&, name] { told += name; told += "2 "; }}});
     };
-    ask("a", "取消"), ask("b", "");
+    ask("a", "取消"); ask("b", "");
     stage->add(create<Quad>(480, 320));                 // a waiting overlay that came later
     application().step(0.033);
     stage->tap({330, 222});
@@ -124,9 +124,9 @@ TEST(Sound, playsToItsEnd) {
     };
     auto once = play("1", 1), thrice = play("3", 3), endless = play("?", 99999), stopped = play("?", 1);
     EXPECT_EQ(once->volume(), 1);
-    endless->setVolume(0.5), endless->setPanning(-1);
+    endless->setVolume(0.5); endless->setPanning(-1);
     stopped->stop();
-    for (int i = 0; i < 3000 && told != "13"; ++i) serveSounds(), usleep(1000);
+    for (int i = 0; i < 3000 && told != "13"; ++i) { serveSounds(); usleep(1000); }
     EXPECT_EQ(told, "13");
     endless->dispose();
     serveSounds();

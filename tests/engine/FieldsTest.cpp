@@ -28,8 +28,8 @@ struct Model : Item {
 };
 Ref<Item> anItem() {
     auto item = create<Item>();
-    item->kind = 300, item->level = -2, item->name = "é", item->password = "geheim";
-    item->buffs = {1, 255}, item->steps = {65535}, item->words = {"", "a"};
+    item->kind = 300; item->level = -2; item->name = "é"; item->password = "geheim";
+    item->buffs = {1, 255}; item->steps = {65535}; item->words = {"", "a"};
     item->gems = {create<Gem>(), create<Gem>()};
     item->gems[1]->value = -3;
     return item;
@@ -96,7 +96,7 @@ TEST(Bytes, inflateWholeStreamsOnly) {
     }
     Bytes little;
     little.littleEndian = true;
-    little.i32(-2), little.u16(258), little.real(0.1);
+    little.i32(-2); little.u16(258); little.real(0.1);
     EXPECT_EQ(little.data.substr(0, 6), std::string("\xfe\xff\xff\xff\2\1"));
     EXPECT_EQ(little.i32(), -2);
     EXPECT_EQ(little.u16(), 258);

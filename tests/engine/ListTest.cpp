@@ -23,9 +23,9 @@ struct Teller : Row {
 struct ListTest : testing::Test {
     Ref<Stage> stage = create<Stage>(960, 640);
     Ref<List> list = create<List>(100, 300);
-    ListTest() { stage->add(list), told = ""; }
+    ListTest() { stage->add(list); told = ""; }
     ~ListTest() { stage->dispose(); }
-    void frame() { juggler().advanceTime(1 / 30.0), layOut(); }
+    void frame() { juggler().advanceTime(1 / 30.0); layOut(); }
     void frames(int n) { while (n--) frame(); }
     void drag(Point from, Point to, int steps = 4) {
         stage->touch(Touch::began, from);
@@ -45,36 +45,36 @@ TEST_F(ListTest, tellsRowsTheirItemAndThenTheirSelection) {
         if (clears) list->setSelectedIndex(-1);
     }});
     struct { const char* what; std::function<void()> act; const char* told; } cases[] = {
-        {"data and selection together", [&] { list->setData(numbers(10, 8)), list->setSelectedIndex(1); }, " c1 d10 d11 d12 s11@1"},
+        {"data and selection together", [&] { list->setData(numbers(10, 8)); list->setSelectedIndex(1); }, " c1 d10 d11 d12 s11@1"},
         {"a tap", [&] { stage->tap({50, 50}); }, " u11 c0 s10@0"},
         {"another tap on it", [&] { stage->tap({50, 50}); }, " s10@0"},
         {"a refresh", [&] { list->refresh(10); }, " d10"},
         {"a refresh of all", [&] { list->refreshAll(); }, " d10 d11 d12"},
         {"scrolled away", [&] { list->setVerticalPosition(320); }, " u10 d13 d14 d15 d16"},
         {"and back", [&] { list->setVerticalPosition(0); }, " d10 d11 d12 s10@0"},
-        {"cleared and chosen again", [&] { list->setSelectedIndex(-1), list->setSelectedIndex(0); }, " c-1 c0 s10@0"},
+        {"cleared and chosen again", [&] { list->setSelectedIndex(-1); list->setSelectedIndex(0); }, " c-1 c0 s10@0"},
         {"two more in front of the selected", [&] { list->setSelectedIndex(2); }, " c2 u10 s12@2"},
         {"one less in front of it", [&] { list->removeAt(0); }, " d13"},
         {"itself gone", [&] { list->removeAt(1); }, " c-1 u12 d14"},
-        {"clearing in the handler", [&] { clears = true, stage->tap({50, 50}), clears = false; }, " c0 c-1 s11@-1 u11"},
+        {"clearing in the handler", [&] { clears = true; stage->tap({50, 50}); clears = false; }, " c0 c-1 s11@-1 u11"},
         {"other data", [&] { list->setData({20, nullptr}); }, " d20 d0"},
         {"one more", [&] { list->append(30); }, " d30"},
     };
-    for (auto& c : cases) { told = "", c.act(), layOut(); EXPECT_EQ(told, c.told) << c.what; }
+    for (auto& c : cases) { told = ""; c.act(); layOut(); EXPECT_EQ(told, c.told) << c.what; }
 }
 
 // Rows may take their selection in their own ways.
 TEST_F(ListTest, leavesTheSelectionToItsRows) {
     struct Acting : Teller { void setSelected(bool v) override { if (v) told += " act"; } };                    // never tells the list
     struct Refusing : Teller { void setSelected(bool v) override { Teller::setSelected(v); if (v) setSelected(false); } };
-    struct Forgetting : Teller { void setData(const Value& v) override { Teller::setData(v), Row::setSelected(false); } };
+    struct Forgetting : Teller { void setData(const Value& v) override { Teller::setData(v); Row::setSelected(false); } };
     struct Failing : Teller { void setData(const Value& v) override { if (v.whole() == 10) missing("a goods row"); Teller::setData(v); } };
     auto tapTwice = [&](auto make) {
         list->setRows({}, make);
         list->setData(numbers(10, 2));
         layOut();
         told = "";
-        stage->tap({50, 50}), layOut(), stage->tap({50, 50});
+        stage->tap({50, 50}); layOut(); stage->tap({50, 50});
         return told + " " + std::to_string(list->selectedIndex());
     };
     EXPECT_EQ(tapTwice([] { return create<Acting>(); }), " act act -1");
@@ -174,7 +174,7 @@ TEST_F(ListTest, turnsPages) {
     EXPECT_EQ(list->row(16)->bounds(), (Box{100, 100, 100, 100}));
     EXPECT_EQ(list->row(11), nullptr);
 
-    auto swipe = [&](double way, int steps) { drag({150, 50}, {150 + way, 50}, steps), stage->touch(Touch::ended, {150 + way, 50}); };
+    auto swipe = [&](double way, int steps) { drag({150, 50}, {150 + way, 50}, steps); stage->touch(Touch::ended, {150 + way, 50}); };
     struct { double way; int steps, page; } cases[] = {{-60, 3, 3}, {-60, 3, 3}, {60, 3, 2}, {30, 60, 2}, {290, 60, 1}, {800, 3, 0}};
     for (auto& c : cases) {
         swipe(c.way, c.steps);
@@ -254,7 +254,7 @@ TEST_F(ListTest, rowsStandAlone) {
     row->setX(500);
     row->listen(Event::triggered, {row.get(), [] { told += " t"; }});
     row->setData(7);
-    stage->tap({550, 50}), stage->tap({550, 50});
+    stage->tap({550, 50}); stage->tap({550, 50});
     EXPECT_EQ(told, " d7 s7 t s7 t");
 }
 }

@@ -26,8 +26,8 @@ public:
         getsockname(listener, reinterpret_cast<sockaddr*>(&address), &size);
         port = ntohs(address.sin_port);
     }
-    ~Peer() { hangUp(), close(listener); }
-    void answer() { hangUp(), line = accept(listener, nullptr, nullptr); }
+    ~Peer() { hangUp(); close(listener); }
+    void answer() { hangUp(); line = accept(listener, nullptr, nullptr); }
     void hangUp() { if (line >= 0) close(std::exchange(line, -1)); }
     void say(std::string_view words) { ASSERT_EQ(send(line, words.data(), words.size(), 0), ssize_t(words.size())); }
     std::string hear(size_t bytes) {
@@ -48,7 +48,7 @@ public:
         of.onError.add({this, [this](const std::string&) { told += "failed "; }});
     }
     std::string until(std::string_view end) {           // serves until it stands there
-        for (int i = 0; i < 5000 && told.find(end) == told.npos; ++i) serveSockets(), usleep(1000);
+        for (int i = 0; i < 5000 && told.find(end) == told.npos; ++i) { serveSockets(); usleep(1000); }
         return std::exchange(told, "");
     }
     Socket& socket;
@@ -120,9 +120,9 @@ TEST(Socket, givesUp) {
     setClock(std::make_unique<SlowClock>(now));
     socket.connect("10.255.255.1", 1);                  // nobody answers there
     serveSockets();
-    now += 4999, serveSockets();
+    now += 4999; serveSockets();
     auto early = diary.told;
-    now += 1, serveSockets();
+    now += 1; serveSockets();
     setClock(nullptr);
     EXPECT_EQ(diary.told, "failed ") << (early.empty() ? "" : "the machine has no network");
 }
@@ -135,9 +135,9 @@ TEST(Socket, movesManyBytes) {
     peer.answer();
     std::string much(8 << 20, 0), heard, back;
     for (size_t i = 0; i < much.size(); ++i) much[i] = char(i * 7 >> 3);
-    std::thread other([&] { heard = peer.hear(much.size()), peer.say(much); });
+    std::thread other([&] { heard = peer.hear(much.size()); peer.say(much); });
     socket.write(much);
-    while (back.size() < much.size()) serveSockets(), back += socket.readAll();
+    while (back.size() < much.size()) { serveSockets(); back += socket.readAll(); }
     other.join();
     EXPECT_TRUE(heard == much && back == much);
 }
@@ -149,7 +149,7 @@ protected:
         server.set_keep_alive_max_count(1);
         server.Get("/echo", [](auto& in, auto& out) { for (auto& [name, value] : in.params) out.body += name + "=" + value + ";"; });
         server.Post("/echo", [](auto& in, auto& out) { for (auto& [name, value] : in.params) out.body += name + "=" + value + ";"; });
-        server.Get("/broken", [](auto&, auto& out) { out.status = 500, out.body = "page"; });
+        server.Get("/broken", [](auto&, auto& out) { out.status = 500; out.body = "page"; });
         server.Get("/moved", [](auto&, auto& out) { out.set_redirect("/echo?a=1"); });
         server.Get("/file", [](auto&, auto& out) { out.set_redirect("file:///etc/hostname"); });
         server.Get("/short", [](auto&, auto& out) {
@@ -159,13 +159,13 @@ protected:
         port = server.bind_to_any_port("127.0.0.1");
         thread = std::thread([this] { server.listen_after_bind(); });
     }
-    ~Web() override { server.stop(), thread.join(); }
+    ~Web() override { server.stop(); thread.join(); }
     std::string url(const std::string& path) { return "http://127.0.0.1:" + std::to_string(port) + path; }
     std::string ask(HttpRequest what) {
         std::string answer;
         request(std::move(what), {&me, [&](const HttpReply& r) { answer += (r.ok ? "ok " : "failed ") + std::to_string(r.status) + " " + r.body; }});
         EXPECT_EQ(answer, "");                          // never inside the call
-        while (openRequests()) serveRequests(), usleep(500);
+        while (openRequests()) { serveRequests(); usleep(500); }
         return answer;
     }
     Object me;
@@ -195,7 +195,7 @@ TEST_F(Web, tellsNobodyWhoIsGone) {
     request({url("/echo")}, {});                        // sent and forgotten
     request({url("/echo")}, {&me, [&](const HttpReply&) { ++answers; request({url("/echo")}, {&me, [&](const HttpReply&) { ++answers; }}); }});
     gone->dispose();
-    while (openRequests()) serveRequests(), usleep(500);
+    while (openRequests()) { serveRequests(); usleep(500); }
     EXPECT_EQ(answers, 2);
 }
 
@@ -213,9 +213,9 @@ TEST_F(Web, updatesToSignedPackagesOnly) {
     auto* signing = EVP_MD_CTX_new();
     EVP_DigestSignInit(signing, nullptr, nullptr, nullptr, maker);
     EVP_DigestSign(signing, reinterpret_cast<unsigned char*>(signature.data()), &length, reinterpret_cast<const unsigned char*>(package.data()), package.size());
-    EVP_MD_CTX_free(signing), EVP_PKEY_free(maker), BIO_free(text);
+    EVP_MD_CTX_free(signing); EVP_PKEY_free(maker); BIO_free(text);
     for (auto* name : {"/good.apk", "/altered.apk", "/unsigned.apk"})
-        server.Get(name, [&, name](auto&, auto& out) { out.body = package, out.body[9] = name[1] == 'a' ? 'q' : 'p'; });
+        server.Get(name, [&, name](auto&, auto& out) { out.body = package; out.body[9] = name[1] == 'a' ? 'q' : 'p'; });
     for (auto* name : {"/good.apk.sig", "/altered.apk.sig"}) server.Get(name, [&](auto&, auto& out) { out.body = signature; });
 
     auto update = [&](const std::string& path, const std::string& name) {
@@ -223,7 +223,7 @@ TEST_F(Web, updatesToSignedPackagesOnly) {
         std::string last;
         updater->onStatus.add({&me, [&](const std::string&, const std::string& level) { last = level; }});
         updater->call("INIT", {url(path), name});
-        while (openRequests()) serveRequests(), usleep(500);
+        while (openRequests()) { serveRequests(); usleep(500); }
         serveTimers();
         return last;
     };

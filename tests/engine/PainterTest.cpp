@@ -20,7 +20,7 @@ protected:
         stage = application().stage();
     }
     void TearDown() override { stage = nullptr; }
-    void paint() { application().painter().paint(*stage, 100, 100, 0), pixels = application().painter().pixels(); }
+    void paint() { application().painter().paint(*stage, 100, 100, 0); pixels = application().painter().pixels(); }
     unsigned at(int x, int y) const { auto* p = &pixels[size_t(y * 100 + x) * 4]; return unsigned(p[0] << 16 | p[1] << 8 | p[2]); }
     struct Pixel { int x, y; unsigned colour; };
     std::string wrong(std::initializer_list<Pixel> wanted) const {      // tells of each that is not as wanted
@@ -32,7 +32,7 @@ protected:
         }
         return all;
     }
-    template <class T> Ref<T> show(Ref<T> o, double x, double y, double w, double h) { o->setSize(w, h), o->setPlace(x, y), stage->add(o); return o; }
+    template <class T> Ref<T> show(Ref<T> o, double x, double y, double w, double h) { o->setSize(w, h); o->setPlace(x, y); stage->add(o); return o; }
     Ref<Stage> stage;
     std::vector<std::uint8_t> pixels;
 };
@@ -64,11 +64,11 @@ TEST_F(Painting, alphaTintAndFilterReachTheChildren) {
     auto half = texture(1, 1, {0x80800000});            // red at one half
     for (int i = 0; i < 2; ++i) {
         auto image = create<Image>(half);
-        image->setSize(20, 20), image->setX(i * 10), group->add(image);
+        image->setSize(20, 20); image->setX(i * 10); group->add(image);
     }
     stage->add(group);
     auto tinted = show(create<Image>(texture(1, 1, {0xFFFFFFFF})), 0, 50, 20, 20);
-    tinted->tint = grey, tinted->setAlpha(0.5);
+    tinted->tint = grey; tinted->setAlpha(0.5);
     paint();
     EXPECT_EQ(wrong({{5, 5, 0x800000}, {15, 5, 0xC00000}, {5, 55, 0x404040}}), "");
     group->filter = greyed;
@@ -83,25 +83,25 @@ TEST_F(Painting, alphaTintAndFilterReachTheChildren) {
 TEST_F(Painting, clipsAreNestedAndMayBeTurned) {
     auto outer = create<Sprite>(), inner = create<Sprite>();
     auto image = create<Image>(texture(2, 1, {0xFFFF0000, 0xFF00FF00}));
-    image->smooth = false, image->setSize(100, 100);
-    inner->add(image), outer->add(inner), stage->add(outer);
-    outer->setClipRect(Box{20, 20, 60, 60}), inner->setClipRect(Box{0, 40, 100, 20});
+    image->smooth = false; image->setSize(100, 100);
+    inner->add(image); outer->add(inner); stage->add(outer);
+    outer->setClipRect(Box{20, 20, 60, 60}); inner->setClipRect(Box{0, 40, 100, 20});
     paint();
     EXPECT_EQ(wrong({{19, 50, 0}, {20, 50, red}, {49, 50, red}, {50, 50, green}, {79, 50, green}, {80, 50, 0}, {50, 39, 0}, {50, 60, 0}}), "");
 
-    inner->setClipRect({}), outer->setClipRect(Box{-20, -20, 40, 40}), outer->setPlace(50, 50), inner->setPlace(-50, -50);
+    inner->setClipRect({}); outer->setClipRect(Box{-20, -20, 40, 40}); outer->setPlace(50, 50); inner->setPlace(-50, -50);
     outer->setRotation(0.785398163);
     show(create<Quad>(1, 1, blue), 0, 0, 10, 10);
     paint();
     EXPECT_EQ(wrong({{45, 30, red}, {55, 70, green}, {33, 33, 0}, {5, 5, blue}}), "") << "a square on its corner";
-    image->setRotation(0.1), outer->setRotation(0), inner->setClipRect({}), outer->setClipRect(Box{-20, -20, 40, 40});
+    image->setRotation(0.1); outer->setRotation(0); inner->setClipRect({}); outer->setClipRect(Box{-20, -20, 40, 40});
     paint();
     EXPECT_TRUE(at(31, 50) && at(69, 50) && !at(29, 50) && !at(70, 50)) << "the edge also cuts what is turned";
 }
 
 TEST_F(Painting, aWindowOfAnotherShapeHasBars) {
     show(create<Quad>(1, 1, green), -50, 50, 200, 50);
-    application().painter().paint(*stage, 100, 100, 0, {0.5, 0, 0, 0.5, 25, 0}), pixels = application().painter().pixels();
+    application().painter().paint(*stage, 100, 100, 0, {0.5, 0, 0, 0.5, 25, 0}); pixels = application().painter().pixels();
     EXPECT_EQ(wrong({{24, 40, 0}, {25, 25, green}, {74, 49, green}, {75, 40, 0}, {50, 24, 0}, {50, 50, 0}}), "");
 }
 
@@ -112,25 +112,25 @@ TEST_F(Painting, nineSlicesKeepTheirCorners) {
     paint();
     EXPECT_EQ(wrong({{10, 10, red}, {59, 39, red}, {11, 10, green}, {58, 10, green}, {30, 11, blue}, {10, 20, green}, {60, 20, 0}}), "");
     EXPECT_EQ(slice->bounds(), (Box{10, 10, 50, 30}));
-    slice->setWidth(1), paint();
+    slice->setWidth(1); paint();
     EXPECT_EQ(wrong({{10, 10, red}, {11, 10, 0}}), "");
-    slice->setWidth(0), paint();
+    slice->setWidth(0); paint();
     EXPECT_EQ(wrong({{10, 10, 0}}), "");
-    slice->setScaleX(-1), slice->setWidth(5), paint();
+    slice->setScaleX(-1); slice->setWidth(5); paint();
     EXPECT_EQ(wrong({{9, 10, red}, {5, 10, red}, {7, 10, green}}), "");
 }
 
 TEST_F(Painting, whatCannotBeSeenIsNotSent) {
     auto list = create<Sprite>();
-    list->setClipRect(Box{0, 0, 100, 50}), stage->add(list);
+    list->setClipRect(Box{0, 0, 100, 50}); stage->add(list);
     auto image = texture(1, 1, {0xFFFFFFFF});
     for (int i = 0; i < 300; ++i) {
         auto row = create<Image>(image);
-        row->setSize(100, 10), row->setY(i * 10 - 1000), list->add(row);
+        row->setSize(100, 10); row->setY(i * 10 - 1000); list->add(row);
     }
     paint();
     EXPECT_EQ(application().painter().work().quads, 5);
-    list->setAlpha(0), paint();
+    list->setAlpha(0); paint();
     EXPECT_EQ(application().painter().work().quads, 0);
 }
 
@@ -149,7 +149,7 @@ TEST_F(Painting, aLostContextLosesNoPicture) {
 }
 
 TEST_F(Painting, anErrorEndsOneDrawing) {
-    struct Broken : Sprite { void draw(Painter& p) override { p.clip({0, 0, 5, 5}), Ref<Sprite>()->count(); } };
+    struct Broken : Sprite { void draw(Painter& p) override { p.clip({0, 0, 5, 5}); Ref<Sprite>()->count(); } };
     stage->add(create<Broken>());
     show(create<Quad>(1, 1, green), 0, 0, 100, 100);
     paint();

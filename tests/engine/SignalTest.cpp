@@ -19,7 +19,7 @@ TEST(Signal, reachesWhoListenedWhenItBegan) {
     for (auto& ear : {a, b, b, c}) signal.add({ear.get(), &Ear::hear});
     EXPECT_EQ(raised(signal), "abc") << "the same listener counts once";
 
-    a->also = [&] { signal.remove({b.get(), &Ear::hear}), c->dispose(); };
+    a->also = [&] { signal.remove({b.get(), &Ear::hear}); c->dispose(); };
     EXPECT_EQ(raised(signal), "abc") << "removed or ended during the raise: still called";
     EXPECT_EQ(raised(signal), "a");
 
@@ -34,7 +34,7 @@ TEST(Signal, onceMeansOnceAlsoWhenRaisedFromInside) {
     auto a = create<Ear>('a'), b = create<Ear>('b');
     signal.add({a.get(), &Ear::hear}, true);
     signal.add({b.get(), &Ear::hear}, true);
-    a->also = [&] { if (heard.size() < 3) signal.add({a.get(), &Ear::hear}, true), signal.raise(); };
+    a->also = [&] { if (heard.size() < 3) { signal.add({a.get(), &Ear::hear}, true); signal.raise(); } };
     EXPECT_EQ(raised(signal), "aba") << "it may wait for the next one from inside its own call";
     EXPECT_EQ(raised(signal), "");
 }
@@ -53,7 +53,7 @@ TEST(Callback, endsWithItsOwner) {
     Callback<> method(a.get(), &Ear::hear), closure(a.get(), [&] { heard += "!"; });
     heard.clear();
     for (int i = 0; i < 3; ++i) {                       // he lives, has ended, is gone
-        method(), closure(), Callback<>()();
+        method(); closure(); Callback<>()();
         if (i == 0) a->dispose();
         else a = nullptr;
     }

@@ -23,7 +23,7 @@ TEST(Texture, readsBothVersionsOfTheCompressedContainer) {
     application().open({.width = 4, .height = 4, .window = false});
     auto& stage = *application().stage();
     for (auto& file : {compressed, newer}) {
-        stage.removeAll(), stage.add(create<Image>(Texture::fromCompressed(file, "hero")));
+        stage.removeAll(); stage.add(create<Image>(Texture::fromCompressed(file, "hero")));
         application().painter().paint(stage, 4, 4, 0x00FF00);
         auto drawn = application().painter().pixels();
         EXPECT_EQ(std::vector(drawn.begin(), drawn.begin() + 3), (std::vector<std::uint8_t>{255, 0, 0}));

@@ -31,7 +31,7 @@ TEST(Clips, playToTheirEndAndMissNoPiece) {
             clip->play(motion);
             clip->animation->looping = false;
             int played = 0;
-            while (clip->isPlaying() && played <= animation->length) clip->update(40), played += 40;
+            while (clip->isPlaying() && played <= animation->length) { clip->update(40); played += 40; }
             EXPECT_GT(played, animation->length) << name << " " << motion;
             clip->dispose();
         }

@@ -26,7 +26,7 @@ TEST(Verification, knowsWhatAccountsConsistOf) {
 // A store that repeats what a test has it say.
 class Talkative : public Extension {
 public:
-    Value call(std::string_view function, const Value::List& arguments) override { return called = std::string(function), last = arguments, Value(); }
+    Value call(std::string_view function, const Value::List& arguments) override { called = std::string(function); last = arguments; return  Value(); }
     std::string called;
     Value::List last;
 };
@@ -70,7 +70,7 @@ TEST(Store, readsWhatItIsTold) {
 TEST(Store, tagsItsOrders) {
     setClock(std::make_unique<SteppedClock>());
     config().device = "a_zarnet";
-    constants().SID = 12, constants().UID = 77;
+    constants().SID = 12; constants().UID = 77;
     EXPECT_EQ(AccountManager::createTag("3"), "3-12-j77-1700000000");
     setClock(nullptr);
 }

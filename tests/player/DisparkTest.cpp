@@ -8,7 +8,7 @@ class DisparkTest : public Online {
 protected:
     static Ref<DisparkData> feature(int id, int point, int level, int type = 0) {
         auto row = create<DisparkData>();
-        row->id = id, row->point = point, row->level = level, row->type = type;
+        row->id = id; row->point = point; row->level = level; row->type = type;
         DisparkData::hash().put(id, row);
         return row;
     }
@@ -66,7 +66,7 @@ TEST_F(DisparkTest, badgesTheWayToWhatIsNew) {
     reach(1, 0);
     auto strengthen = control("equintment_table_2"), forge = control("equintment_table_1"), smithy = control("house_label_3");
     auto& gate = disparkControl();
-    for (int i = 0; i < 2; ++i) gate.addDisparkHandler(Feature::strengthen), gate.addDisparkHandler(Feature::forge);
+    for (int i = 0; i < 2; ++i) { gate.addDisparkHandler(Feature::strengthen); gate.addDisparkHandler(Feature::forge); }
     EXPECT_EQ(badges(strengthen) + badges(forge) + badges(smithy), 3);
 
     reports();
@@ -74,11 +74,11 @@ TEST_F(DisparkTest, badgesTheWayToWhatIsNew) {
     EXPECT_EQ(reports(), "1=2");
     EXPECT_EQ(badges(strengthen) + badges(smithy), 0);
     EXPECT_EQ(badges(forge), 1);
-    gate.addDisparkHandler(Feature::strengthen), gate.addDisparkHandler(Feature::forge);
+    gate.addDisparkHandler(Feature::strengthen); gate.addDisparkHandler(Feature::forge);
     EXPECT_EQ(badges(strengthen), 0);
     EXPECT_EQ(badges(smithy), 1) << "it leads to the other one, too";
 
-    smithy->dispose(), forge->dispose(), smithy = forge = nullptr;       // the player is inside by now
+    smithy->dispose(); forge->dispose(); smithy = forge = nullptr;       // the player is inside by now
     gate.removeDisparkHandler(Feature::forge);
     gate.removeDisparkHandler(Feature::forge);
     EXPECT_EQ(reports(), "15=2");

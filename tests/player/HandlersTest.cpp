@@ -51,7 +51,7 @@ TEST_F(Handlers, leadANewAccountIntoTheCityAndAKnownOneToo) {
 
         gameSocket().sendData(create<CRetrieveAllData>());
         ASSERT_GE(until([] { return scenes().isScene(Screen::city); }), 0);
-        step(), step();
+        step(); step();
         EXPECT_EQ(requests(), std::string("CRetrieveAllData") + (round ? "" : " CGivehero") + " CSign CInitTask CFbNightmareInfo");
         EXPECT_EQ(instance<HeroDataMgr>().hash.values()[0]->type, 30005);
         EXPECT_GT(player.coin, 0);
@@ -68,7 +68,7 @@ TEST_F(Handlers, sayWhyALoginFailed) {
     connect();
     for (auto [status, text] : {std::pair{11, "userExist"}, {21, "securityCodeNoAcount"}, {22, "pwdError"}, {23, "passwordNotNull"}, {127, "loginError"}}) {
         answer(11000, {{"status", status}, {"id", status}});
-        constants().username = "anna", constants().password = "geheim";
+        constants().username = "anna"; constants().password = "geheim";
         ConnectMessage::login();
         EXPECT_TRUE(ShowLoader::shown());
         ASSERT_GE(until([&] { return constants().UID == status; }), 0);
@@ -101,7 +101,7 @@ TEST_F(Handlers, noticeAServerThatDoesNotAnswerAPing) {
     dialogs().closeAllDialog();                         // lost while the app rests: told when it is back
     application().stop();
     server.cut();
-    step(), step();
+    step(); step();
     EXPECT_EQ(box(), "");
     application().start();
     services().activated.raise();
@@ -112,7 +112,7 @@ TEST_F(Handlers, knowWhichOfTheirTextsTheServerSends) {
     play();
     answer(13066, {{"custom", "1001|0,1002|1"}});
     RoleInfomationMessage::sendeGetSaveRoleInfo(5);
-    step(), step();
+    step(); step();
     EXPECT_TRUE(FBCDData::getPassFbList().empty());
     server.silent = true;                               // this reply is lost with its connection
     RoleInfomationMessage::sendeGetSaveRoleInfo(5);
@@ -125,7 +125,7 @@ TEST_F(Handlers, knowWhichOfTheirTextsTheServerSends) {
 
 TEST_F(Handlers, keepAReceiptUntilItIsConfirmed) {
     play();
-    auto confirm = [&](int code) { server.push("SDiamondshop", {{"code", code}}); step(), step(); return localData().getText(LocalShareManager::CHARGE); };
+    auto confirm = [&](int code) { server.push("SDiamondshop", {{"code", code}}); step(); step(); return localData().getText(LocalShareManager::CHARGE); };
     localData().save(LocalShareManager::CHARGE, Value::List{"old", "new"});
     EXPECT_EQ(confirm(2), "old,new");
     EXPECT_EQ(box(), Langue::getLangue("buyDiamondFail"));
@@ -154,7 +154,7 @@ TEST_F(Handlers, enterStagesThatThePlayerCanPayFor) {
     auto& player = instance<GameMgr>();
     play();
     player.tired = 5;
-    auto enter = [&](int id) { GameMessage::gotoTollgateData(id); step(), step(); return std::exchange(battles, ""); };
+    auto enter = [&](int id) { GameMessage::gotoTollgateData(id); step(); step(); return std::exchange(battles, ""); };
     EXPECT_EQ(enter(5), " tired");
     player.tired = 6;
     EXPECT_EQ(enter(5), " 5/0");
@@ -167,7 +167,7 @@ TEST_F(Handlers, enterStagesThatThePlayerCanPayFor) {
     EXPECT_EQ(enter(20006), "") << "it costs three of the goods";
     EXPECT_FALSE(dialogs().isShow(Screen::confirm));
     auto goods = create<GoodsVO>();
-    goods->id = 1, goods->type = 501, goods->pile = 3;
+    goods->id = 1; goods->type = 501; goods->pile = 3;
     WidgetData::createProps({goods});
     EXPECT_EQ(enter(20006), "");
     EXPECT_NE(dialogs().getDlg<ResignDlg>()->txt_info->text().find("3x令牌"), std::string::npos);
@@ -217,19 +217,19 @@ TEST_F(Handlers, followWhatTheServerChanges) {
     server.push("SNewhero", {{"id", 8}, {"type", 30005}, {"seat1", 100001}, {"seat3", 100001}, {"seat2", 7}});
     server.push("SAllgoods", {{"type", 3}, {"props", {{{"id", 7}, {"type", 501}, {"pile", 4}}, {{"id", 9}, {"type", 501}, {"pile", 1}}}}});
     server.push("SAllgoods", {{"type", 3}, {"props", {{{"id", 7}, {"type", 501}, {"pile", 6}}, {{"id", 9}, {"pile", 0}}}}});
-    step(), step();
+    step(); step();
     EXPECT_EQ(player.coin * 100 + player.honor * 10 + told, 7752);
     EXPECT_EQ(bag.getValue(7)->pile, 6);
     EXPECT_EQ(bag.getValue(7)->name, "令牌");
     EXPECT_FALSE(bag.getValue(9));
 
     server.push("SDelGoods", {{"props", {{{"id", 100001}}, {{"id", 7}}}}});
-    step(), step();
+    step(); step();
     EXPECT_EQ(instance<HeroDataMgr>().hash.getValue(8)->worn(), (std::vector{0, 7, 0, 0, 0})) << "only equipment is worn";
     EXPECT_FALSE(bag.getValue(7));
     server.push("SDeletehero", {{"heroes", {8}}});
     server.push("SMsgCode", {{"type", 1}, {"code", 1003}});
-    step(), step();
+    step(); step();
     EXPECT_FALSE(instance<HeroDataMgr>().hash.getValue(8));
     EXPECT_EQ(tip() + box(), Langue::getLangue("serverFull") + Langue::getLangue("serverFull"));
     game->dispose();
@@ -242,7 +242,7 @@ TEST_F(Handlers, buyOneThingAtATime) {
     requests();
     dialogs().open(Screen::fastBuy, 1);
     auto press = [] { application().stage()->tap(*dialogs().getDlg(Screen::fastBuy)->find("slot1,star")); };
-    step(1), press();
+    step(1); press();
     ShowLoader::remove();                               // a second finger is quicker than the overlay
     press();
     ASSERT_GE(until([] { return tip() == "购买成功"; }), 0);
@@ -259,7 +259,7 @@ TEST_F(Handlers, sellStaminaToThoseWhoMayHaveIt) {
     requests();
     auto& player = instance<GameMgr>();
     auto outcome = [&](int diamonds, int tired, int vip, int bought) {
-        player.diamond = diamonds, player.tired = tired, player.buy_tired_count = bought;
+        player.diamond = diamonds; player.tired = tired; player.buy_tired_count = bought;
         player.vipData->baseVip = VipData::list()[size_t(vip)];
         GoodsMessage::onBuyTiredClick();
         auto asked = dialogs().getDlg<ResignDlg>();

@@ -33,7 +33,7 @@ protected:
     void enter(const std::string& account) {
         scenes().changeScene(Screen::login);
         connect();
-        constants().username = account, constants().password = "secret";
+        constants().username = account; constants().password = "secret";
         if (server.player(account)) ConnectMessage::login();
         else ConnectMessage::sendRegisterHandler(account, "secret");
         ASSERT_GE(until([] { return scenes().isScene(Screen::gameLoading); }), 0);
@@ -131,7 +131,7 @@ TEST_F(Playing, changeHeroesAndItemsAsTheServerDoes) {
     EquipMessage::sendReplaceEquip(2, one, 0);
     EquipMessage::sendJinjieMessage(two);
     EquipMessage::sendStarMessage(three);
-    step(), step();
+    step(); step();
     server.held = false;
     settle();
     EXPECT_EQ(one->seat2, 0);
@@ -242,7 +242,7 @@ TEST_F(Playing, keepTheChat) {
     }});
     auto say = [&](int type, int id, const char* name, const char* content, int vip = 0) {
         server.push("SChat", {{"type", type}, {"id", id}, {"name", name}, {"content", content}, {"attr", vip}});
-        step(), step();
+        step(); step();
         return std::exchange(panel, "");
     };
     EXPECT_EQ(say(1, 7, "艾薇", "你好 #1"), "艾薇: 你好 #1");
@@ -270,7 +270,7 @@ TEST_F(Playing, orderTasksAndClaimThem) {
     tasks.hash.clear();
     for (auto& [id, kind, state, level] : given) {
         auto task = create<TaskData>();
-        task->TaskId = id, task->TaskType = kind, task->state = state, task->TaskLevel = level;
+        task->TaskId = id; task->TaskType = kind; task->state = state; task->TaskLevel = level;
         task->TaskAward = "{101,3}";
         tasks.hash.put(id, task);
     }

@@ -35,14 +35,14 @@ TEST_F(Connected, deliversFramesHoweverTheyAreCut) {
     for (size_t cut = 0; cut < stream.size(); ++cut) {
         for (auto part : {stream.substr(0, cut), stream.substr(cut)}) {
             server.sendBytes(part);
-            server.step(), serveSockets();
+            server.step(); serveSockets();
         }
         EXPECT_EQ(diary.told, " 10004 newest first 10001 11016 13051") << cut;
         diary.told.clear();
     }
     server.trickling = true;
     server.sendBytes(stream + stream);
-    for (size_t i = 0; i < 2 * stream.size(); ++i) server.step(), serveSockets();
+    for (size_t i = 0; i < 2 * stream.size(); ++i) { server.step(); serveSockets(); }
     EXPECT_EQ(diary.told, " 10004 newest first 10001 11016 13051 10004 newest first 10001 11016 13051");
 }
 
@@ -143,7 +143,7 @@ TEST_F(Connected, logsOutOnceAtATime) {
     services().loggedOut();
     guide().isGuide = false;
     MsgTipsDlg::tips(1001);
-    pressOk(), pressOk();
+    pressOk(); pressOk();
     EXPECT_EQ(logouts, 2);
     EXPECT_TRUE(dialogs().isShow(Screen::message)) << "until the logout closes it";
 }

@@ -35,8 +35,8 @@ protected:
         pack->document.load_file(CONTENT_FOLDER "/assets_zarnet/other/languagepack.xml");
         Langue::init(pack);
         settings().read(sandbox::settings::clientSettings(server.port(), 0));
-        config().device = "a_zarnet", config().isAccountPreName = true;
-        constants().IP = "127.0.0.1", constants().PORT = server.port(), constants().SID = 1;
+        config().device = "a_zarnet"; config().isAccountPreName = true;
+        constants().IP = "127.0.0.1"; constants().PORT = server.port(); constants().SID = 1;
         services().showTip = [](std::string_view id) { RollTips::addLangue(id); };
         instance<GlobalMessage>();
         application().start();
@@ -49,11 +49,11 @@ protected:
         std::filesystem::remove_all(storage);
     }
 
-    void step(double seconds = 0) { server.step(), application().step(seconds); }
+    void step(double seconds = 0) { server.step(); application().step(seconds); }
     // The seconds until it comes; −1 when it does not.
     double until(const std::function<bool()>& what, double most = 30) {
         for (double passed = 0; passed <= most; passed += .25) {
-            for (int i = 0; i < 4; ++i) if (what()) return passed; else server.step(), serveSockets();
+            for (int i = 0; i < 4; ++i) if (what()) return passed; else { server.step(); serveSockets(); }
             step(.25);
         }
         return -1;
@@ -65,7 +65,7 @@ protected:
     // Signed in, and the game loaded: from here on a lost connection is made anew.
     void play(const std::string& account = "advanced") {
         connect();
-        constants().username = account, constants().password = "secret";
+        constants().username = account; constants().password = "secret";
         ConnectMessage::login();
         ASSERT_GE(until([] { return constants().UID > 0; }), 0);
         ShowLoader::remove();

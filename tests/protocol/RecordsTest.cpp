@@ -110,7 +110,7 @@ TEST(Records, surviveBrokenPayloads) {
 }
 TEST(Records, keepSecretsOutOfTheLog) {
     auto login = create<CZUMQLogin>();
-    login->account = "anna", login->password = "geheim", login->signature = "5f4dcc";
+    login->account = "anna"; login->password = "geheim"; login->signature = "5f4dcc";
     EXPECT_EQ(login->toString(), "type: 0 rand: 0 sid: 0 platform:  account: anna password: *** signature: *** ");
     for (auto& record : std::initializer_list<Ref<DataBase>>{login, create<CDiamondshop>(), create<CResetPassword>()})
         EXPECT_TRUE(record->fields().secret());

@@ -18,13 +18,13 @@ protected:
                     R"(skill [{"id":1,"trigger":"init","cmd":"add_hp,0.5"},{"id":2,"trigger":"wake30"},{"id":3,"trigger":"die"}])"});
         for (int id : {1, 2}) {
             auto record = create<HeroVO>();
-            record->id = id, record->type = 3001, record->level = 10, record->quality = 1, record->attack = 100, record->seat = 10 + id;
+            record->id = id; record->type = 3001; record->level = 10; record->quality = 1; record->attack = 100; record->seat = 10 + id;
             heroes.create(*record);
         }
     }
     static Ref<EquipVO> item(int id, int type, int wearer, int attack) {
         auto record = create<EquipVO>();
-        record->id = id, record->type = type, record->equip = wearer, record->attack = attack, record->defend = -5;
+        record->id = id; record->type = type; record->equip = wearer; record->attack = attack; record->defend = -5;
         return record;
     }
     int attack(int hero) { return heroes.hash.getValue(hero)->attack; }
@@ -37,7 +37,7 @@ TEST_F(Heroes, carryWhatTheyWearExactlyOnce) {
     auto sword = item(50, 100001, 1, 30);
     for (int type : {1020, 1021}) {
         sword->sockets.push_back(create<MagicBallVO>());
-        sword->sockets.back()->id = type, sword->sockets.back()->value = type - 1010;
+        sword->sockets.back()->id = type; sword->sockets.back()->value = type - 1010;
     }
     WidgetData::createEquip({sword});
     EXPECT_EQ(attack(1), 140 + 30 + 10 + 11);
@@ -80,7 +80,7 @@ TEST_F(Heroes, haveAPowerFromTheirProperties) {
         {700, 100, 0, 0, 0, 200}, {700, 100, 500, 0, 0, 210}, {700, 100, 0, 100, 0, 204}, {100, 10, 0, 0, 0, 25}, {1, 1, 0, 0, 5000, 5000}};
     for (auto& c : cases) {
         HeroData hero;
-        hero.hp = c.hp, hero.attack = c.attack, hero.crit = c.crit, hero.toughness = c.toughness, hero.power = c.power;
+        hero.hp = c.hp; hero.attack = c.attack; hero.crit = c.crit; hero.toughness = c.toughness; hero.power = c.power;
         EXPECT_EQ(hero.getPower(), c.result);
     }
 }
@@ -98,13 +98,13 @@ TEST_F(Heroes, enterABattle) {
         EXPECT_EQ(HeroDataMgr::heroSpPercent(*unit), percent) << hp;
     }
     auto rival = create<RivalMessage>();
-    rival->type = 401, rival->hp = 70, rival->seat = 25;
+    rival->type = 401; rival->hp = 70; rival->seat = 25;
     heroes.createRival({rival});
     EXPECT_EQ(heroes.battleHeros.getValue(25)->name, "狼");
     heroes.battleHeros.clear();
     heroes.createMonsters(*TollgateData::hash().getValue(5));
     EXPECT_EQ(heroes.battleHeros.keys(), (std::vector<std::string>{"25", "21"})) << "also the one that no table knows";
     std::string sizes;
-    for (int stage : {0, 5, 6, 10, 11, 20, 21, 36, 37}) instance<GameMgr>().tollgateID = stage, sizes += std::to_string(heroes.seatMax());
+    for (int stage : {0, 5, 6, 10, 11, 20, 21, 36, 37}) { instance<GameMgr>().tollgateID = stage; sizes += std::to_string(heroes.seatMax()); }
     EXPECT_EQ(sizes, "112233445");
 }

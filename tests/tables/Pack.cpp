@@ -23,7 +23,7 @@ Bytes packOf(std::initializer_list<std::string_view> members) {
     for (auto member : members) {
         auto space = member.find(' ');
         auto body = encodeObject(valueOf(nlohmann::ordered_json::parse(member.substr(space))));
-        plain.text(member.substr(0, space)), plain.u32(unsigned(body.size())), plain.raw(body);
+        plain.text(member.substr(0, space)); plain.u32(unsigned(body.size())); plain.raw(body);
     }
     auto size = compressBound(plain.data.size());
     Bytes pack(std::string(size, 0));

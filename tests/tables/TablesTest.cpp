@@ -175,7 +175,7 @@ TEST_F(Challenges, areJoinedWithTheServersBeforeTheyAreSaved) {
     EXPECT_EQ(FBCDData::getPassFbList(), (std::vector<std::string>{"5|1", "3|0"}));      // as the server last told it
 
     FBCDData::clear();
-    constants().userPwdMd5 = "new", sent.clear();
+    constants().userPwdMd5 = "new"; sent.clear();
     FBCDData::saveFbAttack(3, 2);
     for (int i = 0; i < 2; ++i) FBCDData::updatePassFbList({});         // the server has none yet, and then confirms these
     EXPECT_EQ(sent, (std::vector<std::string>{"read 1", "1 3|2"}));

@@ -194,7 +194,7 @@ TEST_F(AccountsTour, showsHowANewPackageComesIn) {
     picture("question");
     instance<System>().answerAlert();
     auto event = create<updater::UpdateExtensionEvent>();
-    event->prossId = 1.5 * 1024 * 1024, event->cuontLength = 10.2 * 1024 * 1024;
+    event->prossId = 1.5 * 1024 * 1024; event->cuontLength = 10.2 * 1024 * 1024;
     instance<updater::VekraProxy>().raise(updater::UpdateExtensionEvent::UPDATE_CUONT_RECEIVED, event);
     wait(0.1);
     picture("half");

@@ -13,7 +13,7 @@ class Inside : public Dialog {
 };
 template <int> class Outside : public BaseScene {};
 class Shop : public Inside {                            // as the shop does it
-    void close() override { Inside::close(), disparkControl().removeDisparkHandler(Feature::shop); }
+    void close() override { Inside::close(); disparkControl().removeDisparkHandler(Feature::shop); }
 };
 
 }

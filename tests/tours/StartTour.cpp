@@ -30,7 +30,7 @@ protected:
 
 // Each look at it takes a while, so that loading lasts for several frames, as it does for a player.
 struct BusyClock : SteppedClock {
-    std::int64_t milliseconds() override { return advance(0.002), SteppedClock::milliseconds(); }
+    std::int64_t milliseconds() override { advance(0.002); return  SteppedClock::milliseconds(); }
 };
 
 TEST_F(StartTour, leadsFromTheLogoToTheGame) {
@@ -57,7 +57,7 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     picture("city");
 
     auto pressBack = [] { Key back{Key::back}; application().onKeyDown.raise(back); };
-    pressBack(), pressBack();
+    pressBack(); pressBack();
     EXPECT_EQ(instance<System>().alerts.size(), 1u);
     instance<System>().answerAlert(false);
     wait(0.1);
@@ -205,7 +205,7 @@ TEST_F(StartTour, choosesTheServerByItself) {
 TEST_F(StartTour, tellsWhenTheServerTakesNobody) {
     start();
     toLogin();
-    auto login = [&] { wait(3), tap("btn_registered"); };
+    auto login = [&] { wait(3); tap("btn_registered"); };
     web->answer("/ctrl/check.php", "close|服务器维护中");
     login();
     wait(0.3);

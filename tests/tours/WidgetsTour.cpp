@@ -89,7 +89,7 @@ private:
     void fill(Sprite& page, int number) { dynamic_cast<TestBagPage&>(page).fill(filled = number); }
     void tabChanged() {
         changes += std::to_string(tabs->selectedIndex());
-        if (tabs->selectedIndex() == 2) addTips("装备尚未开放"), tabs->setSelectedIndex(opened);
+        if (tabs->selectedIndex() == 2) { addTips("装备尚未开放"); tabs->setSelectedIndex(opened); }
         else opened = tabs->selectedIndex();
     }
     void chosen(MenuButton& button) {
@@ -106,9 +106,9 @@ class TestPieces : public Dialog {
     void init() override {
         background = create<DialogBackground1Base>();
         auto row = create<ListItemRenderBase>();
-        row->title->setText("初出茅庐"), row->caption->setText("通过第一关"), row->values->setText("x 20");
+        row->title->setText("初出茅庐"); row->caption->setText("通过第一关"); row->values->setText("x 20");
         rows->add(row);
-        auto place = [&](Ref<DisplayObject> object, double x, double y) { object->setPlace(x, y), rows->add(object); };
+        auto place = [&](Ref<DisplayObject> object, double x, double y) { object->setPlace(x, y); rows->add(object); };
         auto hero = heroIcon(*HeroData::hero().values()[3], "Lv 7");
         hero->HeroSignTrue = "ui_gongyong_lvjiahao";
         place(icon(hero), 20, 120);
@@ -168,7 +168,7 @@ protected:
 TEST_F(WidgetsTour, sellsCoinsWhenTheyRunShort) {
     gameSocket().connect("127.0.0.1", server->port());
     ASSERT_TRUE(waitFor([] { return gameSocket().connected(); }));
-    constants().username = "advanced", constants().password = "secret";
+    constants().username = "advanced"; constants().password = "secret";
     ConnectMessage::login();
     ASSERT_TRUE(waitFor([] { return instance<GameMgr>().coin > 0; }));
     ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
@@ -200,7 +200,7 @@ TEST_F(WidgetsTour, letsRewardsFlyIn) {
     GetGoodsAwardEffectDia::showAward({goods(101, "x 5"), goods(201, "x 1"), goods(304, "x 2")});
     wait(0.25);
     picture("effect");
-    for (int i = 0; i < 6; ++i) wait(0.15), picture("icons");
+    for (int i = 0; i < 6; ++i) { wait(0.15); picture("icons"); }
     application().stage()->tap({300, 600});
     EXPECT_TRUE(dialogs().isEmpty());
 
@@ -279,7 +279,7 @@ TEST_F(WidgetsTour, turnsPagesWithTwo) {
 
     auto stage = application().stage();
     stage->touch(Touch::began, {600, 400});
-    for (int x = 620; x > 200; x -= 40) stage->touch(Touch::moved, {double(x), 400}), wait(0.03);
+    for (int x = 620; x > 200; x -= 40) { stage->touch(Touch::moved, {double(x), 400}); wait(0.03); }
     picture("dragging");
     EXPECT_EQ(bag->filled, 1) << "the finger went the other way first";
     stage->touch(Touch::ended, {200, 400});

@@ -12,8 +12,8 @@ struct Icons : testing::Test {
     }
     static Ref<IconData> data(const char* picture, const char* frame, const char* sign, const char* num, const char* name, bool button) {
         auto icon = create<IconData>();
-        icon->GroundTrue = "ground", icon->IconTrue = picture, icon->QualityTrue = frame, icon->HeroSignTrue = sign;
-        icon->Num = num, icon->Name = name, icon->ButtonModel = button;
+        icon->GroundTrue = "ground"; icon->IconTrue = picture; icon->QualityTrue = frame; icon->HeroSignTrue = sign;
+        icon->Num = num; icon->Name = name; icon->ButtonModel = button;
         return icon;
     }
 };

@@ -16,13 +16,13 @@ struct MenusTest : testing::Test {
     Ref<Stage> stage = create<Stage>(960, 640);
     std::string told;
     ~MenusTest() { stage->dispose(); }
-    void frames(int n) { while (n--) juggler().advanceTime(1 / 30.0), layOut(); }
+    void frames(int n) { while (n--) { juggler().advanceTime(1 / 30.0); layOut(); } }
 };
 
 TEST_F(MenusTest, tabsReactAtThePress) {
     auto up = texture(79, 40), down = texture(79, 40);
     std::vector<Ref<TabButton>> tabs;
-    for (int i = 0; i < 3; ++i) tabs.push_back(create<TabButton>(up, down, "护")), tabs.back()->setPlace(30 + i * 79, 560);
+    for (int i = 0; i < 3; ++i) { tabs.push_back(create<TabButton>(up, down, "护")); tabs.back()->setPlace(30 + i * 79, 560); }
     auto menu = create<TabMenu>(tabs);
     stage->add(menu);
     EXPECT_EQ(tabs[1]->bounds(), (Box{109, 560, 79, 40}));
@@ -32,7 +32,7 @@ TEST_F(MenusTest, tabsReactAtThePress) {
         told += std::to_string(menu->selectedIndex());
         if (std::exchange(refuses, false)) menu->setSelectedIndex(0);
     }});
-    menu->setSelectedIndex(0), menu->setSelectedIndex(0), menu->setSelectedIndex(7);
+    menu->setSelectedIndex(0); menu->setSelectedIndex(0); menu->setSelectedIndex(7);
     EXPECT_EQ(told, "0");
     stage->touch(Touch::began, {110, 580});
     EXPECT_EQ(told, "01");
@@ -45,7 +45,7 @@ TEST_F(MenusTest, tabsReactAtThePress) {
     EXPECT_EQ(told, "0120");
     EXPECT_EQ(menu->selectedButton(), tabs[0]);
     menu->registerAutoClick();
-    menu->setSelectedIndex(0), stage->tap({30, 580});
+    menu->setSelectedIndex(0); stage->tap({30, 580});
     EXPECT_EQ(told, "01200");
 }
 
@@ -73,7 +73,7 @@ TEST_F(MenusTest, oneButtonOfAMenuIsSelected) {
     };
     build(selected);
     EXPECT_EQ(told + look(), "-x-");
-    stage->tap({250, 25}), stage->tap({250, 25}), menu->setSelectedIndex(2), menu->setSelectedIndex(5);
+    stage->tap({250, 25}); stage->tap({250, 25}); menu->setSelectedIndex(2); menu->setSelectedIndex(5);
     EXPECT_EQ(told + look(), "2--x");
     menu->tableButtons()[0]->select();
     EXPECT_EQ(told + look(), "2x--");
@@ -81,7 +81,7 @@ TEST_F(MenusTest, oneButtonOfAMenuIsSelected) {
     build(nullptr);                                     // hides its content instead
     EXPECT_EQ(menu->count(), 3);
     told = "";
-    stage->tap({150, 25}), stage->tap({50, 25}), menu->setSelectedIndex(0);
+    stage->tap({150, 25}); stage->tap({50, 25}); menu->setSelectedIndex(0);
     EXPECT_EQ(told + look(), "00x--");
 }
 
@@ -99,7 +99,7 @@ TEST_F(MenusTest, menuListsLeaveNoSelection) {
     };
     EXPECT_EQ(pressed(), "x-");
     frames(1);
-    for (int i = 0; i < 2; ++i) list->row(1)->setSelected(true), frames(1);
+    for (int i = 0; i < 2; ++i) { list->row(1)->setSelected(true); frames(1); }
     EXPECT_EQ(told, "星级:btn_star 星级:btn_star ");
     EXPECT_EQ(pressed(), "-x");
     EXPECT_EQ(list->selectedIndex(), -1);

@@ -125,7 +125,7 @@ void CityFace::onPlayAnimatable() {
 // What the guides point at, by the names in their tables.
 DisplayObject* CityFace::getGuideDisplay(std::string_view name) {
     if (name == "下拉列表") return icon.get();
-    if (name == "福利") return town->touchable = false, icon->btn_welfare.get();
+    if (name == "福利") { town->touchable = false; return  icon->btn_welfare.get(); }
     if (name == "主线按钮") return getHouseByName("effcet_mainline_house");
     if (name == "背包按钮") return icon->btn_bag.get();
     if (name == "签到按钮" || name == "成就按钮") {

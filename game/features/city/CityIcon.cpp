@@ -83,7 +83,7 @@ void CityIcon::addListenerHandler() {
 void CityIcon::show() {
     sendMessage(create<CGet_tired>());
     showAvatar(player().picture);
-    power(), money(), tired(), vip(), rankLevel(), sign();
+    power(); money(); tired(); vip(); rankLevel(); sign();
     tag_dic.set(*btn_notice, "notice", player().hasNotice);
     mail(instance<MailMessage>().isNotice);
     achievement(services().achievementWaits());

@@ -42,7 +42,7 @@ void DragScrollManager::touched(Event& event) {
 }
 void DragScrollManager::onStartDrag(const Touch& touch) {
     setDataStaying();
-    dragStartMouseX = touch.at.x, oldPos = int(touch.at.x);
+    dragStartMouseX = touch.at.x; oldPos = int(touch.at.x);
     rollContainer->dragstartX = rollContainer->x();
     isDraging = true;
 }

@@ -52,5 +52,5 @@ void WelfareView::addListenerHandler() {
 
 void WelfareView::openTweenComplete() {
     achievement(services().achievementWaits());
-    lucky(), sign(), vip();
+    lucky(); sign(); vip();
 }

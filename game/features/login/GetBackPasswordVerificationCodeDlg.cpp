@@ -23,7 +23,7 @@ void GetBackPasswordVerificationCodeDlg::init() {
     phoneNumberTxt->setPrompt(getLangue("mustPhoneNumber"));
     securityCodeTxt->setPrompt(getLangue("securityCode"));
     phoneNumberTxt->keyboard = securityCodeTxt->keyboard = "number";
-    phoneNumberTxt->next = securityCodeTxt, securityCodeTxt->next = phoneNumberTxt;
+    phoneNumberTxt->next = securityCodeTxt; securityCodeTxt->next = phoneNumberTxt;
     securityCodeButton->add(image("ui_button_Password_back_Send3").at(14, 10).untouchable().it);
     securityCodeButton->add(image("ui_button_Password_back_Send2").at(46, 10).untouchable().it);
     backButton->setText(getLangue("quit"));
@@ -56,7 +56,7 @@ void GetBackPasswordVerificationCodeDlg::goOn() {
     if (!hasNumber()) return;
     if (securityCodeTxt->text().empty()) return addTips("securityCode");
     auto proof = create<ResetPasswordDlg::Proof>();
-    proof->acount = phoneNumberTxt->text(), proof->verifyCode = securityCodeTxt->text();
+    proof->acount = phoneNumberTxt->text(); proof->verifyCode = securityCodeTxt->text();
     dialogs().open<ResetPasswordDlg>(proof);
 }
 void GetBackPasswordVerificationCodeDlg::back() {
@@ -70,7 +70,7 @@ void ResetPasswordDlg::init() {
     inputTxt->setPrompt(getLangue("newPassword"));
     reInputTxt->setPrompt(getLangue("reNewPassword"));
     inputTxt->password = reInputTxt->password = true;
-    inputTxt->next = reInputTxt, reInputTxt->next = inputTxt;
+    inputTxt->next = reInputTxt; reInputTxt->next = inputTxt;
     backButton->setText(getLangue("quit"));
     okButton->setText(getLangue("noticeDlgClose"));
 }

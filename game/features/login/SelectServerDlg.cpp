@@ -15,7 +15,7 @@ void SelectServerDlg::init() {
     bool oneButton = edition().oneButton;
     btn_registered->setText(getLangue(constants().iOS ? "fastLogin" : oneButton ? "userLogin" : "userRegist"));
     btn_login->setText(getLangue("userLogin"));
-    if (oneButton) btn_registered->setX(205), btn_login->visible = false;
+    if (oneButton) { btn_registered->setX(205); btn_login->visible = false; }
     txt_des->setText(getLangue("Game_Current_Region"));
     tag_new->visible = tag_hot->visible = false;
 }
@@ -63,7 +63,7 @@ void SelectServerDlg::preselect() {
 void SelectServerDlg::choose(Ref<ServerInfoData> server) {
     cur_server = server;
     auto& now = constants();
-    now.IP = server->ip, now.PORT = server->port, now.SERVER_NAME = server->name, now.SID = server->sid;
+    now.IP = server->ip; now.PORT = server->port; now.SERVER_NAME = server->name; now.SID = server->sid;
     txt_servername->setText(server->name);
     tag_new->visible = server->status == ServerInfoData::fresh;
     tag_hot->visible = server->status == ServerInfoData::hot;
@@ -74,7 +74,7 @@ void SelectServerDlg::autoLogin() {
     if (serverList().triedAutoLogin || !config().isAutoLogin || !cur_server) return;
     serverList().triedAutoLogin = true;
     if (!config().isOpenLoginRegister) startRoad(false);
-    else if (localData().has(LocalShareManager::USER_PWD)) automatic = true, startRoad(true);
+    else if (localData().has(LocalShareManager::USER_PWD)) { automatic = true; startRoad(true); }
 }
 void SelectServerDlg::startRoad(bool login) {
     isLogin = login;

@@ -18,14 +18,14 @@ void UserLoginDlg::init() {
     btn_ok->setText(getLangue("OK"));
     btn_lost->setText(getLangue("getBackPassword"));
 
-    account->input = userInput, password->input = psw1Input;
+    account->input = userInput; password->input = psw1Input;
     account->passMatch = false;
-    account->defaultText = getLangue("inputUser0"), password->defaultText = getLangue("inputUser1");
+    account->defaultText = getLangue("inputUser0"); password->defaultText = getLangue("inputUser1");
     account->max = password->max = 30;                  // as many as the registration takes
     account->StartFactory("next", {this, [this] { password->setFocus(); }});
     password->StartFactory("go", {this, &UserLoginDlg::onLogin});
-    userInput->keyboard = "contact", psw1Input->keyboard = "number";
-    userInput->next = psw1Input, psw1Input->next = userInput;
+    userInput->keyboard = "contact"; psw1Input->keyboard = "number";
+    userInput->next = psw1Input; psw1Input->next = userInput;
     psw1Input->password = true;
 
     auto stored = localData().getText(LocalShareManager::USER_PWD);     // "name:password", which may hold colons itself

@@ -60,7 +60,7 @@ void UserRegisterDlg::onInputChange() {
     auto &first = input_pwd1->text(), &second = input_pwd2->text();
     if (error.empty() && !first.empty() && !second.empty() && first != second) {
         error = "passwordNoMatch";
-        mark(*tag1, false), mark(*tag2, false);
+        mark(*tag1, false); mark(*tag2, false);
     }
     if (edition().mail && !account().empty() && !Verification::isMail(account())) error = "notinputMail";
     canRegister = error.empty() && !account().empty() && !first.empty() && first == second;

@@ -33,8 +33,8 @@ void GmView::init() {
         control(command.tab, tab);
         tabMenu_hero->addTab(tab, off, on);
     }
-    for (auto& field : {view_type, view_num}) field->txt_input->restrict = "0-9", field->txt_input->maxChars = 9;
-    view_quality->txt_input->restrict = "1-7", view_quality->txt_input->maxChars = 1;
+    for (auto& field : {view_type, view_num}) { field->txt_input->restrict = "0-9"; field->txt_input->maxChars = 9; }
+    view_quality->txt_input->restrict = "1-7"; view_quality->txt_input->maxChars = 1;
 }
 void GmView::addListenerHandler() {
     GmViewBase::addListenerHandler();

@@ -79,7 +79,7 @@ void SystemSetDlg::changePhoto() {
 // new login screen comes last. An error in one does not keep the player from it.
 static void leave() {
     static constexpr void (*steps[])() = {
-        [] { player().buy_tired = false, constants().speed = 1; },
+        [] { player().buy_tired = false; constants().speed = 1; },
         [] { instance<ConnectMessage>().isAutoLogin = false; },
         [] { TollgateData::reset(); },
         [] { accountManager().loginOut(); },
@@ -88,7 +88,7 @@ static void leave() {
         [] { constants().userPwdMd5.clear(); },
         [] { instance<GlobalMessage>().clear(); },
         [] { gameSocket().close(); },
-        [] { player().sign_reward = 0, player().tollgateID = 1; },
+        [] { player().sign_reward = 0; player().tollgateID = 1; },
         [] { dialogs().closeAllDialog(); },
         [] { services().accountLeft.raise(); },
         [] { popUps().removeAll(); },

@@ -20,11 +20,11 @@ void Game::initObserver() {
     observe(&Game::luck);
 }
 
-void Game::diamond(Ref<SGet_game_diamond> record) { player().diamond = record->diamond, player().updateMoney(); }
-void Game::coin(Ref<SGet_game_coin> record) { player().coin = record->coin, player().updateMoney(); }
-void Game::luck(Ref<SGet_game_luck> record) { player().star = record->luck, player().updateMoney(); }
+void Game::diamond(Ref<SGet_game_diamond> record) { player().diamond = record->diamond; player().updateMoney(); }
+void Game::coin(Ref<SGet_game_coin> record) { player().coin = record->coin; player().updateMoney(); }
+void Game::luck(Ref<SGet_game_luck> record) { player().star = record->luck; player().updateMoney(); }
 void Game::honor(Ref<SGet_game_honor> record) {
-    player().honor = record->honor, player().updateMoney();
+    player().honor = record->honor; player().updateMoney();
     QorFunctionManager::executeFunction(QorGlobalDef::PVP_REFRHES_HONOR, record->honor);
 }
 

@@ -109,7 +109,7 @@ void LoginLoadingScene::download() {
 void LoginLoadingScene::downloaded(const DownloadProgress& progress) {
     kilobytes += progress.kilobytes;
     auto now = systemClock().milliseconds();
-    if (now - speedSince >= 1000) speed = std::exchange(kilobytes, 0), speedSince = now;
+    if (now - speedSince >= 1000) { speed = std::exchange(kilobytes, 0); speedSince = now; }
     setTitle(fmt::format("{}{}/k    ({}/{})", Val::getlange("loader_server"), int(speed), progress.file, progress.files));
     if (int(progress.percent) != ratio) showBar(int(progress.percent));
 }

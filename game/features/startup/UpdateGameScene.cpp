@@ -14,7 +14,7 @@ void updater::VekraProxy::answered(const std::string& code, const Words& words) 
     auto event = create<UpdateExtensionEvent>();
     if (code == UpdateExtensionEvent::UPDATE_RECEIVED) event->updateFlag = words[0] == "UpdateFial";
     else if (code != UpdateExtensionEvent::UPDATE_CUONT_RECEIVED) return;
-    else if (words.size() == 3 && words[0] == "UpdatePross") event->prossId = toNumber(words[1]), event->cuontLength = toNumber(words[2]);
+    else if (words.size() == 3 && words[0] == "UpdatePross") { event->prossId = toNumber(words[1]); event->cuontLength = toNumber(words[2]); }
     raise(code, event);
 }
 
@@ -34,7 +34,7 @@ void UpdateGameScene::show() {
     ask(Val::getlange("LOAD_NO_WIFT"), {this, &UpdateGameScene::startLoader}, "GOTO");
 }
 void UpdateGameScene::startLoader() {
-    last = sampled = 0, speed = 0, time = 0;
+    last = sampled = 0; speed = 0; time = 0;
     auto& loader = instance<updater::VekraProxy>();
     for (auto type : {UpdateExtensionEvent::UPDATE_RECEIVED, UpdateExtensionEvent::UPDATE_CUONT_RECEIVED})
         loader.listen(type, {this, &UpdateGameScene::progressed});
@@ -46,13 +46,13 @@ void UpdateGameScene::progressed(Ref<UpdateExtensionEvent> event) {
     if (event->cuontLength <= 0 && event->prossId <= 0) return;
     sampled += event->prossId - std::exchange(last, event->prossId);
     auto now = systemClock().milliseconds();
-    if (!time || now - time >= 1000) time = now, speed = int(std::exchange(sampled, 0) / 1024);
+    if (!time || now - time >= 1000) { time = now; speed = int(std::exchange(sampled, 0) / 1024); }
     auto megabytes = [](double bytes) { return fmt::format("{:.1f}M", bytes / 1024 / 1024); };
     int percent = event->cuontLength > 0 ? int(event->prossId / event->cuontLength * 100) : 0;
     setProgress(percent, megabytes(event->prossId) + "/" + megabytes(event->cuontLength));
 }
 void UpdateGameScene::failed() {
-    ask(getLangue("Download_New_Update") + "?", {this, [this] { ratio = 0, delayCall(&UpdateGameScene::show, 0.5); }}, "OK");
+    ask(getLangue("Download_New_Update") + "?", {this, [this] { ratio = 0; delayCall(&UpdateGameScene::show, 0.5); }}, "OK");
 }
 void UpdateGameScene::setProgress(int percent, const std::string& detail) {
     setTitle(getLangue("update_loader") + detail + "  " + (speed > 0 ? std::to_string(speed) + "k/bs" : ""));

@@ -16,12 +16,12 @@ void PhoneDevice::init() {
     sdk->init(true);
 }
 void PhoneDevice::login(Callback<> success, Callback<> fail) {
-    onSuccess = std::move(success), onFail = std::move(fail);
+    onSuccess = std::move(success); onFail = std::move(fail);
     ShowLoader::remove();
     sdk->login(true);
 }
 void PhoneDevice::loggedIn(Ref<PlumoExtensionEvent> answer) {
-    uid = answer->id, access_token = answer->access_token;
+    uid = answer->id; access_token = answer->access_token;
     auto success = std::exchange(onSuccess, {}), fail = std::exchange(onFail, {});
     (answer->loginFlag ? success : fail)();
 }

@@ -42,8 +42,8 @@ struct Spread {
         };
         for (unsigned i = 1; i < size; ++i) first[i] = std::uint32_t(1812433253u * mixed(i) + i);
         unsigned i = 1;
-        for (unsigned n = 0; n < size; ++n, wrap(i)) first[i] = std::uint32_t((first[i] ^ (mixed(i) * 1664525u)) + seed);
-        for (unsigned n = 1; n < size; ++n, wrap(i)) first[i] = std::uint32_t((first[i] ^ (mixed(i) * 1566083941u)) - i);
+        for (unsigned n = 0; n < size; ++n) { first[i] = std::uint32_t((first[i] ^ (mixed(i) * 1664525u)) + seed); wrap(i); }
+        for (unsigned n = 1; n < size; ++n) { first[i] = std::uint32_t((first[i] ^ (mixed(i) * 1566083941u)) - i); wrap(i); }
         first[0] = 0x80000000u;
     }
 };
@@ -81,13 +81,13 @@ Outline::Outline(const char* text) {
 
 Outline Outline::scaled(double widths, double heights) const {
     Outline result = *this;
-    for (Point& p : result) p.x *= widths, p.y *= heights;
+    for (Point& p : result) { p.x *= widths; p.y *= heights; }
     return result;
 }
 
 Outline Outline::moved(double dx, double dy) const {
     Outline result = *this;
-    for (Point& p : result) p.x += dx, p.y += dy;
+    for (Point& p : result) { p.x += dx; p.y += dy; }
     return result;
 }
 

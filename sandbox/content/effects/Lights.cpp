@@ -240,5 +240,5 @@ Drawing grown(Drawing draw, double scale, double turn) {
 }
 
 Drawing both(Drawing lower, Drawing upper) {
-    return [=](Pen pen) { lower(pen), upper(pen); };
+    return [=](Pen pen) { lower(pen); upper(pen); };
 }

@@ -79,7 +79,7 @@ Film acting(const Hero& hero, const std::string& name, double size, const std::m
         if (auto other = names.find(motion.name); other != names.end()) {
             motion.name = other->second;
             for (Track& track : motion.tracks)
-                for (Key& key : track) key.x += x, key.y += y;
+                for (Key& key : track) { key.x += x; key.y += y; }
             motions.push_back(std::move(motion));
         }
     whole.motions = std::move(motions);
@@ -116,7 +116,7 @@ Film guard() {
         Motion speech = {"word" + std::to_string(i + 1), 2800, false, still.tracks};
         for (Track& track : speech.tracks)              // breathes twice while it speaks
             for (size_t key = 0, count = track.size(); key < count; ++key)
-                if (track[key].time) track.push_back(track[key]), track.back().time += still.length;
+                if (track[key].time) { track.push_back(track[key]); track.back().time += still.length; }
         Track words;
         for (auto [time, size, alpha] : {std::tuple(0, .3, 0.), {120, 1.08, 1.}, {180, 1., 1.}, {2600, 1., 1.}, {2800, 1., 0.}})
             words.push_back({.time = time, .x = -4, .y = -86, .scaleX = size, .scaleY = size, .alpha = alpha});

@@ -22,7 +22,7 @@ int layOut(const std::vector<std::pair<int, int>>& sizes, int width, std::vector
     spots.clear();
     for (auto [w, h] : sizes) {
         if (w + 2 > width) return LARGEST + 1;
-        if (x + w + 2 > width) x = 0, y += row, row = 0;
+        if (x + w + 2 > width) { x = 0; y += row; row = 0; }
         spots.push_back({x + 1, y + 1});
         x += w + 2;
         row = std::max(row, h + 2);
@@ -79,7 +79,7 @@ Atlas::Packed Atlas::packed(const std::string& name) const {
         // the smallest, and of equals the one nearest to a square
         auto worth = [](int across, int down) { return std::pair(across * down, std::max(across, down)); };
         if (needed > LARGEST || (width && worth(w, h) >= worth(width, height))) continue;
-        width = w, height = h, spots = trial;
+        width = w; height = h; spots = trial;
     }
     if (!width) throw std::runtime_error(name + ": too much for one texture");
 
@@ -99,10 +99,10 @@ Atlas::Packed Atlas::packed(const std::string& name) const {
             pugi::xml_node place = root.append_child("SubTexture");
             place.append_attribute("name") = part->name.c_str();
             auto put = [&](const char* key, int value) { place.append_attribute(key) = value; };
-            put("x", x), put("y", y), put("width", part->width), put("height", part->height);
+            put("x", x); put("y", y); put("width", part->width); put("height", part->height);
             const Picture& whole = part->picture;
             if (part->width == whole.width && part->height == whole.height) continue;
-            put("frameX", -part->left), put("frameY", -part->top), put("frameWidth", whole.width),
+            put("frameX", -part->left); put("frameY", -part->top); put("frameWidth", whole.width);
                 put("frameHeight", whole.height);
         }
     }

@@ -46,8 +46,8 @@ std::string coloursOf(const Block& block) {
     for (const Pixel& p : block) {
         const int value = brightness(p);
         if (value < 0) continue;
-        if (value < low) low = value, dark = p;
-        if (value > high) high = value, bright = p;
+        if (value < low) { low = value; dark = p; }
+        if (value > high) { high = value; bright = p; }
     }
     auto packed = [](const Pixel& p) {
         return (p.r * 31 + 127) / 255 << 11 | (p.g * 63 + 127) / 255 << 5 | (p.b * 31 + 127) / 255;

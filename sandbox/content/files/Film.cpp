@@ -20,8 +20,8 @@ Frame frameOf(const Film& film, const std::vector<Drawing>& drawings) {
     int left = 2 * reach, top = 2 * reach, right = 0, foot = 0;
     for (const Drawing& draw : drawings) {
         Ink ink = inkOf(drawn(draw, {reach, reach, 2 * reach, 2 * reach}, film.detail));
-        left = std::min(left, ink.left), top = std::min(top, ink.top);
-        right = std::max(right, ink.right), foot = std::max(foot, ink.foot);
+        left = std::min(left, ink.left); top = std::min(top, ink.top);
+        right = std::max(right, ink.right); foot = std::max(foot, ink.foot);
     }
     return {reach - left, reach - top, right - left, foot - top};
 }
@@ -54,7 +54,7 @@ Track thinned(const Track& track) {
         };
         const bool dispensable = i && i + 1 < track.size() && track[i].piece.empty() &&
                                  std::all_of(track.begin() + from + 1, track.begin() + i + 1, onTheWay);
-        if (!dispensable) kept.push_back(track[i]), from = i;
+        if (!dispensable) { kept.push_back(track[i]); from = i; }
     }
     return kept;
 }

@@ -24,7 +24,7 @@ public:
         for (const Field& field : fields) field.write();
     }
     void list(const std::string& kind, const std::vector<std::function<void()>>& items) {
-        mark(16), number(unsigned(items.size()) << 1 | 1), out += char(0);
+        mark(16); number(unsigned(items.size()) << 1 | 1); out += char(0);
         text("spriter.core." + kind);
         for (const auto& item : items) item();
     }
@@ -83,7 +83,7 @@ std::string readyMade(pugi::xml_node document) {
         writer.record("Mainline", {{"keys", [&] { writer.children("MainlineKey", line, "key", selection); }}});
     };
 
-    writer.mark(10), writer.number(0b1011), writer.text("");        // names and values without a class
+    writer.mark(10); writer.number(0b1011); writer.text("");        // names and values without a class
     for (pugi::xml_node animation : document.child("entity").children("animation")) {
         const std::string name = animation.attribute("name").value();
         writer.text(name);

@@ -161,7 +161,7 @@ void paving(Pen pen, double x, double y, double rx, double ry, Colour stone, Col
                     x1 = left + width - gap;
                 const Colour colour = step > -.05 ? light(stone, step + .05) : shade(stone, -step);
                 Outline corners{onGround(x0, y0), onGround(x1, y0), onGround(x1, y1), onGround(x0, y1)};
-                for (Point& p : corners) p.x += chance.uniform(-1.6, 1.6), p.y += chance.uniform(-.8, .8);
+                for (Point& p : corners) { p.x += chance.uniform(-1.6, 1.6); p.y += chance.uniform(-.8, .8); }
                 flagstone(pen, corners, colour, y0, y1);
                 stroke(pen, straight({{{onGround(x0 + 2, y0).x, y0 - 1.4}, {onGround(x1 - 2, y0).x, y0 - 1.4}}}), "#fffedb", 1.1,
                        whole ? .3 : .55);
@@ -431,7 +431,7 @@ void makeBattlefields(const Output& output) {
             output.png("assets_zarnet/scene/map_" + digits + "/map_1_" + digits + ".png", picture.surface());
         });
     };
-    add(1, meadow), add(2, woods), add(3, valley), add(4, mine), add(5, wastes), add(6, coast), add(7, north), add(8, highland);
-    add(9, lava), add(10, swamp), add(11, twilight), add(12, demon), add(13, arena), add(14, dungeon);
+    add(1, meadow); add(2, woods); add(3, valley); add(4, mine); add(5, wastes); add(6, coast); add(7, north); add(8, highland);
+    add(9, lava); add(10, swamp); add(11, twilight); add(12, demon); add(13, arena); add(14, dungeon);
     doAll(tasks);
 }

@@ -211,10 +211,10 @@ void bridge(Pen pen, double x, double top, double foot, double topWidth, double 
         auto outer = [&](double t) { return Point{inner(t, 1).x + side * (9 + 4 * t), inner(t, 1).y}; };
         Outline outside, face, cap;
         for (int i = 0; i <= 8; ++i) {
-            outside.push_back(outer(i / 8.)), face.push_back(inner(i / 8., 1)), cap.push_back(inner(i / 8., 1));
+            outside.push_back(outer(i / 8.)); face.push_back(inner(i / 8., 1)); cap.push_back(inner(i / 8., 1));
         }
         for (int i = 8; i >= 0; --i) {
-            outside.push_back({outer(i / 8.).x, inner(i / 8.).y + 9}), face.push_back(inner(i / 8.)),
+            outside.push_back({outer(i / 8.).x, inner(i / 8.).y + 9}); face.push_back(inner(i / 8.));
                 cap.push_back(outer(i / 8.));
         }
         shadow(pen, polygon(outside), 6, 5, 8, .5, "#072d4e");
@@ -282,7 +282,7 @@ Film moving(const House& house) {
     for (Act act : acts) {
         act.x = house.x - house.left() + act.x * house.size;
         act.y = house.y - house.top() + act.y * house.size;
-        act.size *= house.size, act.reach *= house.size, act.spread *= house.size;
+        act.size *= house.size; act.reach *= house.size; act.spread *= house.size;
         show.acts.push_back(act);
     }
     Film made = film(house.name, {show});

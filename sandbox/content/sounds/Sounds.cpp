@@ -130,10 +130,11 @@ public:
             std::vector<double> line(size_t(delay * rate * 2));
             size_t at = 0;
             for (int round = loops ? 0 : 1; round < 2; ++round) {  // a loop hears its own end
-                for (size_t i = 0; i < samples.size(); ++i, at = (at + 1) % line.size()) {
+                for (size_t i = 0; i < samples.size(); ++i) {
                     double back = line[at];
                     line[at] = dry[i] + back * .72;
                     if (round) samples[i] += float(back * share / 4);
+at = (at + 1) % line.size();
                 }
             }
         }

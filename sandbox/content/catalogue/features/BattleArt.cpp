@@ -32,7 +32,7 @@ void formation(Pen pen, double w, double h) {
             stroke(pen, ellipse(x, y, 37, 12.6), "#fffbe0", 1.6, .55);
         }
     }
-    (void)w, (void)h;
+    (void)w; (void)h;
 }
 
 // The speaker's name stands on the slate, at either end; his words on the parchment.
