@@ -1,9 +1,9 @@
-#include "engine/assets/Files.h"
-#include "engine/core/Settings.h"
-#include "game/features/startup/Main.h"
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
+#include "engine/assets/Files.h"
+#include "engine/core/Settings.h"
+#include "game/features/startup/Main.h"
 
 namespace {
 
@@ -23,7 +23,7 @@ std::string userFolder() {
     return (data && *data ? std::string(data) : std::string(home ? home : ".") + "/.local/share") + "/hero-client";
 }
 
-}
+}  // namespace
 
 int main(int count, char** arguments) {
     Application::Options options{.title = "纸境英雄"};
@@ -33,18 +33,32 @@ int main(int count, char** arguments) {
         std::string_view name = arguments[i];
         if (name.find('=') != name.npos) continue;
         std::string value = i + 1 < count ? arguments[++i] : "";
-        if (value.empty()) { std::fputs(usage, stderr); return  2; }
-        if (name == "--content") content = value;
-        else if (name == "--storage") storage = value;
-        else if (name == "--settings") settingsFile = value;
-        else if (name == "--server") server = value;
-        else if (name == "--account") account = value;
-        else if (name != "--size" || std::sscanf(value.c_str(), "%dx%d", &options.width, &options.height) != 2) { std::fputs(usage, stderr); return  2; }
+        if (value.empty()) {
+            std::fputs(usage, stderr);
+            return 2;
+        }
+        if (name == "--content")
+            content = value;
+        else if (name == "--storage")
+            storage = value;
+        else if (name == "--settings")
+            settingsFile = value;
+        else if (name == "--server")
+            server = value;
+        else if (name == "--account")
+            account = value;
+        else if (name != "--size" || std::sscanf(value.c_str(), "%dx%d", &options.width, &options.height) != 2) {
+            std::fputs(usage, stderr);
+            return 2;
+        }
     }
     setFolders(content, storage);
     auto path = std::filesystem::absolute(settingsFile.empty() ? content + "/settings.json" : settingsFile);
     auto text = Folder(path.parent_path()).read(path.filename().string());
-    if (!text) { std::fprintf(stderr, "The settings cannot be read: %s\n", path.c_str()); return  2; }
+    if (!text) {
+        std::fprintf(stderr, "The settings cannot be read: %s\n", path.c_str());
+        return 2;
+    }
     settings().read(*text);
     settings().readEnvironment();
     settings().readCommandLine(count, arguments);
@@ -54,8 +68,10 @@ int main(int count, char** arguments) {
     int result = 0;
     {
         auto client = create<Main>();
-        if (!Turn::run("start", [&] { client->start(options); })) result = 1;
-        else application().run();
+        if (!Turn::run("start", [&] { client->start(options); }))
+            result = 1;
+        else
+            application().run();
         client->dispose();
     }
     Instances::clear();

@@ -1,10 +1,13 @@
-#include "engine/core/Object.h"
 #include <gtest/gtest.h>
+#include "engine/core/Object.h"
 
 // Every test begins with none of the game's objects, and fails when it leaves one behind or an error was logged.
 // One that expects errors sets `Turn::errors` back to 0 when it has counted them.
 class CleanSlate : public testing::EmptyTestEventListener {
-    void OnTestStart(const testing::TestInfo&) override { Turn::errors = 0; before = Object::living(); }
+    void OnTestStart(const testing::TestInfo&) override {
+        Turn::errors = 0;
+        before = Object::living();
+    }
     void OnTestEnd(const testing::TestInfo&) override {
         Instances::clear();
         EXPECT_EQ(Turn::errors, 0) << Turn::lastError;

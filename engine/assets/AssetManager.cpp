@@ -1,4 +1,5 @@
 #include "engine/assets/AssetManager.h"
+#include <algorithm>
 #include "engine/assets/Files.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Codec.h"
@@ -6,24 +7,28 @@
 #include "engine/device/Application.h"
 #include "engine/device/Timer.h"
 #include "engine/display/TextField.h"
-#include <algorithm>
 
-template <class Map> static auto find(const Map& in, std::string_view name) {
+template <class Map>
+static auto find(const Map& in, std::string_view name) {
     auto at = in.find(name);
     return at == in.end() ? typename Map::mapped_type() : at->second;
 }
-template <class Map> static void erase(Map& from, std::string_view name) {
+template <class Map>
+static void erase(Map& from, std::string_view name) {
     if (auto at = from.find(name); at != from.end()) from.erase(at);
 }
-template <class Map, class F> static void eachFrom(const Map& in, std::string_view prefix, F take) {
-    for (auto at = in.lower_bound(prefix); at != in.end() && at->first.starts_with(prefix); ++at) take(at->first, at->second);
+template <class Map, class F>
+static void eachFrom(const Map& in, std::string_view prefix, F take) {
+    for (auto at = in.lower_bound(prefix); at != in.end() && at->first.starts_with(prefix); ++at)
+        take(at->first, at->second);
 }
 
 TextureAtlas::TextureAtlas(Ref<Texture> whole, const pugi::xml_document& document) {
     for (auto part : document.document_element().children("SubTexture")) {
         auto number = [&](const char* name, double otherwise = 0) { return part.attribute(name).as_double(otherwise); };
         Box box{number("x"), number("y"), number("width"), number("height")};
-        if (!(box.x >= 0 && box.y >= 0 && box.w > 0 && box.h > 0 && box.right() <= whole->part.w && box.bottom() <= whole->part.h)) {
+        if (!(box.x >= 0 && box.y >= 0 && box.w > 0 && box.h > 0 && box.right() <= whole->part.w &&
+              box.bottom() <= whole->part.h)) {
             logWarning("The region {} lies outside its texture {}", part.attribute("name").value(), whole->name);
             continue;
         }
@@ -53,11 +58,18 @@ static std::string_view extension(std::string_view path) {
     return dot == file.npos ? "" : file.substr(dot + 1);
 }
 void AssetManager::enqueue(std::string_view path) {
-    while (path.ends_with('/')) path.remove_suffix(1);
-    if (!applicationFolder().isFolder(path)) { enqueueWithName(path); return; }
-    for (auto& file : applicationFolder().list(path)) enqueueWithName(file);
+    while (path.ends_with('/'))
+        path.remove_suffix(1);
+    if (!applicationFolder().isFolder(path)) {
+        enqueueWithName(path);
+        return;
+    }
+    for (auto& file : applicationFolder().list(path))
+        enqueueWithName(file);
 }
-std::string AssetManager::enqueueWithName(std::string_view path, std::string_view name) { return keep({std::string(name), std::string(path)}); }
+std::string AssetManager::enqueueWithName(std::string_view path, std::string_view name) {
+    return keep({std::string(name), std::string(path)});
+}
 std::string AssetManager::keep(const Source& source) {
     queue.push_back(source);
     auto& name = queue.back().name;
@@ -72,10 +84,12 @@ void AssetManager::loadQueue(Callback<double> progress) {
     waiting.push_back({std::move(progress)});
     loadSoon();
 }
-void AssetManager::loadSoon() { if (!std::exchange(soon, true)) later({this, &AssetManager::loadNext}); }
+void AssetManager::loadSoon() {
+    if (!std::exchange(soon, true)) later({this, &AssetManager::loadNext});
+}
 void AssetManager::loadNext() {
     soon = false;
-    constexpr int enough = 12;                          // milliseconds in one turn: progress shows and the client stays awake
+    constexpr int enough = 12;  // milliseconds in one turn: progress shows and the client stays awake
     for (auto begun = systemClock().milliseconds(); !queue.empty() && systemClock().milliseconds() - begun < enough; ++loaded) {
         auto source = std::move(queue.front());
         queue.pop_front();
@@ -93,10 +107,15 @@ void AssetManager::loadNext() {
 void AssetManager::tell() {
     double part = queue.empty() ? 1 : double(loaded) / double(loaded + queue.size());
     auto callers = waiting;
-    if (queue.empty()) { waiting.clear(); loaded = 0; }
-    else for (auto& w : waiting) w.told = std::max(w.told, part);
-    for (auto& caller : callers)                        // never back, though others may have queued more
-        if (part > caller.told && !disposed() && !caller.progress.owner.ended()) Turn::run("load progress", [&] { caller.progress(part); });
+    if (queue.empty()) {
+        waiting.clear();
+        loaded = 0;
+    } else
+        for (auto& w : waiting)
+            w.told = std::max(w.told, part);
+    for (auto& caller : callers)  // never back, though others may have queued more
+        if (part > caller.told && !disposed() && !caller.progress.owner.ended())
+            Turn::run("load progress", [&] { caller.progress(part); });
 }
 void AssetManager::load(const Source& source) {
     auto read = (source.stored ? storageFolder() : applicationFolder()).read(source.path);
@@ -104,37 +123,45 @@ void AssetManager::load(const Source& source) {
     auto kind = extension(source.path);
     if (kind == "png" || kind == "atf") {
         auto texture = (kind == "png" ? Texture::fromImage : Texture::fromCompressed)(*read, source.path);
-        if (application().showsFrames()) texture->prepare();   // while the progress shows, not in the first frame of a screen
+        if (application().showsFrames()) texture->prepare();  // while the progress shows, not in the first frame of a screen
         addTexture(source.name, texture);
-    }
-    else if (kind == "axs") addObject(source.name, decodeObject(*read));
-    else if (kind == "ttf" || kind == "otf") registerFont((source.stored ? storageFolder() : applicationFolder()).path() + "/" + source.path);
+    } else if (kind == "axs")
+        addObject(source.name, decodeObject(*read));
+    else if (kind == "ttf" || kind == "otf")
+        registerFont((source.stored ? storageFolder() : applicationFolder()).path() + "/" + source.path);
     else if (kind == "xml" || kind == "scml") {
         auto xml = create<Xml>();
         if (auto result = xml->document.load_buffer(read->data(), read->size()); !result)
             missing(fmt::format("sound XML at byte {}: {}", result.offset, result.description()).c_str());
         (xml->document.document_element().name() == std::string_view("TextureAtlas") ? regions : documents)[source.name] = xml;
-    } else addByteArray(source.name, std::move(*read));
+    } else
+        addByteArray(source.name, std::move(*read));
 }
 void AssetManager::joinAtlases() {
     for (auto& [name, xml] : std::exchange(regions, {})) {
-        if (auto texture = find(textures, name)) addTextureAtlas(name, create<TextureAtlas>(texture, xml->document));
-        else logWarning("The atlas {} has no texture of its name", name);
+        if (auto texture = find(textures, name))
+            addTextureAtlas(name, create<TextureAtlas>(texture, xml->document));
+        else
+            logWarning("The atlas {} has no texture of its name", name);
     }
 }
 
 // By name.
 Ref<Texture> AssetManager::getTexture(std::string_view name) const {
     if (auto single = find(textures, name)) return single;
-    for (auto& [key, atlas] : atlases) if (auto region = atlas->getTexture(name)) return region;
+    for (auto& [key, atlas] : atlases)
+        if (auto region = atlas->getTexture(name)) return region;
     return nullptr;
 }
 std::vector<Ref<Texture>> AssetManager::getTextures(std::string_view prefix) const {
     std::map<std::string, Ref<Texture>> found;
     eachFrom(textures, prefix, [&](auto& name, auto& texture) { found.emplace(name, texture); });
-    for (auto& [key, atlas] : atlases) for (auto& name : atlas->getNames(prefix)) found.emplace(name, atlas->getTexture(name));
+    for (auto& [key, atlas] : atlases)
+        for (auto& name : atlas->getNames(prefix))
+            found.emplace(name, atlas->getTexture(name));
     std::vector<Ref<Texture>> all;
-    for (auto& [name, texture] : found) all.push_back(texture);
+    for (auto& [name, texture] : found)
+        all.push_back(texture);
     return all;
 }
 Ref<TextureAtlas> AssetManager::getTextureAtlas(std::string_view name) const { return find(atlases, name); }
@@ -155,7 +182,13 @@ void AssetManager::removeXml(std::string_view name) { erase(documents, name); }
 void AssetManager::removeObject(std::string_view name) { erase(objects, name); }
 void AssetManager::removeByteArray(std::string_view name) { erase(bytes, name); }
 void AssetManager::purge() {
-    queue.clear(); regions.clear(); textures.clear(); atlases.clear(); documents.clear(); objects.clear(); bytes.clear();
+    queue.clear();
+    regions.clear();
+    textures.clear();
+    atlases.clear();
+    documents.clear();
+    objects.clear();
+    bytes.clear();
 }
 void AssetManager::dispose() {
     Object::dispose();
@@ -165,7 +198,8 @@ void AssetManager::dispose() {
 
 Ref<Texture> getTexture(std::string_view name) {
     auto& main = instance<MainAssets>();
-    for (auto& manager : main.managers) if (auto found = manager->getTexture(name)) return found;
+    for (auto& manager : main.managers)
+        if (auto found = manager->getTexture(name)) return found;
     if (!name.empty()) main.missing.emplace(name);
     return nullptr;
 }

@@ -1,15 +1,15 @@
 #include "engine/assets/Files.h"
-#include "engine/core/Bytes.h"
-#include "engine/core/Log.h"
-#include <algorithm>
-#include <cerrno>
-#include <cstring>
 #include <fcntl.h>
-#include <filesystem>
-#include <fstream>
 #include <openssl/evp.h>
 #include <unistd.h>
 #include <zlib.h>
+#include <algorithm>
+#include <cerrno>
+#include <cstring>
+#include <filesystem>
+#include <fstream>
+#include "engine/core/Bytes.h"
+#include "engine/core/Log.h"
 
 namespace fs = std::filesystem;
 
@@ -49,10 +49,12 @@ static bool put(const std::string& file, std::string_view bytes, int mode) {
     bool whole = true;
     while (whole && !bytes.empty()) {
         auto n = ::write(to, bytes.data(), bytes.size());
-        if (n > 0) bytes.remove_prefix(size_t(n));
-        else whole = n < 0 && errno == EINTR;
+        if (n > 0)
+            bytes.remove_prefix(size_t(n));
+        else
+            whole = n < 0 && errno == EINTR;
     }
-    whole = whole && ::fsync(to) == 0;                  // or a power cut could leave an empty file under the final name
+    whole = whole && ::fsync(to) == 0;  // or a power cut could leave an empty file under the final name
     return ::close(to) == 0 && whole;
 }
 bool Folder::write(std::string_view path, std::string_view bytes, bool secret) const {
@@ -76,8 +78,14 @@ bool Folder::remove(std::string_view path) const {
     if (!safe(path)) return false;
     std::error_code error;
     bool all = true;
-    if (path.find_first_not_of("./") != path.npos) fs::remove_all(full(path), error);
-    else for (auto& one : fs::directory_iterator(root, error)) { std::error_code e; fs::remove_all(one.path(), e); all = all && !e; }
+    if (path.find_first_not_of("./") != path.npos)
+        fs::remove_all(full(path), error);
+    else
+        for (auto& one : fs::directory_iterator(root, error)) {
+            std::error_code e;
+            fs::remove_all(one.path(), e);
+            all = all && !e;
+        }
     return all && !error;
 }
 std::vector<std::string> Folder::list(std::string_view path) const {
@@ -92,7 +100,9 @@ std::vector<std::string> Folder::list(std::string_view path) const {
 }
 
 namespace {
-struct Folders { Folder application, storage, secret; };
+struct Folders {
+    Folder application, storage, secret;
+};
 Folders& folders() {
     static Folders all = [] {
         auto* home = std::getenv("HOME");
@@ -114,7 +124,8 @@ std::string md5(std::string_view bytes) {
     unsigned size = 0;
     if (!EVP_Digest(bytes.data(), bytes.size(), digest, &size, EVP_md5(), nullptr)) missing("MD5 in the crypto library");
     std::string text;
-    for (unsigned i = 0; i < size; ++i) text += fmt::format("{:02x}", digest[i]);
+    for (unsigned i = 0; i < size; ++i)
+        text += fmt::format("{:02x}", digest[i]);
     return text;
 }
 std::string inflate(std::string_view bytes) {

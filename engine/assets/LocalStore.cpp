@@ -1,14 +1,14 @@
 #include "engine/assets/LocalStore.h"
+#include <openssl/evp.h>
+#include <openssl/rand.h>
+#include <memory>
 #include "engine/assets/Files.h"
 #include "engine/core/Log.h"
 #include "engine/core/Object.h"
-#include <memory>
-#include <openssl/evp.h>
-#include <openssl/rand.h>
 
 namespace {
 constexpr int keySize = 32, nonceSize = 12, tagSize = 16;
-constexpr std::string_view mark = "1";                  // the form of the file, should there ever be another
+constexpr std::string_view mark = "1";  // the form of the file, should there ever be another
 
 unsigned char* raw(std::string& s) { return reinterpret_cast<unsigned char*>(s.data()); }
 const unsigned char* raw(std::string_view s) { return reinterpret_cast<const unsigned char*>(s.data()); }
@@ -22,7 +22,8 @@ std::string fileOf(std::string_view name) { return md5(name) + ".item"; }
 
 void setAside(const std::string& file) {
     int number = 1;
-    while (secretFolder().exists(fmt::format("{}.unreadable{}", file, number))) ++number;
+    while (secretFolder().exists(fmt::format("{}.unreadable{}", file, number)))
+        ++number;
     secretFolder().rename(file, fmt::format("{}.unreadable{}", file, number));
 }
 std::string key() {
@@ -40,20 +41,21 @@ bool crypt(bool seal, std::string_view name, std::string_view nonce, std::string
     auto secret = key();
     int size = 0;
     to.resize(from.size());
-    return c && secret.size() == keySize
-        && EVP_CipherInit_ex(c, EVP_aes_256_gcm(), nullptr, raw(secret), raw(nonce), seal) == 1
-        && (seal || EVP_CIPHER_CTX_ctrl(c, EVP_CTRL_GCM_SET_TAG, tagSize, tag.data()) == 1)
-        && EVP_CipherUpdate(c, nullptr, &size, raw(name), int(name.size())) == 1
-        && EVP_CipherUpdate(c, raw(to), &size, raw(from), int(from.size())) == 1
-        && EVP_CipherFinal_ex(c, raw(to) + size, &size) == 1
-        && (!seal || EVP_CIPHER_CTX_ctrl(c, EVP_CTRL_GCM_GET_TAG, tagSize, tag.data()) == 1);
+    return c && secret.size() == keySize &&
+           EVP_CipherInit_ex(c, EVP_aes_256_gcm(), nullptr, raw(secret), raw(nonce), seal) == 1 &&
+           (seal || EVP_CIPHER_CTX_ctrl(c, EVP_CTRL_GCM_SET_TAG, tagSize, tag.data()) == 1) &&
+           EVP_CipherUpdate(c, nullptr, &size, raw(name), int(name.size())) == 1 &&
+           EVP_CipherUpdate(c, raw(to), &size, raw(from), int(from.size())) == 1 &&
+           EVP_CipherFinal_ex(c, raw(to) + size, &size) == 1 &&
+           (!seal || EVP_CIPHER_CTX_ctrl(c, EVP_CTRL_GCM_GET_TAG, tagSize, tag.data()) == 1);
 }
 }  // namespace
 
 std::optional<std::string> LocalStore::getItem(std::string_view name) {
     auto file = fileOf(name);
     if (!secretFolder().exists(file)) return {};
-    if (auto kept = secretFolder().read(file); kept && kept->size() >= mark.size() + nonceSize + tagSize && kept->starts_with(mark)) {
+    if (auto kept = secretFolder().read(file);
+        kept && kept->size() >= mark.size() + nonceSize + tagSize && kept->starts_with(mark)) {
         std::string_view rest = std::string_view(*kept).substr(mark.size());
         std::string bytes, tag(rest.substr(nonceSize, tagSize));
         if (crypt(false, name, rest.substr(0, nonceSize), rest.substr(nonceSize + tagSize), bytes, tag)) return bytes;
@@ -64,6 +66,7 @@ std::optional<std::string> LocalStore::getItem(std::string_view name) {
 }
 bool LocalStore::setItem(std::string_view name, std::string_view bytes) {
     std::string sealed, tag(tagSize, 0), nonce = random(nonceSize);
-    return crypt(true, name, nonce, bytes, sealed, tag) && secretFolder().write(fileOf(name), std::string(mark) + nonce + tag + sealed, true);
+    return crypt(true, name, nonce, bytes, sealed, tag) &&
+           secretFolder().write(fileOf(name), std::string(mark) + nonce + tag + sealed, true);
 }
 void LocalStore::removeItem(std::string_view name) { secretFolder().remove(fileOf(name)); }

@@ -1,6 +1,6 @@
 #include "engine/controls/List.h"
-#include "engine/display/Button.h"
 #include <charconv>
+#include "engine/display/Button.h"
 
 Row::Row() { listen(Event::touch, {this, &Row::touched}); }
 void Row::setSelected(bool v) {
@@ -12,21 +12,24 @@ void Row::touched(Ref<Touch> touch) {
     if (owner || touch->phase != Touch::ended || touch->cancelled || touch->taken || !bounds().holds(touch->at)) return;
     setSelected(true);
     for (DisplayObject* o = touch->target.get(); o && o != this; o = o->parent())
-        if (dynamic_cast<Button*>(o)) return;           // its own "triggered" comes by here
+        if (dynamic_cast<Button*>(o)) return;  // its own "triggered" comes by here
     raise(Event::triggered, {}, true);
 }
 
 void List::setRows(Tiles layout, std::function<Ref<Row>()> make) {
     ++version;
-    for (auto& p : std::exchange(places, {})) port->remove(*p.row, true);
-    tiles = layout; factory = std::move(make);
+    for (auto& p : std::exchange(places, {}))
+        port->remove(*p.row, true);
+    tiles = layout;
+    factory = std::move(make);
     cell = {tiles.w, tiles.h};
     change();
 }
 void List::setData(Value::List v) {
     ++version;
     items = std::move(v);
-    for (auto& p : places) p.index = -1;
+    for (auto& p : places)
+        p.index = -1;
     rewind();
     change();
     setSelectedIndex(-1);
@@ -39,10 +42,13 @@ void List::removeAt(int i) {
     if (i < 0 || i >= length()) return;
     ++version;
     items.erase(items.begin() + i);
-    for (auto& p : places) p.index = p.index == i ? -1 : p.index - (p.index > i);
+    for (auto& p : places)
+        p.index = p.index == i ? -1 : p.index - (p.index > i);
     change();
-    if (i == index) setSelectedIndex(-1);
-    else if (i < index) --index;                        // still the same item
+    if (i == index)
+        setSelectedIndex(-1);
+    else if (i < index)
+        --index;  // still the same item
 }
 
 void List::setSelectedIndex(int v) {
@@ -56,7 +62,7 @@ void List::setSelectedIndex(int v) {
 Value List::selectedItem() const { return index < 0 ? Value() : items.at(size_t(index)); }
 void List::choose(Row& row) {
     auto* p = placeOf(row);
-    if (!p || p->index < 0 || giving.get() == &row) return;             // a row may forget its mark with new data, and keeps its place
+    if (!p || p->index < 0 || giving.get() == &row) return;  // a row may forget its mark with new data, and keeps its place
     if (!row.selected) {
         if (std::exchange(p->told, false) && p->index == index) setSelectedIndex(-1);
         return;
@@ -65,47 +71,60 @@ void List::choose(Row& row) {
     if (p->index == index) return;
     index = p->index;
     selecting = false;
-    for (auto& o : places) if (o.told && o.index != index) { mark(o, false); break; }       // one mark leaves before the next comes
+    for (auto& o : places)
+        if (o.told && o.index != index) {
+            mark(o, false);
+            break;
+        }  // one mark leaves before the next comes
     raise(Event::change);
 }
 void List::mark(Place& place, bool selected) {
     place.told = selected;
-    Ref<Row> row = place.row;                           // the places may change now
+    Ref<Row> row = place.row;  // the places may change now
     Turn::run("row", [&] { row->setSelected(selected); });
-    if (!selected) row->selected = false;               // also when the row would not hear of it
+    if (!selected) row->selected = false;  // also when the row would not hear of it
 }
 void List::give(Place& place) {
     place.given = true;
     Ref<Row> row = place.row;
     Value item = items.at(size_t(place.index));
     giving = row;
-    Turn::run("row", [&] { row->setData(item); });      // one bad item leaves the others
+    Turn::run("row", [&] { row->setData(item); });  // one bad item leaves the others
     giving = nullptr;
 }
 void List::refresh(const Value& item) {
     for (size_t i = 0; i < places.size(); ++i)
         if (auto& p = places[i]; p.given && p.index >= 0 && items.at(size_t(p.index)) == item) give(p);
 }
-void List::refreshAll() { for (size_t i = 0; i < places.size(); ++i) if (places[i].given && places[i].index >= 0) give(places[i]); }
+void List::refreshAll() {
+    for (size_t i = 0; i < places.size(); ++i)
+        if (places[i].given && places[i].index >= 0) give(places[i]);
+}
 
 List::Place* List::placeOf(const Row& row) {
-    for (auto& p : places) if (p.row == &row) return &p;
+    for (auto& p : places)
+        if (p.row == &row) return &p;
     return nullptr;
 }
 Row* List::row(int i) const {
-    if (i >= 0) for (auto& p : places) if (p.index == i) return p.row.get();
+    if (i >= 0)
+        for (auto& p : places)
+            if (p.index == i) return p.row.get();
     return nullptr;
 }
 List::Place& List::placeFor(int i) {
-    for (auto& p : places) if (p.index == i) return p;
+    for (auto& p : places)
+        if (p.index == i) return p;
     auto at = std::find_if(places.begin(), places.end(), [](auto& p) { return p.index < 0; });
     if (at == places.end()) {
         Ref<Row> row = factory();
-        row->owner = this; row->selected = false;       // it may come from a pool
+        row->owner = this;
+        row->selected = false;  // it may come from a pool
         port->add(row);
         at = places.insert(places.end(), Place{row});
     }
-    at->index = i; at->given = false;
+    at->index = i;
+    at->given = false;
     at->row->visible = true;
     return *at;
 }
@@ -131,16 +150,22 @@ void List::arrange() {
         p.row->place = i;
         p.row->setPlace(x, y);
     }
-    for (auto& p : places) if (p.index < 0) { p.row->visible = false; p.row->place = -1; }
-    if (fresh) port->sort([](const DisplayObject& a, const DisplayObject& b) {             // as the data: later rows lie above
-        return static_cast<const Row&>(a).place < static_cast<const Row&>(b).place;
-    });
+    for (auto& p : places)
+        if (p.index < 0) {
+            p.row->visible = false;
+            p.row->place = -1;
+        }
+    if (fresh)
+        port->sort([](const DisplayObject& a, const DisplayObject& b) {  // as the data: later rows lie above
+            return static_cast<const Row&>(a).place < static_cast<const Row&>(b).place;
+        });
     for (int i = first; i < end; ++i) {
         if (auto& p = placeFor(i); !p.given) give(p);
         if (version != now) return;
     }
     bool chosen = std::exchange(selecting, false);
-    if (auto* row = this->row(index)) if (auto* p = placeOf(*row); !p->told || chosen) mark(*p, true);
+    if (auto* row = this->row(index))
+        if (auto* p = placeOf(*row); !p->told || chosen) mark(*p, true);
 }
 
 // A tile is as large as the first row; one that builds itself from its item gets it before.
@@ -158,10 +183,13 @@ List::Grid List::grid() const {
     auto& t = tiles;
     Grid g;
     if (cell.x <= 0 || cell.y <= 0 || items.empty()) return g;
-    auto fit = [](double room, double tile, double gap) { return std::max(1, int((room + gap) / std::max(1.0, tile + gap) + 1e-6)); };
+    auto fit = [](double room, double tile, double gap) {
+        return std::max(1, int((room + gap) / std::max(1.0, tile + gap) + 1e-6));
+    };
     Point room{window().x - t.left - t.right, window().y - t.top - t.bottom};
     g.step = {std::max(1.0, cell.x + t.gapX), std::max(1.0, cell.y + t.gapY)};
-    g.columns = fit(room.x, cell.x, t.gapX); g.lines = fit(room.y, cell.y, t.gapY);
+    g.columns = fit(room.x, cell.x, t.gapX);
+    g.lines = fit(room.y, cell.y, t.gapY);
     if (t.across > 0) (t.order == Tiles::rows ? g.columns : g.lines) = t.across;
     if (!t.pages && t.order == Tiles::rows) g.lines = (length() + g.columns - 1) / g.columns;
     if (!t.pages && t.order == Tiles::columns) g.columns = (length() + g.lines - 1) / g.lines;
@@ -184,13 +212,20 @@ std::pair<int, int> List::visibleItems(const Grid& g) const {
     if (tiles.all) return {0, length()};
     // Of steps in a row those that a stretch of the window's length touches.
     auto touched = [](double from, double length, double tile, double step) {
-        return std::pair{std::max(0, int(std::floor((from - tile) / step + 1e-6)) + 1), std::max(0, int(std::ceil((from + length) / step - 1e-6)))};
+        return std::pair{std::max(0, int(std::floor((from - tile) / step + 1e-6)) + 1),
+                         std::max(0, int(std::ceil((from + length) / step - 1e-6)))};
     };
     std::pair<int, int> range;
     int each = g.columns * g.lines;
-    if (tiles.pages) range = touched(horizontalPosition(), window().x, window().x, window().x);
-    else if (tiles.order == Tiles::rows) { range = touched(verticalPosition() - g.start.y, window().y, cell.y, g.step.y); each = g.columns; }
-    else { range = touched(horizontalPosition() - g.start.x, window().x, cell.x, g.step.x); each = g.lines; }
+    if (tiles.pages)
+        range = touched(horizontalPosition(), window().x, window().x, window().x);
+    else if (tiles.order == Tiles::rows) {
+        range = touched(verticalPosition() - g.start.y, window().y, cell.y, g.step.y);
+        each = g.columns;
+    } else {
+        range = touched(horizontalPosition() - g.start.x, window().x, cell.x, g.step.x);
+        each = g.lines;
+    }
     return {std::min(range.first * each, length()), std::min(range.second * each, length())};
 }
 
@@ -204,8 +239,10 @@ void List::scrollToItem(int i, double seconds) {
     if (tiles.pages) return scrollToPage(i / (all.columns * all.lines), seconds);
     auto [x, y] = at(all, i);
     auto into = [](double now, double window, double from, double to) { return std::min(std::max(now, to - window), from); };
-    if (moves(true)) scrollTo(into(horizontalPosition(), window().x, x, x + cell.x), 0, seconds);
-    else scrollTo(0, into(verticalPosition(), window().y, y, y + cell.y), seconds);
+    if (moves(true))
+        scrollTo(into(horizontalPosition(), window().x, x, x + cell.x), 0, seconds);
+    else
+        scrollTo(0, into(verticalPosition(), window().y, y, y + cell.y), seconds);
 }
 
 void List::tapped(Touch& touch) {
@@ -213,8 +250,8 @@ void List::tapped(Touch& touch) {
         auto& p = places[i];
         if (p.index < 0 || !touch.on(*p.row)) continue;
         Ref<Row> row = p.row;
-        if (!row->bounds().holds(touch.at)) return;     // the finger went elsewhere
-        if (p.told && p.index != index) mark(p, false); // code took the selection away since the last layout
+        if (!row->bounds().holds(touch.at)) return;      // the finger went elsewhere
+        if (p.told && p.index != index) mark(p, false);  // code took the selection away since the last layout
         return row->setSelected(true);
     }
 }
@@ -228,7 +265,10 @@ DisplayObject* List::part(std::string_view name) {
 void List::setBackground(Ref<DisplayObject> skin) {
     if (background) remove(*background, true);
     background = skin;
-    if (skin) { add(skin, 0); skin->setSize(window().x, window().y); }
+    if (skin) {
+        add(skin, 0);
+        skin->setSize(window().x, window().y);
+    }
 }
 void List::setWidth(double v) {
     Scroller::setWidth(v);
@@ -240,7 +280,7 @@ void List::setHeight(double v) {
 }
 void List::dispose() {
     ++version;
-    Scroller::dispose();                                // and the rows with it
+    Scroller::dispose();  // and the rows with it
     factory = nullptr;
     background = nullptr;
     places.clear();

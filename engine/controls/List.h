@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/controls/Scroller.h"
 #include <functional>
+#include "engine/controls/Scroller.h"
 
 class List;
 
@@ -15,8 +15,8 @@ public:
     virtual void setData(const Value& v) { item = v; }  // also for an item that is none
     bool isSelected() const { return selected; }
     virtual void setSelected(bool v);
-    Weak<List> owner;                                   // empty when the row stands alone: then a tap also raises "triggered"
-    int index() const { return place; }                 // −1: none
+    Weak<List> owner;                    // empty when the row stands alone: then a tap also raises "triggered"
+    int index() const { return place; }  // −1: none
 
 private:
     friend class List;
@@ -28,40 +28,43 @@ private:
 
 // Where the tiles of a list stand.
 struct Tiles {
-    enum Order { rows, columns } order = rows;          // filled row by row (scrolls down) or column by column (sideways)
-    double w = 0, h = 0;                                // 0: the row's own size
+    enum Order { rows, columns } order = rows;  // filled row by row (scrolls down) or column by column (sideways)
+    double w = 0, h = 0;                        // 0: the row's own size
     double gapX = 0, gapY = 0;
-    double left = 0, top = 0, right = 0, bottom = 0;    // padding
-    bool centred = false;                               // what is smaller than the window stands in its middle
-    bool atBottom = false;                              // few rows stand at the lower edge
-    int across = 0;                                     // tiles a line; 0: as many as fit
-    bool pages = false;                                 // each page of the window's width is filled before the next
-    bool all = false;                                   // every item keeps a row of its own, also out of view
+    double left = 0, top = 0, right = 0, bottom = 0;  // padding
+    bool centred = false;                             // what is smaller than the window stands in its middle
+    bool atBottom = false;                            // few rows stand at the lower edge
+    int across = 0;                                   // tiles a line; 0: as many as fit
+    bool pages = false;                               // each page of the window's width is filled before the next
+    bool all = false;                                 // every item keeps a row of its own, also out of view
 };
 
 // Rows over data: only those in view exist, and they wander, unless the layout wants all.
 class List : public Scroller {
 public:
     using Scroller::Scroller;
-    template <class T> void setRows(Tiles layout) { setRows(layout, [] { return Ref<Row>(create<T>()); }); }
+    template <class T>
+    void setRows(Tiles layout) {
+        setRows(layout, [] { return Ref<Row>(create<T>()); });
+    }
     void setRows(Tiles layout, std::function<Ref<Row>()> make);
     const Tiles& layout() const { return tiles; }
 
     const Value::List& data() const { return items; }
-    void setData(Value::List v);                        // clears the selection, and begins at the top again
+    void setData(Value::List v);  // clears the selection, and begins at the top again
     void append(Value item);
     void removeAt(int index);
     int length() const { return int(items.size()); }
 
-    int selectedIndex() const { return index; }         // −1: none
-    void setSelectedIndex(int v);                       // "change" at once; the row hears of it at the next layout, after its data
+    int selectedIndex() const { return index; }  // −1: none
+    void setSelectedIndex(int v);                // "change" at once; the row hears of it at the next layout, after its data
     Value selectedItem() const;
 
-    void refresh(const Value& item);                    // gives the row of this item its data again, and nothing else
+    void refresh(const Value& item);  // gives the row of this item its data again, and nothing else
     void refreshAll();
-    void scrollToItem(int index, double seconds = 0);   // its page, or just into view
-    Row* row(int index) const;                          // null when it does not exist
-    void setBackground(Ref<DisplayObject> skin);        // as large as the window
+    void scrollToItem(int index, double seconds = 0);  // its page, or just into view
+    Row* row(int index) const;                         // null when it does not exist
+    void setBackground(Ref<DisplayObject> skin);       // as large as the window
     double maxHorizontalPosition() const override;
     double maxVerticalPosition() const override;
     void setWidth(double v) override;
@@ -73,16 +76,23 @@ protected:
     void arrange() override;
     void tapped(Touch& touch) override;
     bool moves(bool sideways) const override;
-    DisplayObject* part(std::string_view name) override;        // "2": the third row
+    DisplayObject* part(std::string_view name) override;  // "2": the third row
 
 private:
     friend class Row;
-    struct Place { Ref<Row> row; int index = -1; bool given = false, told = false; };      // has the item; knows that it is selected
-    struct Grid { Point step, start, size; int columns = 1, lines = 1; };                   // tiles of a page, or of the whole
+    struct Place {
+        Ref<Row> row;
+        int index = -1;
+        bool given = false, told = false;
+    };  // has the item; knows that it is selected
+    struct Grid {
+        Point step, start, size;
+        int columns = 1, lines = 1;
+    };  // tiles of a page, or of the whole
     Grid grid() const;
     Point at(const Grid& grid, int index) const;
     std::pair<int, int> visibleItems(const Grid& grid) const;
-    void choose(Row& row);                              // a row says that its selection changed
+    void choose(Row& row);  // a row says that its selection changed
     void mark(Place& place, bool selected);
     void give(Place& place);
     Place& placeFor(int index);
@@ -90,10 +100,10 @@ private:
     Tiles tiles;
     std::function<Ref<Row>()> factory;
     Ref<DisplayObject> background;
-    Point cell;                                         // a tile's size
+    Point cell;  // a tile's size
     Value::List items;
     std::vector<Place> places;
-    Weak<Row> giving;                                   // the row that gets its item right now
-    int index = -1, version = 0;                        // `version`: of what the rows show
-    bool selecting = false;                             // code chose an item that its row has not heard of
+    Weak<Row> giving;             // the row that gets its item right now
+    int index = -1, version = 0;  // `version`: of what the rows show
+    bool selecting = false;       // code chose an item that its row has not heard of
 };

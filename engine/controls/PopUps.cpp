@@ -5,15 +5,22 @@
 
 void PopUps::add(Ref<DisplayObject> object, bool modal, bool centred, std::function<Ref<DisplayObject>()> makeVeil) {
     advanceTime(0);
-    std::erase_if(shown, [&](auto& s) { if (s.object == object && s.veil) s.veil->dispose(); return s.object == object; });
+    std::erase_if(shown, [&](auto& s) {
+        if (s.object == object && s.veil) s.veil->dispose();
+        return s.object == object;
+    });
     Ref<DisplayObject> veil;
-    if (modal && makeVeil) veil = makeVeil();
-    else if (modal) { veil = create<Quad>(1, 1, 0); veil->setAlpha(0.5); }
+    if (modal && makeVeil)
+        veil = makeVeil();
+    else if (modal) {
+        veil = create<Quad>(1, 1, 0);
+        veil->setAlpha(0.5);
+    }
     if (veil) {
         root->add(veil);
         if (auto* stage = root->stage()) veil->setSize(stage->stageWidth(), stage->stageHeight());
     }
-    shown.push_back({object, veil});                    // open already for what its entry sets off
+    shown.push_back({object, veil});  // open already for what its entry sets off
     root->add(object);
     if (centred) centre(*object);
     juggler().add(this);
@@ -26,10 +33,12 @@ void PopUps::remove(DisplayObject& object, bool dispose) {
 }
 void PopUps::removeAll() {
     Turn turn;
-    for (auto& s : std::vector(shown)) if (s.open()) Turn::run("pop-up", [&] { remove(*s.object); });
+    for (auto& s : std::vector(shown))
+        if (s.open()) Turn::run("pop-up", [&] { remove(*s.object); });
 }
 void PopUps::advanceTime(double) {
-    for (auto& s : shown) if (!s.open() && s.veil) s.veil->dispose();
+    for (auto& s : shown)
+        if (!s.open() && s.veil) s.veil->dispose();
     std::erase_if(shown, [](auto& s) { return !s.open(); });
     if (shown.empty()) juggler().remove(this);
 }
@@ -39,9 +48,12 @@ void PopUps::dispose() {
     Object::dispose();
 }
 
-bool PopUps::any() const { return std::any_of(shown.begin(), shown.end(), [](auto& s) { return s.open(); }); }
+bool PopUps::any() const {
+    return std::any_of(shown.begin(), shown.end(), [](auto& s) { return s.open(); });
+}
 bool PopUps::isTop(const DisplayObject& object) const {
-    for (auto s = shown.rbegin(); s != shown.rend(); ++s) if (s->open()) return s->object == &object;
+    for (auto s = shown.rbegin(); s != shown.rend(); ++s)
+        if (s->open()) return s->object == &object;
     return false;
 }
 void PopUps::centre(DisplayObject& object) const {

@@ -1,7 +1,7 @@
 #pragma once
+#include <functional>
 #include "engine/core/Animatable.h"
 #include "engine/display/Sprite.h"
-#include <functional>
 
 // Objects above the screens, each with a veil beneath it when it is modal. One that is disposed or taken away by others
 // counts as closed at once, and its veil goes before the next drawing.
@@ -10,12 +10,13 @@ public:
     void setRoot(Ref<Sprite> layer) { root = layer; }
     void add(Ref<DisplayObject> object, bool modal = true, bool centred = true, std::function<Ref<DisplayObject>()> veil = {});
     void remove(DisplayObject& object, bool dispose = true);
-    void removeAll();                                   // each through its own disposal, once
+    void removeAll();  // each through its own disposal, once
     bool any() const;
     bool isTop(const DisplayObject& object) const;
-    void centre(DisplayObject& object) const;           // on the stage, by its size at this moment
+    void centre(DisplayObject& object) const;  // on the stage, by its size at this moment
     void advanceTime(double seconds) override;
     void dispose() override;
+
 private:
     struct Shown {
         Ref<DisplayObject> object, veil;

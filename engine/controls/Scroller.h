@@ -7,41 +7,42 @@
 // "scroll" is raised after every change of the position, also by code; a listener may write the position again.
 class Scroller : public Sprite, public Animatable {
 public:
-    enum Policy { off, on };                            // of a direction: whether the finger may move it
+    enum Policy { off, on };  // of a direction: whether the finger may move it
     explicit Scroller(double w = 0, double h = 0);
-    void setWidth(double v) override;                   // the window, not a scale
+    void setWidth(double v) override;  // the window, not a scale
     void setHeight(double v) override;
-    Box content() const override { return {0, 0, view.x, view.y}; }      // never the wider content inside
+    Box content() const override { return {0, 0, view.x, view.y}; }  // never the wider content inside
 
-    Ref<Sprite> viewPort() const { return port; }       // what moves; children of a plain scroll container go in here
-    void setPolicy(Policy horizontal, Policy vertical); // also in the middle of a touch
+    Ref<Sprite> viewPort() const { return port; }        // what moves; children of a plain scroll container go in here
+    void setPolicy(Policy horizontal, Policy vertical);  // also in the middle of a touch
     double horizontalPosition() const { return position.x; }
     double verticalPosition() const { return position.y; }
-    void setHorizontalPosition(double v);               // at once, no snapping; clamped when laid out
+    void setHorizontalPosition(double v);  // at once, no snapping; clamped when laid out
     void setVerticalPosition(double v);
     virtual double maxHorizontalPosition() const;
     virtual double maxVerticalPosition() const;
 
-    void setPaging(bool v) { paging = v; }              // horizontal pages of the window's width, with snap
+    void setPaging(bool v) { paging = v; }  // horizontal pages of the window's width, with snap
     int pageCount() const;
-    int pageIndex() const;                              // the target's, while a throw runs
-    void scrollToPage(int index, double seconds = 0);   // also before the first layout
+    int pageIndex() const;                             // the target's, while a throw runs
+    void scrollToPage(int index, double seconds = 0);  // also before the first layout
     void scrollTo(double x, double y, double seconds = 0);
-    void stopScrolling();                               // where it is; the finger on it moves nothing more
-    // From the drag threshold to the end of throw and snap; still true in the release that ends a drag, and in the layout after it.
+    void stopScrolling();  // where it is; the finger on it moves nothing more
+    // From the drag threshold to the end of throw and snap; still true in the release that ends a drag, and in the layout after
+    // it.
     bool isScrolling() const { return scrolling; }
 
-    void validate();                                    // lays out now
+    void validate();  // lays out now
     void advanceTime(double seconds) override;
-    DisplayObject* hit(Point p) override;               // the whole window, so that a finger between two rows drags too
+    DisplayObject* hit(Point p) override;  // the whole window, so that a finger between two rows drags too
 
 protected:
-    void change();                                      // lay out before the next drawing
-    virtual void measure() {}                           // before a layout: whatever the ends of the way depend on
-    virtual void arrange() {}                           // lays out what lies inside, at the position
-    virtual void tapped(Touch&) {}                      // a touch ended that scrolled nothing
-    virtual bool moves(bool sideways) const;            // whether there is anything to drag for
-    void rewind();                                      // to the start, for other content; "scroll" waits for the layout
+    void change();                            // lay out before the next drawing
+    virtual void measure() {}                 // before a layout: whatever the ends of the way depend on
+    virtual void arrange() {}                 // lays out what lies inside, at the position
+    virtual void tapped(Touch&) {}            // a touch ended that scrolled nothing
+    virtual bool moves(bool sideways) const;  // whether there is anything to drag for
+    void rewind();                            // to the start, for other content; "scroll" waits for the layout
     Point window() const { return view; }
     Ref<Sprite> port;
 
@@ -56,16 +57,16 @@ private:
     void moveTo(Point to);
     void tell();
     Point inside(Point p) const;
-    Point view, position, told;                         // `told`: the position that listeners know
-    Point last, dragged, speed, moved;                  // the finger; the position without the ends' resistance; its speed, and way in this frame
+    Point view, position, told;         // `told`: the position that listeners know
+    Point last, dragged, speed, moved;  // the finger; the position without the ends' resistance; its speed, and way in this frame
     Point from, target;
-    double passed = 0, length = 0;                      // of the running throw
-    double (*curve)(double) = nullptr;                  // none: no throw runs
+    double passed = 0, length = 0;      // of the running throw
+    double (*curve)(double) = nullptr;  // none: no throw runs
     Policy across = on, along = on;
     Finger finger = none;
-    Ref<Touch> held;                                    // the finger's
-    int firstPage = 0;                                  // where the finger came down
+    Ref<Touch> held;    // the finger's
+    int firstPage = 0;  // where the finger came down
     bool paging = false, scrolling = false, telling = false, changed = false;
 };
 
-void layOut();                                          // all that changed since, once a frame
+void layOut();  // all that changed since, once a frame

@@ -10,9 +10,11 @@ void TabBar::setSelectedIndex(int v) {
     v = v >= 0 && v < int(tabs.size()) ? v : -1;
     if (v == index) return;
     index = v;
-    for (int i = 0; i < int(tabs.size()); ++i) tabs[size_t(i)].button->setUpState(i == index ? tabs[size_t(i)].on : tabs[size_t(i)].off);
+    for (int i = 0; i < int(tabs.size()); ++i)
+        tabs[size_t(i)].button->setUpState(i == index ? tabs[size_t(i)].on : tabs[size_t(i)].off);
     raise(Event::change);
 }
 void TabBar::tapped(Event& event) {
-    for (int i = 0; i < int(tabs.size()); ++i) if (event.current == tabs[size_t(i)].button.get()) return setSelectedIndex(i);
+    for (int i = 0; i < int(tabs.size()); ++i)
+        if (event.current == tabs[size_t(i)].button.get()) return setSelectedIndex(i);
 }

@@ -1,13 +1,13 @@
 #include "engine/controls/TextInput.h"
+#include <SDL.h>
 #include "engine/core/Clock.h"
 #include "engine/core/Text.h"
 #include "engine/device/Application.h"
 #include "engine/display/Painter.h"
-#include <SDL.h>
 
 namespace {
 constexpr double padding = 4, caretWidth = 2, dragThreshold = 10;
-constexpr int blink = 500;                              // milliseconds on, and as many off
+constexpr int blink = 500;  // milliseconds on, and as many off
 constexpr unsigned selection = 0x3D6FB5;
 constexpr std::string_view dot = "●";
 
@@ -20,7 +20,8 @@ char32_t code(std::string_view character) {
     auto first = static_cast<unsigned char>(character[0]);
     if (first < 0x80) return first;
     char32_t c = first & (0x3F >> (character.size() - 1));
-    for (char next : character.substr(1)) c = c << 6 | (next & 0x3F);
+    for (char next : character.substr(1))
+        c = c << 6 | (next & 0x3F);
     return c;
 }
 
@@ -32,20 +33,24 @@ bool allowed(std::string_view rule, char32_t c) {
     auto take = [&](size_t& i) { return code(all[i] == "\\" && i + 1 < all.size() ? all[++i] : all[i]); };
     for (size_t i = 0; i < all.size(); ++i) {
         char32_t from = take(i), to = from;
-        if (i + 2 < all.size() && all[i + 1] == "-") { i += 2; to = take(i); }
+        if (i + 2 < all.size() && all[i + 1] == "-") {
+            i += 2;
+            to = take(i);
+        }
         found |= c >= from && c <= to;
     }
     return found != except;
 }
-}
+}  // namespace
 
-TextInput::TextInput(double w, double h, TextFormat format)
-    : box{w, h}, look(std::move(format)), field(create<TextField>(w, h)) {
+TextInput::TextInput(double w, double h, TextFormat format) : box{w, h}, look(std::move(format)), field(create<TextField>(w, h)) {
     field->setAlign(Align::left);
     field->touchable = false;
     add(field);
     listen(Event::touch, {this, &TextInput::touched});
-    listen(Event::added, {this, [this] { if (std::exchange(wanted, false)) setFocus(true); }});
+    listen(Event::added, {this, [this] {
+                              if (std::exchange(wanted, false)) setFocus(true);
+                          }});
     listen(Event::removed, {this, [this] { setFocus(false); }});
 }
 void TextInput::dispose() {
@@ -59,7 +64,10 @@ void TextInput::setText(std::string_view v) {
     written = v;
     unfinished.clear();
     select(written.size(), written.size());
-    if (!focused()) { shift = {}; follows = false; }        // who only reads begins at the start
+    if (!focused()) {
+        shift = {};
+        follows = false;
+    }  // who only reads begins at the start
     raise(Event::change);
 }
 void TextInput::setEditable(bool v) {
@@ -88,29 +96,37 @@ void TextInput::setFocus(bool v) {
     SDL_StopTextInput();
     raise("focusOut");
 }
-void TextInput::touchedElsewhere(Ref<Touch> touch) { if (touch->phase == Touch::began && !touch->on(*this)) setFocus(false); }
+void TextInput::touchedElsewhere(Ref<Touch> touch) {
+    if (touch->phase == Touch::began && !touch->on(*this)) setFocus(false);
+}
 void TextInput::touched(Ref<Touch> touch) {
     if (!editable) return;
     Point at = stageToLocal(touch->at);
-    touch->taken = this;                                // nothing around it scrolls with this finger
+    touch->taken = this;  // nothing around it scrolls with this finger
     if (touch->phase == Touch::began) {
         setFocus(true);
-        pressed = at.y; scrolled = shift.y;
+        pressed = at.y;
+        scrolled = shift.y;
     }
     if (!focused()) return;
     unfinished.clear();
     bool scrolls = lines() && field->height() > box.y - 2 * padding;
     if (!scrolls && touch->phase != Touch::ended) return move(placeAt(at), touch->phase == Touch::moved);
     if (!scrolls) return;
-    if (std::abs(at.y - pressed) > dragThreshold) { shift.y = scrolled + pressed - at.y; follows = false; }
-    else if (touch->phase == Touch::ended) move(placeAt(at), false);
+    if (std::abs(at.y - pressed) > dragThreshold) {
+        shift.y = scrolled + pressed - at.y;
+        follows = false;
+    } else if (touch->phase == Touch::ended)
+        move(placeAt(at), false);
 }
 
 void TextInput::select(size_t from, size_t to) {
     anchor = std::min(from, written.size());
     move(to, true);
 }
-std::string TextInput::selectedText() const { return written.substr(std::min(caret, anchor), std::max(caret, anchor) - std::min(caret, anchor)); }
+std::string TextInput::selectedText() const {
+    return written.substr(std::min(caret, anchor), std::max(caret, anchor) - std::min(caret, anchor));
+}
 void TextInput::move(size_t to, bool selecting) {
     caret = std::min(to, written.size());
     if (!selecting) anchor = caret;
@@ -120,14 +136,21 @@ void TextInput::move(size_t to, bool selecting) {
 size_t TextInput::step(size_t from, int by) const {
     auto character = [&](size_t i) { return i == 0 || i >= written.size() || (written[i] & 0xC0) != 0x80; };
     if ((by < 0 && from == 0) || (by > 0 && from >= written.size())) return from;
-    do from += size_t(by); while (!character(from));
+    do
+        from += size_t(by);
+    while (!character(from));
     return from;
 }
 size_t TextInput::word(size_t from, int by) const {
-    auto space = [&](size_t i) { size_t c = by < 0 ? i - 1 : i; return c < written.size() && written[c] == ' '; };
+    auto space = [&](size_t i) {
+        size_t c = by < 0 ? i - 1 : i;
+        return c < written.size() && written[c] == ' ';
+    };
     size_t end = by < 0 ? 0 : written.size();
-    while (from != end && space(from)) from = step(from, by);
-    while (from != end && !space(from)) from = step(from, by);
+    while (from != end && space(from))
+        from = step(from, by);
+    while (from != end && !space(from))
+        from = step(from, by);
     return from;
 }
 
@@ -149,7 +172,9 @@ void TextInput::replace(std::string_view by) {
     move(from + fitting.size(), false);
     if (!same) raise(Event::change);
 }
-void TextInput::typed(std::string_view text) { if (editable) replace(text); }
+void TextInput::typed(std::string_view text) {
+    if (editable) replace(text);
+}
 void TextInput::composing(std::string_view text) {
     if (!editable) return;
     if (!text.empty() && caret != anchor) replace("");
@@ -158,10 +183,10 @@ void TextInput::composing(std::string_view text) {
 }
 
 void TextInput::key(int code, bool ctrl, bool shift) {
-    if (!unfinished.empty()) return;                    // these keys are the input method's
+    if (!unfinished.empty()) return;  // these keys are the input method's
     size_t from = std::min(caret, anchor), to = std::max(caret, anchor);
     auto go = [&](int by) { return !shift && from != to ? (by < 0 ? from : to) : ctrl ? word(caret, by) : step(caret, by); };
-    auto line = [&](double lines) {                     // the place as many lines below
+    auto line = [&](double lines) {  // the place as many lines below
         update();
         Box now = field->caretBox(shownAt(caret));
         return writtenAt(field->byteAt({now.x, now.y + now.h * (lines + 0.5)}));
@@ -172,19 +197,31 @@ void TextInput::key(int code, bool ctrl, bool shift) {
         replace("");
     };
     switch (code) {
-    case SDLK_LEFT: return move(go(-1), shift);
-    case SDLK_RIGHT: return move(go(1), shift);
-    case SDLK_UP: return move(lines() ? line(-1) : 0, shift);
-    case SDLK_DOWN: return move(lines() ? line(1) : written.size(), shift);
-    case SDLK_HOME: return move(from = written.rfind('\n', caret ? caret - 1 : 0) + 1, shift);
-    case SDLK_END: return move(std::min(written.find('\n', caret), written.size()), shift);
-    case SDLK_BACKSPACE: return erase(-1);
-    case SDLK_DELETE: return erase(1);
-    case Key::back: return setFocus(false);
-    case SDLK_TAB: if (next) next->setFocus(true); return;
-    case SDLK_RETURN: case SDLK_KP_ENTER:
-        if (lines()) return typed("\n");
-        return raise("enter");
+        case SDLK_LEFT:
+            return move(go(-1), shift);
+        case SDLK_RIGHT:
+            return move(go(1), shift);
+        case SDLK_UP:
+            return move(lines() ? line(-1) : 0, shift);
+        case SDLK_DOWN:
+            return move(lines() ? line(1) : written.size(), shift);
+        case SDLK_HOME:
+            return move(from = written.rfind('\n', caret ? caret - 1 : 0) + 1, shift);
+        case SDLK_END:
+            return move(std::min(written.find('\n', caret), written.size()), shift);
+        case SDLK_BACKSPACE:
+            return erase(-1);
+        case SDLK_DELETE:
+            return erase(1);
+        case Key::back:
+            return setFocus(false);
+        case SDLK_TAB:
+            if (next) next->setFocus(true);
+            return;
+        case SDLK_RETURN:
+        case SDLK_KP_ENTER:
+            if (lines()) return typed("\n");
+            return raise("enter");
     }
     if (!ctrl) return;
     if (code == 'A') return selectAll();
@@ -206,18 +243,21 @@ void TextInput::update() {
     if (password) {
         auto count = characters(shown).size();
         shown.clear();
-        while (count--) shown += dot;
+        while (count--)
+            shown += dot;
     }
     field->setAlpha(shown.empty() ? 0.5 : 1);
     TextFormat format = look;
-    if (password && !shown.empty()) format.size *= 0.65;                // the dots fill their squares
+    if (password && !shown.empty()) format.size *= 0.65;  // the dots fill their squares
     field->setFormat(format);
     field->setText(shown.empty() ? prompt : shown);
     field->setWrap(lines());
     field->setVAlign(lines() ? VAlign::top : VAlign::center);
     Point room{std::max(0.0, box.x - 2 * padding), std::max(0.0, box.y - 2 * padding)};
-    if (lines()) field->setSize(room.x, std::max(room.y, field->textBounds().h + padding));
-    else field->setSize(std::max(room.x, field->textBounds().w + padding), room.y);
+    if (lines())
+        field->setSize(room.x, std::max(room.y, field->textBounds().h + padding));
+    else
+        field->setSize(std::max(room.x, field->textBounds().w + padding), room.y);
     Box now = field->caretBox(shownAt(caret) + (password ? characters(unfinished).size() * dot.size() : unfinished.size()));
     auto follow = [&](double shift, double from, double to, double room, double all) {
         if (follows) shift = std::min(std::max(shift, to - room), from);
@@ -235,7 +275,8 @@ size_t TextInput::writtenAt(size_t byte) const {
     if (!password) return std::min(byte, written.size());
     auto all = characters(written);
     size_t place = 0, count = std::min(byte / dot.size(), all.size());
-    for (size_t i = 0; i < count; ++i) place += all[i].size();
+    for (size_t i = 0; i < count; ++i)
+        place += all[i].size();
     return place;
 }
 size_t TextInput::placeAt(Point p) {
@@ -246,7 +287,9 @@ size_t TextInput::placeAt(Point p) {
 void TextInput::draw(Painter& painter) {
     update();
     if (!painter.clip(content())) return;
-    auto fill = [&](double x, double y, double w, double h, unsigned colour) { painter.fill({field->x() + x, field->y() + y, w, h}, colour); };
+    auto fill = [&](double x, double y, double w, double h, unsigned colour) {
+        painter.fill({field->x() + x, field->y() + y, w, h}, colour);
+    };
     if (focused() && caret != anchor && unfinished.empty())
         for (size_t i = std::min(caret, anchor), end = std::max(caret, anchor); i < end;) {
             size_t after = step(i, 1);
@@ -256,26 +299,42 @@ void TextInput::draw(Painter& painter) {
         }
     Sprite::draw(painter);
     if (focused()) {
-        size_t settled = shownAt(caret), end = settled + (password ? characters(unfinished).size() * dot.size() : unfinished.size());
+        size_t settled = shownAt(caret),
+               end = settled + (password ? characters(unfinished).size() * dot.size() : unfinished.size());
         Box from = field->caretBox(settled), now = field->caretBox(end);
-        if (double more = look.size * 1.2 - now.h; more > 0) { now.y -= more / 2; now.h += more; }
+        if (double more = look.size * 1.2 - now.h; more > 0) {
+            now.y -= more / 2;
+            now.h += more;
+        }
         if (!unfinished.empty()) fill(from.x, now.y + now.h - 2, now.x - from.x, 1, look.colour);
         if ((systemClock().milliseconds() - moved) / blink % 2 == 0) fill(now.x, now.y, caretWidth, now.h, look.colour);
         Box shown = painter.matrix() * Box{field->x() + now.x, field->y() + now.y, 1, now.h};
         SDL_Rect place{int(shown.x), int(shown.y), 1, int(shown.h)};
-        SDL_SetTextInputRect(&place);                   // the input method's list of candidates opens beside it
+        SDL_SetTextInputRect(&place);  // the input method's list of candidates opens beside it
     }
     painter.unclip();
 }
 
-ScrollText::ScrollText(double w, double h, TextFormat format) : Scroller(w, h), field(create<TextField>(w, h, "", std::move(format))) {
+ScrollText::ScrollText(double w, double h, TextFormat format)
+    : Scroller(w, h), field(create<TextField>(w, h, "", std::move(format))) {
     field->setAlign(Align::left);
     field->setVAlign(VAlign::top);
     port->add(field);
 }
-void ScrollText::setText(std::string_view v) { field->setText(v); rewind(); fit(); }
-void ScrollText::setHtml(std::string_view v) { field->setHtml(v); rewind(); fit(); }
-void ScrollText::setFormat(const TextFormat& v) { field->setFormat(v); fit(); }
+void ScrollText::setText(std::string_view v) {
+    field->setText(v);
+    rewind();
+    fit();
+}
+void ScrollText::setHtml(std::string_view v) {
+    field->setHtml(v);
+    rewind();
+    fit();
+}
+void ScrollText::setFormat(const TextFormat& v) {
+    field->setFormat(v);
+    fit();
+}
 void ScrollText::setWidth(double v) {
     Scroller::setWidth(v);
     field->setWidth(v);

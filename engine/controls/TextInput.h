@@ -15,25 +15,25 @@ public:
     void setHeight(double v) override { box.y = std::max(0.0, v); }
     Box content() const override { return {0, 0, box.x, box.y}; }
 
-    int maxChars = 0;                                   // in 16-bit units; 0: no limit. It stops typing and pasting, not writes by code
-    std::string restrict;                               // "0-9a-z_": only these can be typed; "^<>": all but these; empty: all
+    int maxChars = 0;      // in 16-bit units; 0: no limit. It stops typing and pasting, not writes by code
+    std::string restrict;  // "0-9a-z_": only these can be typed; "^<>": all but these; empty: all
     bool password = false;
     std::string keyboard;                               // "contact", "number": a hint for phones
     std::string returnKey;                              // "next", "go"
     Weak<TextInput> next;                               // where tab goes
     void setPrompt(std::string_view v) { prompt = v; }  // shown while empty
 
-    void setFocus(bool v);                              // before it is on the stage: when it gets there
+    void setFocus(bool v);  // before it is on the stage: when it gets there
     bool focused() const { return withFocus() == this; }
     void selectAll() { select(0, written.size()); }
-    void select(size_t from, size_t to);                // bytes; the caret stands at `to`
+    void select(size_t from, size_t to);  // bytes; the caret stands at `to`
     std::string selectedText() const;
     void setEditable(bool v);
 
     // From the window, for the input that has the focus. Key codes are those of `Key`, the others SDL's.
     static TextInput* withFocus();
     void typed(std::string_view text);
-    void composing(std::string_view text);              // what an input method has not settled yet
+    void composing(std::string_view text);  // what an input method has not settled yet
     virtual void key(int code, bool ctrl, bool shift);
 
     DisplayObject* hit(Point p) override;
@@ -46,29 +46,30 @@ protected:
 private:
     void touched(Ref<Touch> touch);
     void touchedElsewhere(Ref<Touch> touch);
-    void replace(std::string_view by);                  // the selection
+    void replace(std::string_view by);  // the selection
     void move(size_t to, bool selecting);
     size_t step(size_t from, int by) const;
     size_t word(size_t from, int by) const;
     void update();
-    size_t shownAt(size_t byte) const;                  // places in the text and in what is shown of it
+    size_t shownAt(size_t byte) const;  // places in the text and in what is shown of it
     size_t writtenAt(size_t byte) const;
     size_t placeAt(Point p);
-    Point box, shift;                                   // `shift`: how far the text is scrolled
-    double pressed = 0, scrolled = 0;                   // where the finger came down, and the scrolling then
+    Point box, shift;                  // `shift`: how far the text is scrolled
+    double pressed = 0, scrolled = 0;  // where the finger came down, and the scrolling then
     std::string written, unfinished, prompt;
     TextFormat look;
     Ref<TextField> field;
-    size_t caret = 0, anchor = 0;                       // bytes, always between characters
-    std::int64_t moved = 0;                             // when the caret did: from then on it blinks
+    size_t caret = 0, anchor = 0;  // bytes, always between characters
+    std::int64_t moved = 0;        // when the caret did: from then on it blinks
     bool editable = true, wanted = false;
-    bool follows = false;                               // the caret moved: it comes into view
+    bool follows = false;  // the caret moved: it comes into view
 };
 
 // Several lines. The view follows the caret; when there is more than it shows, a finger scrolls instead of selecting.
 class TextArea : public TextInput {
 public:
     using TextInput::TextInput;
+
 protected:
     bool lines() const override { return true; }
 };
@@ -83,6 +84,7 @@ public:
     void setFormat(const TextFormat& v);
     const TextFormat& format() const { return field->format(); }
     void setWidth(double v) override;
+
 private:
     void fit();
     Ref<TextField> field;

@@ -1,7 +1,8 @@
 #include "engine/controls/Tree.h"
 
 void Tree::setRoot(Ref<TreeNode> root) {
-    for (auto& c : std::exchange(cells, {})) c->dispose();
+    for (auto& c : std::exchange(cells, {}))
+        c->dispose();
     rewind();
     if (root) build(*root, nullptr);
     change();
@@ -13,7 +14,7 @@ void Tree::build(const TreeNode& above, TreeCell* group) {
         cell->tree = this;
         cell->above = group;
         port->add(cell);
-        Turn::run("tree cell", [&] { cell->setNode(node); });           // one bad node leaves the others
+        Turn::run("tree cell", [&] { cell->setNode(node); });  // one bad node leaves the others
         build(*node, cell.get());
     }
 }
@@ -22,9 +23,10 @@ void Tree::arrange() {
     double y = 0;
     for (auto& c : cells) {
         bool open = true;
-        for (auto* group = c->above.get(); group; group = group->above.get()) open &= group->isExpanded();
+        for (auto* group = c->above.get(); group; group = group->above.get())
+            open &= group->isExpanded();
         c->visible = open;
-        c->setPlace(0, open ? y : 0);                   // hidden ones make the content no longer
+        c->setPlace(0, open ? y : 0);  // hidden ones make the content no longer
         if (open) y += c->height();
     }
 }
@@ -32,9 +34,13 @@ void Tree::expand(TreeCell& group, bool open) {
     if (group.isExpanded() != open) group.setExpanded(open);
     change();
 }
-void Tree::expandAll() { for (auto& c : std::vector(cells)) if (c->node && !c->node->nodes.empty()) expand(*c); }
+void Tree::expandAll() {
+    for (auto& c : std::vector(cells))
+        if (c->node && !c->node->nodes.empty()) expand(*c);
+}
 void Tree::redraw() {
-    for (auto& c : std::vector(cells)) Turn::run("tree cell", [&] { c->setNode(c->node); });
+    for (auto& c : std::vector(cells))
+        Turn::run("tree cell", [&] { c->setNode(c->node); });
     change();
 }
 
@@ -48,17 +54,22 @@ TreeCell* Tree::cell(int id) const {
     return group;
 }
 TreeCell* Tree::firstLeaf() const {
-    for (auto& c : cells) if (c->node && c->node->nodes.empty()) return c.get();
+    for (auto& c : cells)
+        if (c->node && c->node->nodes.empty()) return c.get();
     return nullptr;
 }
 void Tree::select(TreeCell& cell) {
     Ref<TreeCell> held(&cell);
-    if (!cell.node->nodes.empty()) expand(cell, !cell.isExpanded());
-    else for (auto& c : std::vector(cells)) if (bool on = c == &cell; c->isSelected() != on) c->setSelected(on);
+    if (!cell.node->nodes.empty())
+        expand(cell, !cell.isExpanded());
+    else
+        for (auto& c : std::vector(cells))
+            if (bool on = c == &cell; c->isSelected() != on) c->setSelected(on);
     cell.raise("clickNode", held, true);
 }
 void Tree::tapped(Touch& touch) {
-    for (auto& c : cells) if (touch.on(*c)) return c->bounds().holds(touch.at) ? select(*c) : void();
+    for (auto& c : cells)
+        if (touch.on(*c)) return c->bounds().holds(touch.at) ? select(*c) : void();
 }
 void Tree::dispose() {
     Scroller::dispose();

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/controls/Scroller.h"
 #include <functional>
+#include "engine/controls/Scroller.h"
 
 // A node of a tree: a group with nodes below it, or a leaf.
 class TreeNode : public Object {
@@ -18,12 +18,13 @@ class TreeCell : public Sprite {
 public:
     Ref<TreeNode> node;
     Weak<Tree> tree;
-    Weak<TreeCell> above;                               // the group's cell; empty for a group
-    virtual void setNode(Ref<TreeNode> v) { node = v; } // after `tree` and `above`
-    virtual void setSelected(bool v) { selected = v; }  // of leaves
-    virtual void setExpanded(bool v) { expanded = v; }  // of groups
+    Weak<TreeCell> above;                                // the group's cell; empty for a group
+    virtual void setNode(Ref<TreeNode> v) { node = v; }  // after `tree` and `above`
+    virtual void setSelected(bool v) { selected = v; }   // of leaves
+    virtual void setExpanded(bool v) { expanded = v; }   // of groups
     bool isSelected() const { return selected; }
     bool isExpanded() const { return expanded; }
+
 private:
     bool selected = false, expanded = false;
 };
@@ -33,13 +34,13 @@ class Tree : public Scroller {
 public:
     using Scroller::Scroller;
     void setCells(std::function<Ref<TreeCell>(bool group)> make) { factory = std::move(make); }
-    void setRoot(Ref<TreeNode> root);                   // drops the old cells; groups begin closed
+    void setRoot(Ref<TreeNode> root);  // drops the old cells; groups begin closed
     void expand(TreeCell& group, bool open = true);
     void expandAll();
-    TreeCell* cell(int id) const;                       // a leaf, else a group; null when no node has this id
+    TreeCell* cell(int id) const;  // a leaf, else a group; null when no node has this id
     TreeCell* firstLeaf() const;
-    void select(TreeCell& cell);                        // as a tap does
-    void redraw();                                      // gives every cell its node again
+    void select(TreeCell& cell);  // as a tap does
+    void redraw();                // gives every cell its node again
     void dispose() override;
 
 protected:
@@ -49,5 +50,5 @@ protected:
 private:
     void build(const TreeNode& node, TreeCell* group);
     std::function<Ref<TreeCell>(bool)> factory;
-    std::vector<Ref<TreeCell>> cells;                   // groups and their leaves, in order
+    std::vector<Ref<TreeCell>> cells;  // groups and their leaves, in order
 };

@@ -1,16 +1,18 @@
 #include "engine/core/Bytes.h"
+#include <zlib.h>
 #include <algorithm>
 #include <bit>
-#include <zlib.h>
 
 unsigned Bytes::number(int bytes) {
     auto* from = reinterpret_cast<const std::uint8_t*>(take(size_t(bytes)));
     unsigned v = 0;
-    for (int i = 0; i < bytes; ++i) v = v << 8 | from[littleEndian ? bytes - 1 - i : i];
+    for (int i = 0; i < bytes; ++i)
+        v = v << 8 | from[littleEndian ? bytes - 1 - i : i];
     return v;
 }
 void Bytes::number(int bytes, unsigned v) {
-    for (int i = 0; i < bytes; ++i) data += char(v >> 8 * (littleEndian ? i : bytes - 1 - i));
+    for (int i = 0; i < bytes; ++i)
+        data += char(v >> 8 * (littleEndian ? i : bytes - 1 - i));
 }
 double Bytes::real() {
     std::uint64_t first = number(4), second = number(4);
@@ -19,7 +21,8 @@ double Bytes::real() {
 void Bytes::real(double v) {
     auto bits = std::bit_cast<std::uint64_t>(v);
     auto high = unsigned(bits >> 32), low = unsigned(bits);
-    number(4, littleEndian ? low : high); number(4, littleEndian ? high : low);
+    number(4, littleEndian ? low : high);
+    number(4, littleEndian ? high : low);
 }
 void Bytes::text(std::string_view v) {
     if (v.size() > 0xFFFF) missing("a text of at most 65535 bytes");

@@ -4,14 +4,19 @@
 
 using namespace std::chrono;
 
-static std::unique_ptr<Clock>& current() { static auto it = std::make_unique<Clock>(); return it; }
+static std::unique_ptr<Clock>& current() {
+    static auto it = std::make_unique<Clock>();
+    return it;
+}
 static const auto start = steady_clock::now();
 
 Clock& systemClock() { return *current(); }
 void setClock(std::unique_ptr<Clock> other) { current() = other ? std::move(other) : std::make_unique<Clock>(); }
 
 std::int64_t Clock::milliseconds() { return 1 + duration_cast<std::chrono::milliseconds>(steady_clock::now() - start).count(); }
-std::int64_t Clock::unixMilliseconds() { return duration_cast<std::chrono::milliseconds>(system_clock::now().time_since_epoch()).count(); }
+std::int64_t Clock::unixMilliseconds() {
+    return duration_cast<std::chrono::milliseconds>(system_clock::now().time_since_epoch()).count();
+}
 double Clock::random() {
     static std::mt19937_64 source{std::random_device{}()};
     return double(source() >> 11) * 0x1p-53;

@@ -6,9 +6,9 @@
 class Clock {
 public:
     virtual ~Clock() = default;
-    virtual std::int64_t milliseconds();            // since the program started, never 0; runs on while the frames stand still
+    virtual std::int64_t milliseconds();  // since the program started, never 0; runs on while the frames stand still
     virtual std::int64_t unixMilliseconds();
-    virtual double random();                        // uniform in [0, 1)
+    virtual double random();  // uniform in [0, 1)
 };
 
 // Stands still until it is told to go on, and draws the same chances each time: for tours and tests.
@@ -19,6 +19,7 @@ public:
     std::int64_t unixMilliseconds() override { return unixStart + std::int64_t(passed); }
     double random() override;
     void advance(double seconds) { passed += seconds * 1000; }
+
 private:
     std::int64_t unixStart;
     double passed = 0;
@@ -26,6 +27,6 @@ private:
 };
 
 Clock& systemClock();
-void setClock(std::unique_ptr<Clock> other);        // none: the real one again
+void setClock(std::unique_ptr<Clock> other);  // none: the real one again
 inline std::int64_t unixSeconds() { return systemClock().unixMilliseconds() / 1000; }
 inline double randomReal() { return systemClock().random(); }

@@ -1,15 +1,15 @@
 #pragma once
-#include "engine/core/Class.h"
-#include "engine/core/Fields.h"
 #include <string>
 #include <string_view>
+#include "engine/core/Class.h"
+#include "engine/core/Fields.h"
 
 // An object without a class: names and values in the order they were written.
 class Plain : public Object {
 public:
     std::vector<std::pair<std::string, Value>> members;
-    const Value* find(std::string_view name) const;     // null when it was never set: absent is not none
-    Value get(std::string_view name) const;             // none when absent
+    const Value* find(std::string_view name) const;  // null when it was never set: absent is not none
+    Value get(std::string_view name) const;          // none when absent
     void set(std::string_view name, Value v);
     void remove(std::string_view name);
 };

@@ -15,7 +15,7 @@ static double readNumber(std::string_view text) {
     if (from == text.npos) return 0;
     text = text.substr(from, text.find_last_not_of(blanks) - from + 1);
     if (text.starts_with('+')) text.remove_prefix(1);
-    if (text.empty() || text.find_first_not_of("-0123456789.eE+") != text.npos) return none;    // "inf" and "nan" are names
+    if (text.empty() || text.find_first_not_of("-0123456789.eE+") != text.npos) return none;  // "inf" and "nan" are names
     double number = none;
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
     return error == std::errc() && end == text.data() + text.size() ? number : none;
@@ -26,7 +26,8 @@ std::string toText(double number) {
     if (number == 0) return "0";
     char text[32];
     bool plain = std::abs(number) >= 1e-6 && std::abs(number) < 1e21;
-    auto end = plain ? std::to_chars(text, std::end(text), number, std::chars_format::fixed) : std::to_chars(text, std::end(text), number);
+    auto end = plain ? std::to_chars(text, std::end(text), number, std::chars_format::fixed)
+                     : std::to_chars(text, std::end(text), number);
     return {text, end.ptr};
 }
 
@@ -53,6 +54,7 @@ std::string toText(const Value& v) {
     if (v.is<bool>()) return v.as<bool>() ? "true" : "false";
     std::string text;
     if (v.is<Value::List>())
-        for (auto& item : v.list()) text += (&item == &v.list().front() ? "" : ",") + toText(item);
+        for (auto& item : v.list())
+            text += (&item == &v.list().front() ? "" : ",") + toText(item);
     return text;
 }

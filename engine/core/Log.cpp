@@ -1,6 +1,6 @@
 #include "engine/core/Log.h"
-#include "engine/core/Object.h"
 #include <cstdio>
+#include "engine/core/Object.h"
 
 static void (*listener)(Level, std::string_view) = nullptr;
 
@@ -8,6 +8,9 @@ void listenToLog(void (*also)(Level, std::string_view)) { listener = also; }
 void writeLog(Level level, std::string_view line) {
     static constexpr const char* names[] = {"[Debug]:", "[Info]:", "[Warn]", "[Error]:"};
     std::fprintf(stderr, "%s %.*s\n", names[int(level)], int(line.size()), line.data());
-    if (level == Level::error) { ++Turn::errors; Turn::lastError = line; }
+    if (level == Level::error) {
+        ++Turn::errors;
+        Turn::lastError = line;
+    }
     if (listener) listener(level, line);
 }

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/Object.h"
 #include <map>
+#include "engine/core/Object.h"
 
 // What differs from build to build and from server to server: addresses, identities, keys. No value is ever written to a log,
 // and none has a default in the code that a server would accept.
@@ -14,10 +14,11 @@ public:
     void set(std::string name, std::string value) { values[std::move(name)] = std::move(value); }
 
     bool has(std::string_view name) const { return values.contains(name); }
-    const std::string& text(std::string_view name) const;               // throws when it is not there
+    const std::string& text(std::string_view name) const;  // throws when it is not there
     std::string text(std::string_view name, std::string_view otherwise) const;
     int whole(std::string_view name, int otherwise = 0) const;
     bool flag(std::string_view name, bool otherwise = false) const;
+
 private:
     std::map<std::string, std::string, std::less<>> values;
 };

@@ -5,12 +5,14 @@ static size_t step(std::string_view text) {
     auto first = static_cast<unsigned char>(text[0]);
     size_t length = first < 0xC0 ? 1 : first < 0xE0 ? 2 : first < 0xF0 ? 3 : 4;
     if (length > text.size()) return 1;
-    for (size_t i = 1; i < length; ++i) if ((text[i] & 0xC0) != 0x80) return 1;
+    for (size_t i = 1; i < length; ++i)
+        if ((text[i] & 0xC0) != 0x80) return 1;
     return length;
 }
 std::vector<std::string_view> characters(std::string_view text) {
     std::vector<std::string_view> all;
-    for (; !text.empty(); text.remove_prefix(all.back().size())) all.push_back(text.substr(0, step(text)));
+    for (; !text.empty(); text.remove_prefix(all.back().size()))
+        all.push_back(text.substr(0, step(text)));
     return all;
 }
 int textLength(std::string_view text) {
@@ -34,7 +36,8 @@ std::string_view textStart(std::string_view text, int units) {
 }
 std::string lowerCase(std::string_view text) {
     std::string lower(text);
-    for (char& c : lower) if (c >= 'A' && c <= 'Z') c = char(c - 'A' + 'a');
+    for (char& c : lower)
+        if (c >= 'A' && c <= 'Z') c = char(c - 'A' + 'a');
     return lower;
 }
 std::string trimmed(std::string_view text) {

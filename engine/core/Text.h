@@ -8,7 +8,7 @@
 std::vector<std::string_view> characters(std::string_view text);
 int textLength(std::string_view text);
 std::string_view textStart(std::string_view text, int units);
-std::string lowerCase(std::string_view text);           // of the Latin letters
+std::string lowerCase(std::string_view text);  // of the Latin letters
 std::string trimmed(std::string_view text);
-std::vector<std::string> split(std::string_view text, char at);         // an empty text is one empty piece
+std::vector<std::string> split(std::string_view text, char at);  // an empty text is one empty piece
 std::string replaceFirst(std::string text, std::string_view what, std::string_view by);

@@ -16,34 +16,42 @@ public:
         double across = alert.second.empty() ? width - 60 : (width - 90) / 2;
         addButton("first", alert.first, 30, across, 0x3E7CB1, true);
         if (!alert.second.empty()) addButton("second", alert.second, 60 + across, across, 0x8A8178, false);
-        add(shade); add(card);
+        add(shade);
+        add(card);
     }
-    void advanceTime(double) override {                 // whatever came since then lies beneath it
+    void advanceTime(double) override {  // whatever came since then lies beneath it
         auto* stage = this->stage();
         if (!stage) return;
         if (stage->indexOf(*this) != stage->count() - 1) stage->add(this);
         double w = stage->stageWidth(), h = stage->stageHeight(), scale = std::min(w / 960, h / 640);
         shade->setSize(w, h);
-        card->setScale(scale); card->setPlace((w - width * scale) / 2, (h - height * scale) / 2);
+        card->setScale(scale);
+        card->setPlace((w - width * scale) / 2, (h - height * scale) / 2);
     }
 
 private:
     static constexpr double width = 560, height = 310;
     void write(const std::string& words, double y, double h, TextFormat format) {
         auto text = create<TextField>(width - 60, h, words, format);
-        text->setPlace(30, y); text->setAutoScale(true);
+        text->setPlace(30, y);
+        text->setAutoScale(true);
         card->add(text);
     }
     void addButton(const char* called, const std::string& label, double x, double w, unsigned colour, bool first) {
         auto part = [&](int shift) { return std::uint8_t(colour >> shift); };
         auto button = create<Button>(Texture::fromPixels(1, 1, {part(16), part(8), part(0), 255}));
         button->setSkinSize(w, 64);
-        button->setText(label); button->setFormat({.size = 26});
+        button->setText(label);
+        button->setFormat({.size = 26});
         button->setPlace(x, height - 84);
         button->listen(Event::triggered, {&instance<System>(), [first] { instance<System>().answerAlert(first); }});
         card->control(called, button);
     }
-    Ref<Quad> shade = [] { auto quad = create<Quad>(1, 1, 0); quad->setAlpha(0.5); return quad; }();
+    Ref<Quad> shade = [] {
+        auto quad = create<Quad>(1, 1, 0);
+        quad->setAlpha(0.5);
+        return quad;
+    }();
     Ref<Sprite> card = create<Sprite>();
 };
 }  // namespace
@@ -55,7 +63,7 @@ void showAlert(NativeAlert what) {
 }
 void System::showNextAlert() {
     auto stage = application().stage();
-    if (alerts.empty() || !stage) return;               // a program without a stage answers by `answerAlert`
+    if (alerts.empty() || !stage) return;  // a program without a stage answers by `answerAlert`
     auto view = create<AlertView>(alerts.front());
     alertView = view;
     stage->add(view);

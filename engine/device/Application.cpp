@@ -1,9 +1,11 @@
+#include "engine/device/Application.h"
+#include <png.h>
+#include <SDL2/SDL.h>
+#include "engine/controls/Scroller.h"
+#include "engine/controls/TextInput.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
-#include "engine/controls/Scroller.h"
-#include "engine/controls/TextInput.h"
-#include "engine/device/Application.h"
 #include "engine/device/Sound.h"
 #include "engine/device/Timer.h"
 #include "engine/display/Button.h"
@@ -11,18 +13,22 @@
 #include "engine/display/Painter.h"
 #include "engine/network/Http.h"
 #include "engine/network/Socket.h"
-#include <png.h>
-#include <SDL2/SDL.h>
 
 namespace {
 [[noreturn]] void failed(const char* what) { throw std::runtime_error(std::string(what) + ": " + SDL_GetError()); }
 
 int codeOf(SDL_Keycode key) {
     switch (key) {
-        case SDLK_AC_BACK: case SDLK_ESCAPE: return Key::back;
-        case SDLK_MENU: case SDLK_APPLICATION: return Key::menu;
-        case SDLK_AC_SEARCH: return Key::search;
-        case SDLK_KP_ENTER: return Key::enter;
+        case SDLK_AC_BACK:
+        case SDLK_ESCAPE:
+            return Key::back;
+        case SDLK_MENU:
+        case SDLK_APPLICATION:
+            return Key::menu;
+        case SDLK_AC_SEARCH:
+            return Key::search;
+        case SDLK_KP_ENTER:
+            return Key::enter;
     }
     return key >= 'a' && key <= 'z' ? key - 'a' + 'A' : key;
 }
@@ -30,14 +36,17 @@ int codeOf(SDL_Keycode key) {
 std::string png(int width, int height, const std::vector<std::uint8_t>& rgba) {
     png_image image{};
     image.version = PNG_IMAGE_VERSION;
-    image.width = png_uint_32(width); image.height = png_uint_32(height); image.format = PNG_FORMAT_RGBA;
+    image.width = png_uint_32(width);
+    image.height = png_uint_32(height);
+    image.format = PNG_FORMAT_RGBA;
     std::string file(PNG_IMAGE_PNG_SIZE_MAX(image), '\0');
     png_alloc_size_t size = file.size();
-    if (!png_image_write_to_memory(&image, file.data(), &size, 0, rgba.data(), 0, nullptr)) throw std::runtime_error(image.message);
+    if (!png_image_write_to_memory(&image, file.data(), &size, 0, rgba.data(), 0, nullptr))
+        throw std::runtime_error(image.message);
     file.resize(size);
     return file;
 }
-}
+}  // namespace
 
 // The system's window with its GPU context. SDL and its GPU library stay open to the end of the program: opening them
 // takes much longer than a window, and tests open many.
@@ -52,8 +61,8 @@ struct Application::Window {
         SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
         static const bool hasLibrary = !SDL_GL_LoadLibrary(nullptr);
         if (!hasLibrary) failed("no OpenGL");
-        frame = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width, options.height,
-                                 SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        frame = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width,
+                                 options.height, SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
         if (!frame) failed("no window");
         openContext();
         SDL_GL_SetSwapInterval(options.window);
@@ -63,11 +72,13 @@ struct Application::Window {
         painter = nullptr;
         SDL_GL_DeleteContext(context);
         SDL_DestroyWindow(frame);
-        SDL_FlushEvents(SDL_FIRSTEVENT, SDL_LASTEVENT); // the next window must not take this one's going for its own
+        SDL_FlushEvents(SDL_FIRSTEVENT, SDL_LASTEVENT);  // the next window must not take this one's going for its own
         if (hand) SDL_FreeCursor(hand);
     }
-    void openContext() { if (!(context = SDL_GL_CreateContext(frame))) failed("no OpenGL ES 2"); }
-    Point size() const {                                // in pixels of the device
+    void openContext() {
+        if (!(context = SDL_GL_CreateContext(frame))) failed("no OpenGL ES 2");
+    }
+    Point size() const {  // in pixels of the device
         int w, h;
         SDL_GL_GetDrawableSize(frame, &w, &h);
         return {double(w), double(h)};
@@ -85,26 +96,34 @@ struct Application::Window {
 };
 
 Application::Application() = default;
-Application::~Application() { if (!options.window) setClock(nullptr); }
+Application::~Application() {
+    if (!options.window) setClock(nullptr);
+}
 
 void Application::open(const Options& wanted) {
     options = wanted;
-    window = nullptr;                                   // one GPU context at a time
+    window = nullptr;  // one GPU context at a time
     info.system = SDL_GetPlatform();
     bool phone = info.system == "Android" || info.system == "iOS";
-    info.manufacturer = phone ? info.system : "Windows";                // as every desktop: the game goes on while it is hidden
+    info.manufacturer = phone ? info.system : "Windows";  // as every desktop: the game goes on while it is hidden
     info.debug = settings().flag("debug");
-    info.width = options.width; info.height = options.height;
+    info.width = options.width;
+    info.height = options.height;
     if (options.window) {
         auto size = shown().size();
-        info.width = int(size.x); info.height = int(size.y);
+        info.width = int(size.x);
+        info.height = int(size.y);
         float dpi = 0;
         if (!SDL_GetDisplayDPI(0, nullptr, &dpi, nullptr) && dpi > 0) info.density = dpi;
-    } else if (!dynamic_cast<SteppedClock*>(&systemClock())) setClock(std::make_unique<SteppedClock>());
+    } else if (!dynamic_cast<SteppedClock*>(&systemClock()))
+        setClock(std::make_unique<SteppedClock>());
     screen = create<Stage>(info.width, info.height);
 }
 void Application::dispose() {
-    if (screen) { screen->dispose(); screen = nullptr; }
+    if (screen) {
+        screen->dispose();
+        screen = nullptr;
+    }
     Object::dispose();
 }
 Application::Window& Application::shown() {
@@ -115,14 +134,16 @@ Painter& Application::painter() { return *shown().painter; }
 
 void Application::start() { resting = false; }
 void Application::stop() { resting = true; }
-void Application::exit() { if (!std::exchange(leaving, true)) onExiting.raise(); }
+void Application::exit() {
+    if (!std::exchange(leaving, true)) onExiting.raise();
+}
 
 void Application::run() {
     double last = SDL_GetTicks64(), due = last;
     while (!leaving) {
         serve();
         double now = SDL_GetTicks64();
-        handleEvents(std::clamp(int(due - now), 0, 4));         // sockets are looked after in between
+        handleEvents(std::clamp(int(due - now), 0, 4));  // sockets are looked after in between
         now = SDL_GetTicks64();
         if (now < due) continue;
         if (!resting) frame(std::min((now - last) / 1000, 1.0));
@@ -134,7 +155,8 @@ void Application::run() {
 void Application::step(double seconds) {
     if (auto* clock = dynamic_cast<SteppedClock*>(&systemClock())) {
         clock->advance(seconds);
-        for (auto end = SDL_GetTicks64() + 5000; openRequests() && SDL_GetTicks64() < end; SDL_Delay(1)) serveRequests();
+        for (auto end = SDL_GetTicks64() + 5000; openRequests() && SDL_GetTicks64() < end; SDL_Delay(1))
+            serveRequests();
     }
     serve();
     handleEvents(0);
@@ -182,42 +204,65 @@ void Application::handleEvents(int wait) {
     if (!window) return;
     SDL_Event e;
     auto onStage = [this](int x, int y) { return view().inverted() * window->inPixels(x, y); };
-    for (bool any = wait ? SDL_WaitEventTimeout(&e, wait) : SDL_PollEvent(&e); any && window; any = SDL_PollEvent(&e)) Turn::run("input", [&] {
-        switch (e.type) {
-            case SDL_QUIT: exit(); break;
-            case SDL_APP_WILLENTERBACKGROUND: activate(false); break;
-            case SDL_APP_DIDENTERFOREGROUND: activate(true); break;
-            case SDL_RENDER_DEVICE_RESET: window->painter->contextLost(); break;
-            case SDL_WINDOWEVENT:
-                if (e.window.windowID && e.window.windowID != SDL_GetWindowID(window->frame)) break;        // the last word of an earlier one
-                if (e.window.event == SDL_WINDOWEVENT_MINIMIZED || e.window.event == SDL_WINDOWEVENT_HIDDEN) activate(false);
-                if (e.window.event == SDL_WINDOWEVENT_RESTORED || e.window.event == SDL_WINDOWEVENT_SHOWN) activate(true);
-                break;
-            case SDL_MOUSEBUTTONDOWN: case SDL_MOUSEBUTTONUP:
-                if (e.button.button == SDL_BUTTON_LEFT)
-                    screen->touch(e.type == SDL_MOUSEBUTTONDOWN ? Touch::began : Touch::ended, onStage(e.button.x, e.button.y));
-                break;
-            case SDL_MOUSEMOTION: {
-                auto at = onStage(e.motion.x, e.motion.y);
-                if (e.motion.state & SDL_BUTTON_LMASK) { screen->touch(Touch::moved, at); break; }
-                bool hand = false;
-                for (auto* o = screen->hit(at); o; o = o->parent()) hand |= o->pressable;
-                setCursor(hand);
-                break;
+    for (bool any = wait ? SDL_WaitEventTimeout(&e, wait) : SDL_PollEvent(&e); any && window; any = SDL_PollEvent(&e))
+        Turn::run("input", [&] {
+            switch (e.type) {
+                case SDL_QUIT:
+                    exit();
+                    break;
+                case SDL_APP_WILLENTERBACKGROUND:
+                    activate(false);
+                    break;
+                case SDL_APP_DIDENTERFOREGROUND:
+                    activate(true);
+                    break;
+                case SDL_RENDER_DEVICE_RESET:
+                    window->painter->contextLost();
+                    break;
+                case SDL_WINDOWEVENT:
+                    if (e.window.windowID && e.window.windowID != SDL_GetWindowID(window->frame))
+                        break;  // the last word of an earlier one
+                    if (e.window.event == SDL_WINDOWEVENT_MINIMIZED || e.window.event == SDL_WINDOWEVENT_HIDDEN) activate(false);
+                    if (e.window.event == SDL_WINDOWEVENT_RESTORED || e.window.event == SDL_WINDOWEVENT_SHOWN) activate(true);
+                    break;
+                case SDL_MOUSEBUTTONDOWN:
+                case SDL_MOUSEBUTTONUP:
+                    if (e.button.button == SDL_BUTTON_LEFT)
+                        screen->touch(e.type == SDL_MOUSEBUTTONDOWN ? Touch::began : Touch::ended,
+                                      onStage(e.button.x, e.button.y));
+                    break;
+                case SDL_MOUSEMOTION: {
+                    auto at = onStage(e.motion.x, e.motion.y);
+                    if (e.motion.state & SDL_BUTTON_LMASK) {
+                        screen->touch(Touch::moved, at);
+                        break;
+                    }
+                    bool hand = false;
+                    for (auto* o = screen->hit(at); o; o = o->parent())
+                        hand |= o->pressable;
+                    setCursor(hand);
+                    break;
+                }
+                case SDL_KEYDOWN: {
+                    auto sym = e.key.keysym.sym;
+                    Key key{codeOf(sym), (e.key.keysym.mod & KMOD_CTRL) != 0, (e.key.keysym.mod & KMOD_SHIFT) != 0};
+                    auto* input = TextInput::withFocus();
+                    if (input && sym == SDLK_ESCAPE) {
+                        input->setFocus(false);
+                        break;
+                    }  // leaves the input, not the screen
+                    onKeyDown.raise(key);
+                    if (input && !key.handled) input->key(sym, key.ctrl, key.shift);
+                    break;
+                }
+                case SDL_TEXTINPUT:
+                    if (auto* input = TextInput::withFocus()) input->typed(e.text.text);
+                    break;
+                case SDL_TEXTEDITING:
+                    if (auto* input = TextInput::withFocus()) input->composing(e.edit.text);
+                    break;
             }
-            case SDL_KEYDOWN: {
-                auto sym = e.key.keysym.sym;
-                Key key{codeOf(sym), (e.key.keysym.mod & KMOD_CTRL) != 0, (e.key.keysym.mod & KMOD_SHIFT) != 0};
-                auto* input = TextInput::withFocus();
-                if (input && sym == SDLK_ESCAPE) { input->setFocus(false); break; }     // leaves the input, not the screen
-                onKeyDown.raise(key);
-                if (input && !key.handled) input->key(sym, key.ctrl, key.shift);
-                break;
-            }
-            case SDL_TEXTINPUT: if (auto* input = TextInput::withFocus()) input->typed(e.text.text); break;
-            case SDL_TEXTEDITING: if (auto* input = TextInput::withFocus()) input->composing(e.edit.text); break;
-        }
-    });
+        });
 }
 
 void Application::keepAwake(bool v) { v ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver(); }

@@ -1,22 +1,22 @@
 #pragma once
-#include "engine/device/Timer.h"
-#include "engine/display/Stage.h"
 #include <functional>
 #include <vector>
+#include "engine/device/Timer.h"
+#include "engine/display/Stage.h"
 
 class Painter;
 
 struct Key {
-    int code = 0;                                       // a letter as its capital; others below, or as SDL numbers them
+    int code = 0;  // a letter as its capital; others below, or as SDL numbers them
     bool ctrl = false, shift = false;
-    bool handled = false;                               // keeps the system from acting on it; later listeners still hear it
+    bool handled = false;  // keeps the system from acting on it; later listeners still hear it
     enum { back = 16777238, exit = 16777237, menu = 16777234, search = 16777247, tab = 9, enter = 13 };
 };
 
 struct DeviceInfo {
-    std::string system;                                 // "Linux", "Windows", "Android", …
-    std::string manufacturer;                           // tells of the kind: "Android", "iOS", every desktop "Windows"
-    int width = 960, height = 640;                      // of the full screen, in pixels
+    std::string system;             // "Linux", "Windows", "Android", …
+    std::string manufacturer;       // tells of the kind: "Android", "iOS", every desktop "Windows"
+    int width = 960, height = 640;  // of the full screen, in pixels
     double density = 96;
     bool debug = true;
 };
@@ -27,22 +27,26 @@ class Application : public Object {
 public:
     Application();
     ~Application() override;
-    struct Options { int width = 960, height = 640; bool window = true; std::string title; };
-    void open(const Options& options);                  // window, GPU, sound; sets the stage
+    struct Options {
+        int width = 960, height = 640;
+        bool window = true;
+        std::string title;
+    };
+    void open(const Options& options);  // window, GPU, sound; sets the stage
     Ref<Stage> stage() const { return screen; }
-    bool showsFrames() const { return window && options.window; }      // else only pictures are drawn
+    bool showsFrames() const { return window && options.window; }  // else only pictures are drawn
     const DeviceInfo& device() const { return info; }
 
     void setFrameRate(double perSecond) { rate = perSecond; }
     double frameRate() const { return rate; }
-    void start();                                       // frames, juggler, tweens; "stopped" is true at once after stop
+    void start();  // frames, juggler, tweens; "stopped" is true at once after stop
     void stop();
     bool stopped() const { return resting; }
-    void run();                                         // until exit
+    void run();  // until exit
     void exit();
     bool exiting() const { return leaving; }
-    void step(double seconds);                          // one frame by hand: sockets, timers, input, juggler, layout, drawing
-    std::string picture();                              // the stage as it is now, as a PNG
+    void step(double seconds);  // one frame by hand: sockets, timers, input, juggler, layout, drawing
+    std::string picture();      // the stage as it is now, as a PNG
     Painter& painter();
     void keepAwake(bool v);
     void setCursor(bool hand);
@@ -58,11 +62,11 @@ private:
     void serve();
     void handleEvents(int waitMilliseconds);
     void frame(double seconds);
-    Matrix view();                                      // from the stage to the window: all of it, as large as it can be
+    Matrix view();  // from the stage to the window: all of it, as large as it can be
     void draw();
     void activate(bool v);
     Options options;
-    std::unique_ptr<Window> window;                     // headless only from the first picture on
+    std::unique_ptr<Window> window;  // headless only from the first picture on
     Ref<Stage> screen;
     DeviceInfo info;
     double rate = 30;

@@ -1,16 +1,16 @@
 #include "engine/device/Native.h"
+#include <ifaddrs.h>
+#include <net/if.h>
+#include <SDL.h>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
+#include <map>
 #include "engine/assets/LocalStore.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/device/Timer.h"
 #include "engine/network/Http.h"
-#include <SDL.h>
-#include <ifaddrs.h>
-#include <map>
-#include <net/if.h>
-#include <spawn.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 bool System::hasScreen() {
     auto* driver = SDL_GetCurrentVideoDriver();
@@ -25,7 +25,7 @@ NetworkState networkState() {
     for (auto* one = all; one; one = one->ifa_next) {
         if (!one->ifa_addr || !(one->ifa_flags & IFF_RUNNING)) continue;
         std::string_view name = one->ifa_name;
-        state.connected = true;                         // the loopback too: the server may be on this machine
+        state.connected = true;  // the loopback too: the server may be on this machine
         state.wifi |= !name.starts_with("ww") && !name.starts_with("ppp");
     }
     freeifaddrs(all);

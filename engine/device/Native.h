@@ -1,20 +1,25 @@
 #pragma once
+#include <deque>
+#include <optional>
 #include "engine/core/Signal.h"
 #include "engine/core/Value.h"
 #include "engine/display/Geometry.h"
-#include <deque>
-#include <optional>
 
 // What the system below offers, one small interface each. On a desktop they have working stand-ins.
 
 // A dialog above everything, which works before any texture is loaded. An empty second label gives one button. Several wait
 // for each other.
-struct NativeAlert { std::string title, message, first, second; Callback<> onFirst, onSecond; };
+struct NativeAlert {
+    std::string title, message, first, second;
+    Callback<> onFirst, onSecond;
+};
 void showAlert(NativeAlert what);
 
-struct NetworkState { bool connected = true, wifi = true; };            // wifi: no costs by the megabyte
+struct NetworkState {
+    bool connected = true, wifi = true;
+};  // wifi: no costs by the megabyte
 NetworkState networkState();
-bool openInBrowser(const std::string& url);             // http and https only
+bool openInBrowser(const std::string& url);  // http and https only
 
 // A page inside the app, above everything, in device pixels. A desktop shows it in the system's browser.
 class WebView : public Object {
@@ -26,7 +31,7 @@ public:
 // A token by which a server reaches this device.
 class PushNotifications : public Object {
 public:
-    void subscribe();                                   // the token follows, and again whenever it changes
+    void subscribe();  // the token follows, and again whenever it changes
     Signal<const std::string&> onToken;
 };
 
@@ -39,22 +44,25 @@ public:
     static Ref<Extension> create(std::string_view id, std::string_view context = "");
     using Factory = Ref<Extension> (*)(std::string_view context);
     static void provide(std::string id, Factory factory);
+
 protected:
-    void answer(std::string code, std::string level);   // in the next turn
+    void answer(std::string code, std::string level);  // in the next turn
 };
 
-// The system as a tour or test sees and sets it. Without a screen nothing leaves the program: what it would have shown stands here.
+// The system as a tour or test sees and sets it. Without a screen nothing leaves the program: what it would have shown stands
+// here.
 class System : public Object {
 public:
-    std::deque<NativeAlert> alerts;                     // the one that shows first, then those that wait
-    void answerAlert(bool first = true);                // as its button does
-    bool open(const std::string& what);                 // an address or a file, by whatever program the player has for it
+    std::deque<NativeAlert> alerts;       // the one that shows first, then those that wait
+    void answerAlert(bool first = true);  // as its button does
+    bool open(const std::string& what);   // an address or a file, by whatever program the player has for it
     std::vector<std::string> opened;
-    std::optional<NetworkState> network;                // in place of the real one
+    std::optional<NetworkState> network;  // in place of the real one
     static bool hasScreen();
+
 private:
     friend void showAlert(NativeAlert what);
     void showNextAlert();
     Ref<Object> alertView;
-    std::vector<int> helpers;                           // started, to be waited for
+    std::vector<int> helpers;  // started, to be waited for
 };

@@ -1,14 +1,14 @@
 #include "engine/device/Sound.h"
-#include "engine/core/Log.h"
 #include <SDL.h>
 #include <SDL_mixer.h>
 #include <algorithm>
 #include <cmath>
 #include <map>
+#include "engine/core/Log.h"
 
 namespace {
 constexpr int endless = 99999, channels = 64;
-constexpr size_t mostDecoded = 96u << 20;               // about eight minutes of music
+constexpr size_t mostDecoded = 96u << 20;  // about eight minutes of music
 
 class Playing;
 
@@ -18,23 +18,30 @@ class Mixer : public Object {
 public:
     ~Mixer() override;
     Ref<SoundChannel> play(const std::string& name, const std::string& mp3, int times, double volume);
-    void pause(bool v) { if (device == Device::open) v ? Mix_Pause(-1) : Mix_Resume(-1); }
+    void pause(bool v) {
+        if (device == Device::open) v ? Mix_Pause(-1) : Mix_Resume(-1);
+    }
     void serve();
 
 private:
-    struct Sound { Mix_Chunk* chunk = nullptr; std::uint64_t used = 0; };
+    struct Sound {
+        Mix_Chunk* chunk = nullptr;
+        std::uint64_t used = 0;
+    };
     Mix_Chunk* decode(const std::string& name, const std::string& mp3);
     void forgetOldest();
     bool opened();
     enum class Device { unused, open, none } device = Device::unused;
-    std::map<std::pair<size_t, size_t>, Sound> decoded; // by the data's hash and length
-    std::map<int, Ref<Playing>> playing;                // by channel, until their end was told
+    std::map<std::pair<size_t, size_t>, Sound> decoded;  // by the data's hash and length
+    std::map<int, Ref<Playing>> playing;                 // by channel, until their end was told
 };
 
 class Playing : public SoundChannel {
 public:
     Playing(int channel, double volume) : channel(channel) { Playing::setVolume(volume); }
-    void stop() override { if (int c = std::exchange(channel, -1); c >= 0) Mix_HaltChannel(c); }
+    void stop() override {
+        if (int c = std::exchange(channel, -1); c >= 0) Mix_HaltChannel(c);
+    }
     void setVolume(double v) override {
         loudness = std::isfinite(v) ? std::clamp(v, 0.0, 1.0) : 0;
         if (channel >= 0) Mix_Volume(channel, int(std::lround(loudness * MIX_MAX_VOLUME)));
@@ -43,31 +50,43 @@ public:
         v = std::isfinite(v) ? std::clamp(v, -1.0, 1.0) : 0;
         if (channel >= 0) Mix_SetPanning(channel, Uint8(255 * std::min(1.0, 1 - v)), Uint8(255 * std::min(1.0, 1 + v)));
     }
-    void dispose() override { SoundChannel::dispose(); stop(); }
-    int channel;                                        // −1 once it was stopped
+    void dispose() override {
+        SoundChannel::dispose();
+        stop();
+    }
+    int channel;  // −1 once it was stopped
 };
 
-bool Mixer::opened() {                                  // with the first sound: tests and tools need no device
+bool Mixer::opened() {  // with the first sound: tests and tools need no device
     if (device != Device::unused) return device == Device::open;
     bool found = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) == 0;
     device = found ? Device::open : Device::none;
-    if (!found) { logInfo("No sound: {}", SDL_GetError()); return  false; }
+    if (!found) {
+        logInfo("No sound: {}", SDL_GetError());
+        return false;
+    }
     Mix_Init(MIX_INIT_MP3);
     Mix_AllocateChannels(channels);
     return true;
 }
 Mixer::~Mixer() {
-    for (auto& [channel, sound] : playing) sound->stop();
-    for (auto& [key, sound] : decoded) Mix_FreeChunk(sound.chunk);
-    if (device == Device::open) { Mix_CloseAudio(); Mix_Quit(); }
+    for (auto& [channel, sound] : playing)
+        sound->stop();
+    for (auto& [key, sound] : decoded)
+        Mix_FreeChunk(sound.chunk);
+    if (device == Device::open) {
+        Mix_CloseAudio();
+        Mix_Quit();
+    }
     if (device != Device::unused) SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 Ref<SoundChannel> Mixer::play(const std::string& name, const std::string& mp3, int times, double volume) {
     auto* chunk = opened() ? decode(name, mp3) : nullptr;
     int channel = 0;
-    while (channel < channels && playing.contains(channel)) ++channel;
+    while (channel < channels && playing.contains(channel))
+        ++channel;
     if (!chunk || channel == channels || times < 1) return nullptr;
-    Mix_SetPanning(channel, 255, 255);                  // the last sound's may still be there
+    Mix_SetPanning(channel, 255, 255);  // the last sound's may still be there
     auto sound = create<Playing>(channel, volume);
     if (Mix_PlayChannel(channel, chunk, times == endless ? -1 : times - 1) < 0) return nullptr;
     playing[channel] = sound;
@@ -80,7 +99,7 @@ Mix_Chunk* Mixer::decode(const std::string& name, const std::string& mp3) {
     forgetOldest();
     auto* from = mp3.empty() ? nullptr : SDL_RWFromConstMem(mp3.data(), int(mp3.size()));
     sound.chunk = from ? Mix_LoadWAV_RW(from, 0) : nullptr;
-    if (from) SDL_RWclose(from);                        // the mixer itself forgets it when the data is broken
+    if (from) SDL_RWclose(from);  // the mixer itself forgets it when the data is broken
     if (!sound.chunk) {
         logWarning("The sound {} cannot be played: {}", name, SDL_GetError());
         std::erase_if(decoded, [](auto& one) { return !one.second.chunk; });
@@ -90,11 +109,13 @@ Mix_Chunk* Mixer::decode(const std::string& name, const std::string& mp3) {
 }
 void Mixer::forgetOldest() {
     size_t all = 0;
-    for (auto& [key, sound] : decoded) if (sound.chunk) all += sound.chunk->alen;
+    for (auto& [key, sound] : decoded)
+        if (sound.chunk) all += sound.chunk->alen;
     while (all > mostDecoded) {
         auto oldest = decoded.end();
         for (auto at = decoded.begin(); at != decoded.end(); ++at) {
-            bool heard = std::any_of(playing.begin(), playing.end(), [&](auto& p) { return Mix_GetChunk(p.first) == at->second.chunk; });
+            bool heard =
+                std::any_of(playing.begin(), playing.end(), [&](auto& p) { return Mix_GetChunk(p.first) == at->second.chunk; });
             if (at->second.chunk && !heard && (oldest == decoded.end() || at->second.used < oldest->second.used)) oldest = at;
         }
         if (oldest == decoded.end()) return;

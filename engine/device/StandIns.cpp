@@ -1,16 +1,21 @@
+#include <openssl/evp.h>
+#include <openssl/pem.h>
+#include <SDL.h>
 #include "engine/assets/Files.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
 #include "engine/network/Http.h"
-#include <SDL.h>
-#include <openssl/evp.h>
-#include <openssl/pem.h>
 
 // The native extensions of the phones, as far as a desktop can do their work.
 namespace {
-struct Provided { Provided(const char* id, Extension::Factory make) { Extension::provide(id, make); } };
-template <class T> Ref<Extension> make(std::string_view) { return create<T>(); }
+struct Provided {
+    Provided(const char* id, Extension::Factory make) { Extension::provide(id, make); }
+};
+template <class T>
+Ref<Extension> make(std::string_view) {
+    return create<T>();
+}
 
 #ifdef DEVELOPMENT
 // Says yes to everyone: one account, and every purchase is paid. Its orders are named after the game's, so that no two are alike.
@@ -25,6 +30,7 @@ public:
         answer(code + "Pay", "PaySuccess&" + order + std::to_string(++orders));
         return {};
     }
+
 private:
     int orders = 0;
 };
@@ -37,14 +43,16 @@ class Updater : public Extension {
 public:
     Value call(std::string_view function, const Value::List& arguments) override {
         if (function != "INIT") return {};
-        url = arguments.at(0).text(); name = arguments.at(1).text();
-        if (!settings().has("updateKey")) {             // nobody vouches for the package: the player decides in the browser
+        url = arguments.at(0).text();
+        name = arguments.at(1).text();
+        if (!settings().has("updateKey")) {  // nobody vouches for the package: the player decides in the browser
             if (!openInBrowser(url)) fail("no web address");
             return {};
         }
         request({.url = url + ".sig"}, {this, &Updater::signatureCame});
         return {};
     }
+
 private:
     void signatureCame(const HttpReply& reply) {
         if (!reply.ok) return fail(reply.error);
@@ -64,11 +72,12 @@ private:
     bool isSigned(const std::string& package) const {
         auto key = settings().text("updateKey");
         std::unique_ptr<BIO, decltype(&BIO_free)> text(BIO_new_mem_buf(key.data(), int(key.size())), BIO_free);
-        std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)> maker(PEM_read_bio_PUBKEY(text.get(), nullptr, nullptr, nullptr), EVP_PKEY_free);
+        std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)> maker(PEM_read_bio_PUBKEY(text.get(), nullptr, nullptr, nullptr),
+                                                                  EVP_PKEY_free);
         std::unique_ptr<EVP_MD_CTX, decltype(&EVP_MD_CTX_free)> check(EVP_MD_CTX_new(), EVP_MD_CTX_free);
         auto raw = [](const std::string& s) { return reinterpret_cast<const unsigned char*>(s.data()); };
-        return maker && EVP_DigestVerifyInit(check.get(), nullptr, nullptr, nullptr, maker.get()) == 1
-            && EVP_DigestVerify(check.get(), raw(signature), signature.size(), raw(package), package.size()) == 1;
+        return maker && EVP_DigestVerifyInit(check.get(), nullptr, nullptr, nullptr, maker.get()) == 1 &&
+               EVP_DigestVerify(check.get(), raw(signature), signature.size(), raw(package), package.size()) == 1;
     }
     void fail(const std::string& why) {
         logWarning("The update is not taken: {}", why);

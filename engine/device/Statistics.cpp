@@ -1,9 +1,9 @@
 #include "engine/device/Statistics.h"
+#include <fmt/format.h>
 #include "engine/device/Application.h"
 #include "engine/display/Image.h"
 #include "engine/display/Juggler.h"
 #include "engine/display/Painter.h"
-#include <fmt/format.h>
 
 void Statistics::show(double scale) {
     if (!application().showsFrames()) return;
@@ -15,8 +15,10 @@ Statistics::Statistics(double scale) : lines(create<TextField>(46, 30, "", TextF
     touchable = false;
     auto ground = create<Quad>(50, 30, 0);
     ground->setAlpha(0.5);
-    lines->setX(4); lines->setAlign(Align::left);
-    add(ground); add(lines);
+    lines->setX(4);
+    lines->setAlign(Align::left);
+    add(ground);
+    add(lines);
     setScale(scale);
 }
 void Statistics::advanceTime(double seconds) {
@@ -24,8 +26,10 @@ void Statistics::advanceTime(double seconds) {
     if (!stage) return;
     if (stage->indexOf(*this) != stage->count() - 1) stage->add(this);
     setX(stage->stageWidth() - width());
-    passed += seconds; ++frames;
+    passed += seconds;
+    ++frames;
     if (passed < 0.5) return;
-    lines->setText(fmt::format("FPS {:.1f}\nOBJ {}\nDRW {}", frames / passed, Object::living(), application().painter().work().batches));
+    lines->setText(
+        fmt::format("FPS {:.1f}\nOBJ {}\nDRW {}", frames / passed, Object::living(), application().painter().work().batches));
     passed = frames = 0;
 }

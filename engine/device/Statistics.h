@@ -9,6 +9,7 @@ public:
     static void show(double scale = 1);
     explicit Statistics(double scale);
     void advanceTime(double seconds) override;
+
 private:
     Ref<TextField> lines;
     double passed = 0;

@@ -1,18 +1,18 @@
 #include "engine/device/Timer.h"
-#include "engine/core/Clock.h"
 #include <algorithm>
+#include "engine/core/Clock.h"
 
 namespace {
 class Timers : public Object {
 public:
-    std::vector<Weak<Timer>> running;                   // in the order of starting
+    std::vector<Weak<Timer>> running;  // in the order of starting
     std::vector<Callback<>> waiting;
 };
 }  // namespace
 
 void Timer::start() {
     if (active) return;
-    if (repeats > 0 && ticks >= repeats) return;        // done until it is reset
+    if (repeats > 0 && ticks >= repeats) return;  // done until it is reset
     active = true;
     due = systemClock().milliseconds() + delay;
     instance<Timers>().running.emplace_back(this);
@@ -21,11 +21,17 @@ void Timer::stop() {
     if (!std::exchange(active, false)) return;
     std::erase_if(instance<Timers>().running, [this](auto& t) { return t.get() == this; });
 }
-void Timer::reset() { stop(); ticks = 0; }
-void Timer::dispose() { Object::dispose(); stop(); }
+void Timer::reset() {
+    stop();
+    ticks = 0;
+}
+void Timer::dispose() {
+    Object::dispose();
+    stop();
+}
 
 void Timer::tick(std::int64_t now) {
-    due = std::max(due + delay, now + 1);               // after a long pause it ticks once, not once for each beat missed
+    due = std::max(due + delay, now + 1);  // after a long pause it ticks once, not once for each beat missed
     bool last = ++ticks == repeats;
     if (last) stop();
     onTick.raise();

@@ -25,11 +25,20 @@ void Button::setText(std::string_view v) {
     caption->setText(v);
 }
 void Button::setFormat(const TextFormat& v) {
-    if (!caption) { setText(" "); caption->setText(""); }
+    if (!caption) {
+        setText(" ");
+        caption->setText("");
+    }
     caption->setFormat(v);
 }
-void Button::setUpState(Ref<Texture> v) { up = v; show(); }
-void Button::setDownState(Ref<Texture> v) { down = v; show(); }
+void Button::setUpState(Ref<Texture> v) {
+    up = v;
+    show();
+}
+void Button::setDownState(Ref<Texture> v) {
+    down = v;
+    show();
+}
 void Button::setEnabled(bool v) {
     enabled = v;
     contents->filter = v ? std::nullopt : std::optional(greyed);
@@ -51,14 +60,17 @@ void Button::setHeight(double v) {
     show();
 }
 
-void Button::press(bool v) { if (std::exchange(pressed, v) != v) show(); }
+void Button::press(bool v) {
+    if (std::exchange(pressed, v) != v) show();
+}
 void Button::show() {
     picture->setTexture(pressed && down ? down : up);
     double w = picture->width(), h = picture->height(), scale = pressed && !down ? 0.9 : 1;
     if (caption) {
         double edge = std::min(8.0, w / 16);
-        caption->setX(edge); caption->setSize(w - 2 * edge, h);
-        caption->setWrap(h > w);                        // an upright one reads downwards
+        caption->setX(edge);
+        caption->setSize(w - 2 * edge, h);
+        caption->setWrap(h > w);  // an upright one reads downwards
     }
     contents->setScale(scale);
     contents->setPlace(w * (1 - scale) / 2, h * (1 - scale) / 2);
@@ -67,7 +79,7 @@ void Button::show() {
 DisplayObject* Button::hit(Point p) { return enabled && contents->visible ? Sprite::hit(p) : nullptr; }
 
 bool Button::holds(const Touch& touch) {
-    press(false);                                       // as large as it is at rest
+    press(false);  // as large as it is at rest
     return bounds().holds(touch.at);
 }
 void Button::touched(Event& event) {
@@ -75,5 +87,6 @@ void Button::touched(Event& event) {
     bool over = holds(touch);
     if (touch.phase == Touch::ended) {
         if (over && enabled && !touch.cancelled) trigger();
-    } else press(over && enabled);
+    } else
+        press(over && enabled);
 }

@@ -11,7 +11,7 @@ void DisplayObject::setHeight(double v) {
     if (double now = height()) setScaleY(v / now);
 }
 double DisplayObject::sideX(double wanted) {
-    if (!scaleX()) setScaleX(1);                        // it comes back from nothing
+    if (!scaleX()) setScaleX(1);  // it comes back from nothing
     return std::max(0.0, wanted / std::abs(scaleX()));
 }
 double DisplayObject::sideY(double wanted) {
@@ -21,14 +21,18 @@ double DisplayObject::sideY(double wanted) {
 
 Stage* DisplayObject::stage() const {
     auto* top = const_cast<DisplayObject*>(this);
-    while (top->owner) top = top->owner;
+    while (top->owner)
+        top = top->owner;
     return dynamic_cast<Stage*>(top);
 }
 bool DisplayObject::inside(const DisplayObject& ancestor) const {
-    for (auto* o = this; o; o = o->owner) if (o == &ancestor) return true;
+    for (auto* o = this; o; o = o->owner)
+        if (o == &ancestor) return true;
     return false;
 }
-void DisplayObject::removeFromParent() { if (owner) owner->remove(*this); }
+void DisplayObject::removeFromParent() {
+    if (owner) owner->remove(*this);
+}
 Dispatcher* DisplayObject::above() const { return owner; }
 
 Matrix DisplayObject::matrix() const {
@@ -43,7 +47,8 @@ Matrix DisplayObject::matrix() const {
 }
 Matrix DisplayObject::toStage() const {
     Matrix m = matrix();
-    for (auto* p = owner; p; p = p->owner) m = p->matrix() * m;
+    for (auto* p = owner; p; p = p->owner)
+        m = p->matrix() * m;
     return m;
 }
 Box DisplayObject::bounds(const DisplayObject* in) const {

@@ -1,26 +1,27 @@
-#include "engine/core/Log.h"
 #include "engine/display/Glyphs.h"
-#include <algorithm>
-#include <cmath>
 #include <fontconfig/fontconfig.h>
 #include <pango/pangocairo.h>
 #include <pango/pangofc-fontmap.h>
+#include <algorithm>
+#include <cmath>
+#include "engine/core/Log.h"
 
 namespace {
-constexpr int side = 1024;                              // of a shared page
-constexpr size_t mostPages = 8;                         // then they begin anew: a text that is still shown is soon drawn again
+constexpr int side = 1024;       // of a shared page
+constexpr size_t mostPages = 8;  // then they begin anew: a text that is still shown is soon drawn again
 constexpr const char* defaultFamily = "Noto Sans CJK SC";
 
-cairo_font_options_t* asDesigned() {                    // no letter is bent to the pixels: texts keep their width at every scale
+cairo_font_options_t* asDesigned() {  // no letter is bent to the pixels: texts keep their width at every scale
     auto* o = cairo_font_options_create();
     cairo_font_options_set_hint_style(o, CAIRO_HINT_STYLE_NONE);
     cairo_font_options_set_hint_metrics(o, CAIRO_HINT_METRICS_OFF);
     cairo_font_options_set_antialias(o, CAIRO_ANTIALIAS_GRAY);
     return o;
 }
-}
+}  // namespace
 
-Glyphs::Glyphs() : map(PANGO_FONT_MAP(g_object_ref(pango_cairo_font_map_get_default()))), layouts(pango_font_map_create_context(map)) {
+Glyphs::Glyphs()
+    : map(PANGO_FONT_MAP(g_object_ref(pango_cairo_font_map_get_default()))), layouts(pango_font_map_create_context(map)) {
     pango_cairo_font_map_set_resolution(PANGO_CAIRO_FONT_MAP(map), 72);
     auto* options = asDesigned();
     pango_cairo_context_set_font_options(layouts, options);
@@ -36,13 +37,16 @@ Glyphs::~Glyphs() {
 }
 PangoContext* Glyphs::context() { return layouts; }
 
-void Glyphs::forgetFonts() { for (auto& [font, face] : std::exchange(fonts, {})) g_object_unref(font); }
+void Glyphs::forgetFonts() {
+    for (auto& [font, face] : std::exchange(fonts, {}))
+        g_object_unref(font);
+}
 Face& Glyphs::face(PangoFont* font) {
-    if (fonts.size() > 500) forgetFonts();              // there is one for every size: texts that shrink to their box make many
+    if (fonts.size() > 500) forgetFonts();  // there is one for every size: texts that shrink to their box make many
     auto& known = fonts[font];
     if (known) return *known;
     g_object_ref(font);
-    auto* description = pango_font_describe(font);      // one of another size has the same shapes
+    auto* description = pango_font_describe(font);  // one of another size has the same shapes
     pango_font_description_unset_fields(description, PANGO_FONT_MASK_SIZE);
     char* name = pango_font_description_to_string(description);
     auto& face = faces[name];
@@ -71,14 +75,19 @@ cairo_scaled_font_t* Face::sized(int width, int height) {
 
 size_t Glyphs::Hash::operator()(const Key& k) const {
     size_t h = size_t(k.face) >> 4;
-    for (int v : {int(k.glyph), k.width, k.height, k.shift, k.line}) h = h * 1000003 ^ size_t(v);
+    for (int v : {int(k.glyph), k.width, k.height, k.shift, k.line})
+        h = h * 1000003 ^ size_t(v);
     return h;
 }
 const Glyphs::Drawn& Glyphs::get(Face& face, unsigned glyph, Point size, int shift, double line) {
     Key key{&face, glyph, int(std::lround(size.x * 8)), int(std::lround(size.y * 8)), shift, int(std::lround(line * 8))};
     auto at = drawn.find(key);
     if (at != drawn.end()) return at->second;
-    if (pages.size() > mostPages) { drawn.clear(); pages.clear(); shelves.clear(); }
+    if (pages.size() > mostPages) {
+        drawn.clear();
+        pages.clear();
+        shelves.clear();
+    }
     return drawn.emplace(key, draw(key)).first->second;
 }
 
@@ -90,25 +99,30 @@ Glyphs::Drawn Glyphs::draw(const Key& key) {
     if (ink.width <= 0 || ink.height <= 0) return {};
     double line = key.line / 8.0, shift = key.shift / 4.0;
     int l = int(std::floor(ink.x_bearing + shift - line)) - 1, t = int(std::floor(ink.y_bearing - line)) - 1;
-    int w = int(std::ceil(ink.x_bearing + ink.width + shift + line)) + 1 - l, h = int(std::ceil(ink.y_bearing + ink.height + line)) + 1 - t;
+    int w = int(std::ceil(ink.x_bearing + ink.width + shift + line)) + 1 - l,
+        h = int(std::ceil(ink.y_bearing + ink.height + line)) + 1 - t;
     if (w > side || h > side) return {};
 
     auto* surface = cairo_image_surface_create(CAIRO_FORMAT_A8, w, h);
     auto* to = cairo_create(surface);
     cairo_set_scaled_font(to, font);
-    glyph.x = shift - l; glyph.y = -t;
+    glyph.x = shift - l;
+    glyph.y = -t;
     if (key.line) {
         cairo_glyph_path(to, &glyph, 1);
         cairo_set_line_join(to, CAIRO_LINE_JOIN_ROUND);
         cairo_set_line_width(to, 2 * line);
         cairo_stroke_preserve(to);
         cairo_fill(to);
-    } else cairo_show_glyphs(to, &glyph, 1);
+    } else
+        cairo_show_glyphs(to, &glyph, 1);
     cairo_surface_flush(surface);
     auto* from = cairo_image_surface_get_data(surface);
     int stride = cairo_image_surface_get_stride(surface);
     std::vector<std::uint8_t> rgba(size_t(w * h) * 4);  // white, to be tinted
-    for (int y = 0; y < h; ++y) for (int x = 0; x < w; ++x) std::fill_n(&rgba[size_t(y * w + x) * 4], 4, from[y * stride + x]);
+    for (int y = 0; y < h; ++y)
+        for (int x = 0; x < w; ++x)
+            std::fill_n(&rgba[size_t(y * w + x) * 4], 4, from[y * stride + x]);
     cairo_destroy(to);
     cairo_surface_destroy(surface);
 
@@ -123,7 +137,8 @@ Glyphs::Drawn Glyphs::place(int w, int h, const std::vector<std::uint8_t>& rgba)
     if (shelf == shelves.end()) {
         int height = std::min(h + 1, side), y = shelves.empty() ? 0 : shelves.back().y + shelves.back().height;
         if (pages.empty() || y + height > side) {
-            pages.push_back(std::make_shared<Page>(Pixels{Pixels::rgba, side, side, std::vector<std::uint8_t>(size_t(side * side) * 4)}));
+            pages.push_back(
+                std::make_shared<Page>(Pixels{Pixels::rgba, side, side, std::vector<std::uint8_t>(size_t(side * side) * 4)}));
             shelves.clear();
             y = 0;
         }
@@ -145,7 +160,8 @@ void Glyphs::registerFont(const std::string& file) {
     auto* pattern = FcFreeTypeQuery(path, 0, nullptr, &count);
     if (!pattern || !FcConfigAppFontAddFile(nullptr, path)) return logError("font {}: cannot be used", file);
     FcChar8* name;
-    for (int i = 0; FcPatternGetString(pattern, FC_FAMILY, i, &name) == FcResultMatch; ++i) registered.emplace_back(reinterpret_cast<char*>(name));
+    for (int i = 0; FcPatternGetString(pattern, FC_FAMILY, i, &name) == FcResultMatch; ++i)
+        registered.emplace_back(reinterpret_cast<char*>(name));
     FcPatternDestroy(pattern);
     pango_fc_font_map_config_changed(PANGO_FC_FONT_MAP(map));
 }

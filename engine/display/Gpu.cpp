@@ -4,8 +4,8 @@
 #include <cstring>
 
 namespace {
-constexpr int quadsOfOneCall = 16384;                   // an index has 16 bits
-constexpr GLenum dxt1 = 0x83F0, dxt5 = 0x83F3;          // of GL_EXT_texture_compression_s3tc
+constexpr int quadsOfOneCall = 16384;           // an index has 16 bits
+constexpr GLenum dxt1 = 0x83F0, dxt5 = 0x83F3;  // of GL_EXT_texture_compression_s3tc
 
 constexpr const char* placing = R"(
     attribute vec2 place, at;
@@ -54,7 +54,7 @@ GLuint compile(GLenum kind, const std::string& text) {
     glGetShaderInfoLog(shader, sizeof why, nullptr, why);
     throw std::runtime_error(std::string("a shader does not compile: ") + why);
 }
-}
+}  // namespace
 
 const Painter::Gpu::Program& Painter::Gpu::program(int needs) {
     Program& p = programs[needs];
@@ -63,9 +63,12 @@ const Painter::Gpu::Program& Painter::Gpu::program(int needs) {
     std::string wanted;
     for (auto [need, name] : {std::pair(multiply, "MULTIPLY"), {plain, "PLAIN"}, {filter, "FILTER"}})
         if (needs & need) wanted += std::string("#define ") + name + "\n";
-    for (auto shader : {compile(GL_VERTEX_SHADER, placing), compile(GL_FRAGMENT_SHADER, wanted + colouring)})
-        { glAttachShader(p.id, shader); glDeleteShader(shader); }
-    for (auto name : {"place", "at", "colour"}) glBindAttribLocation(p.id, name[0] == 'p' ? 0 : name[0] == 'a' ? 1 : 2, name);
+    for (auto shader : {compile(GL_VERTEX_SHADER, placing), compile(GL_FRAGMENT_SHADER, wanted + colouring)}) {
+        glAttachShader(p.id, shader);
+        glDeleteShader(shader);
+    }
+    for (auto name : {"place", "at", "colour"})
+        glBindAttribLocation(p.id, name[0] == 'p' ? 0 : name[0] == 'a' ? 1 : 2, name);
     glLinkProgram(p.id);
     GLint well = 0;
     glGetProgramiv(p.id, GL_LINK_STATUS, &well);
@@ -75,7 +78,9 @@ const Painter::Gpu::Program& Painter::Gpu::program(int needs) {
         throw std::runtime_error(std::string("the shaders do not fit each other: ") + why);
     }
     auto place = [&](const char* name) { return glGetUniformLocation(p.id, name); };
-    p.screen = place("screen"); p.factors = place("factors"); p.offsets = place("offsets");
+    p.screen = place("screen");
+    p.factors = place("factors");
+    p.offsets = place("offsets");
     return p;
 }
 
@@ -83,23 +88,30 @@ Painter::Gpu::Gpu() {
     auto* extensions = reinterpret_cast<const char*>(glGetString(GL_EXTENSIONS));
     hasBlocks = extensions && std::strstr(extensions, "GL_EXT_texture_compression_s3tc");
     std::vector<std::uint16_t> indices;
-    for (int i = 0; i < quadsOfOneCall; ++i) for (int corner : {0, 1, 2, 2, 1, 3}) indices.push_back(std::uint16_t(i * 4 + corner));
+    for (int i = 0; i < quadsOfOneCall; ++i)
+        for (int corner : {0, 1, 2, 2, 1, 3})
+            indices.push_back(std::uint16_t(i * 4 + corner));
     glGenBuffers(2, buffers);
     glBindBuffer(GL_ARRAY_BUFFER, buffers[0]);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers[1]);
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * 2), indices.data(), GL_STATIC_DRAW);
-    for (GLuint i = 0; i < 3; ++i) glEnableVertexAttribArray(i);
+    for (GLuint i = 0; i < 3; ++i)
+        glEnableVertexAttribArray(i);
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
 }
 Painter::Gpu::~Gpu() {
-    for (auto& p : programs) glDeleteProgram(p.id);
+    for (auto& p : programs)
+        glDeleteProgram(p.id);
     glDeleteBuffers(2, buffers);
 }
 
 void Painter::Gpu::load(const std::vector<Vertex>& vertices) {
-    if (!bin->empty()) { glDeleteTextures(GLsizei(bin->size()), bin->data()); bin->clear(); }
+    if (!bin->empty()) {
+        glDeleteTextures(GLsizei(bin->size()), bin->data());
+        bin->clear();
+    }
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(vertices.size() * sizeof(Vertex)), vertices.data(), GL_STREAM_DRAW);
 }
 
@@ -108,11 +120,17 @@ void Painter::Gpu::upload(Page& page) {
     if (page.make) Turn::run("texture", [&] { made = page.pixels.bytes.empty() ? page.make() : std::exchange(page.pixels, {}); });
     auto* pixels = page.make ? &made : &page.pixels;
     bool blocks = pixels->format != Pixels::rgba;
-    if (blocks && !hasBlocks) { made = pixels->plain(); pixels = &made; blocks = false; }
-    if (pixels->bytes.empty()) made.bytes.resize(size_t(page.width) * size_t(page.height) * 4);       // broken after all: clear
-    if (blocks) glCompressedTexImage2D(GL_TEXTURE_2D, 0, pixels->format == Pixels::dxt5 ? dxt5 : dxt1, page.width, page.height, 0,
-                                       GLsizei(pixels->bytes.size()), pixels->bytes.data());
-    else glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, page.width, page.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels->bytes.data());
+    if (blocks && !hasBlocks) {
+        made = pixels->plain();
+        pixels = &made;
+        blocks = false;
+    }
+    if (pixels->bytes.empty()) made.bytes.resize(size_t(page.width) * size_t(page.height) * 4);  // broken after all: clear
+    if (blocks)
+        glCompressedTexImage2D(GL_TEXTURE_2D, 0, pixels->format == Pixels::dxt5 ? dxt5 : dxt1, page.width, page.height, 0,
+                               GLsizei(pixels->bytes.size()), pixels->bytes.data());
+    else
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, page.width, page.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels->bytes.data());
     page.multiplied = pixels->multiplied;
     page.changed = {};
 }
@@ -122,15 +140,19 @@ void Painter::Gpu::show(Page& page, bool smooth) {
         page.bin = bin;
         glGenTextures(1, &page.id);
         glBindTexture(GL_TEXTURE_2D, page.id);
-        for (auto side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) glTexParameteri(GL_TEXTURE_2D, GLenum(side), GL_CLAMP_TO_EDGE);
+        for (auto side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
+            glTexParameteri(GL_TEXTURE_2D, GLenum(side), GL_CLAMP_TO_EDGE);
         upload(page);
-    } else glBindTexture(GL_TEXTURE_2D, page.id);
-    if (!page.changed.empty()) {                        // whole rows: they lie one behind the other
+    } else
+        glBindTexture(GL_TEXTURE_2D, page.id);
+    if (!page.changed.empty()) {  // whole rows: they lie one behind the other
         int top = int(page.changed.y), rows = int(page.changed.h);
-        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, page.width, rows, GL_RGBA, GL_UNSIGNED_BYTE, &page.pixels.bytes[size_t(top * page.width) * 4]);
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, page.width, rows, GL_RGBA, GL_UNSIGNED_BYTE,
+                        &page.pixels.bytes[size_t(top * page.width) * 4]);
         page.changed = {};
     }
-    for (auto way : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER}) glTexParameteri(GL_TEXTURE_2D, GLenum(way), smooth ? GL_LINEAR : GL_NEAREST);
+    for (auto way : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
+        glTexParameteri(GL_TEXTURE_2D, GLenum(way), smooth ? GL_LINEAR : GL_NEAREST);
 }
 
 void Painter::Gpu::use(int needs, const ColourMatrix* matrix, Box screen) {
@@ -140,7 +162,8 @@ void Painter::Gpu::use(int needs, const ColourMatrix* matrix, Box screen) {
     if (!matrix) return;
     float factors[16], offsets[4];
     for (size_t row = 0; row < 4; ++row) {
-        for (size_t column = 0; column < 4; ++column) factors[column * 4 + row] = float((*matrix)[row * 5 + column]);
+        for (size_t column = 0; column < 4; ++column)
+            factors[column * 4 + row] = float((*matrix)[row * 5 + column]);
         offsets[row] = float((*matrix)[row * 5 + 4] / 255);
     }
     glUniformMatrix4fv(program.factors, 1, GL_FALSE, factors);
@@ -151,7 +174,8 @@ void Painter::Gpu::quads(int first, int count) {
     for (; count > 0; count -= quadsOfOneCall) {
         size_t start = size_t(first) * 4 * sizeof(Vertex);
         auto field = [&](GLuint at, int size, GLenum type, size_t offset) {
-            glVertexAttribPointer(at, size, type, type == GL_UNSIGNED_BYTE, sizeof(Vertex), reinterpret_cast<void*>(start + offset));
+            glVertexAttribPointer(at, size, type, type == GL_UNSIGNED_BYTE, sizeof(Vertex),
+                                  reinterpret_cast<void*>(start + offset));
         };
         field(0, 2, GL_FLOAT, offsetof(Vertex, x));
         field(1, 2, GL_FLOAT, offsetof(Vertex, u));

@@ -1,19 +1,26 @@
 #pragma once
-#include "engine/display/Painter.h"
 #include "engine/display/Page.h"
+#include "engine/display/Painter.h"
 
 // The painter's side of OpenGL: programs, buffers and the pages that lie there.
 struct Painter::Gpu {
     Gpu();
     ~Gpu();
     void load(const std::vector<Vertex>& vertices);
-    void show(Page& page, bool smooth);                 // makes it the texture to draw from
-    enum Need { multiply = 1, plain = 2, filter = 4 };  // alpha is not in the colours yet; there are plain colours; a colour matrix
+    void show(Page& page, bool smooth);  // makes it the texture to draw from
+    enum Need {
+        multiply = 1,
+        plain = 2,
+        filter = 4
+    };  // alpha is not in the colours yet; there are plain colours; a colour matrix
     void use(int needs, const ColourMatrix* matrix, Box screen);
     void quads(int first, int count);
 
 private:
-    struct Program { unsigned id = 0; int screen = -1, factors = -1, offsets = -1; };
+    struct Program {
+        unsigned id = 0;
+        int screen = -1, factors = -1, offsets = -1;
+    };
     const Program& program(int needs);
     void upload(Page& page);
     Program programs[8];

@@ -24,28 +24,36 @@ void Image::setHeight(double v) {
     setScaleY(1);
     box.y = std::max(0.0, v);
 }
-void Image::draw(Painter& painter) { if (picture) painter.picture(*picture, content(), tint, smooth); }
+void Image::draw(Painter& painter) {
+    if (picture) painter.picture(*picture, content(), tint, smooth);
+}
 
 void NineSlice::setWidth(double v) { box.x = sideX(v); }
 void NineSlice::setHeight(double v) { box.y = sideY(v); }
 void NineSlice::draw(Painter& painter) {
     if (!picture) return;
     // The borders keep their size; where there is no room for both they share what there is.
-    struct Cut { double from, to; };
-    auto cuts = [](double whole, double start, double length, double wanted, Cut (&cut)[4]) {
+    struct Cut {
+        double from, to;
+    };
+    auto cuts = [](double whole, double start, double length, double wanted, Cut(&cut)[4]) {
         start = std::clamp(start, 0.0, whole);
         double end = std::clamp(whole - start - length, 0.0, whole - start), borders = start + end;
         double fit = borders > wanted ? wanted / borders : 1;
-        cut[0] = {0, 0}; cut[1] = {start, start * fit}; cut[2] = {whole - end, wanted - end * fit}; cut[3] = {whole, wanted};
+        cut[0] = {0, 0};
+        cut[1] = {start, start * fit};
+        cut[2] = {whole - end, wanted - end * fit};
+        cut[3] = {whole, wanted};
     };
     Cut x[4], y[4];
     cuts(picture->width(), centre.x, centre.w, box.x, x);
     cuts(picture->height(), centre.y, centre.h, box.y, y);
-    for (int row = 0; row < 3; ++row) for (int column = 0; column < 3; ++column) {
-        Box from{x[column].from, y[row].from, x[column + 1].from - x[column].from, y[row + 1].from - y[row].from};
-        Box to{x[column].to, y[row].to, x[column + 1].to - x[column].to, y[row + 1].to - y[row].to};
-        if (!from.empty() && !to.empty()) painter.picture(*picture, from, to, tint, smooth);
-    }
+    for (int row = 0; row < 3; ++row)
+        for (int column = 0; column < 3; ++column) {
+            Box from{x[column].from, y[row].from, x[column + 1].from - x[column].from, y[row + 1].from - y[row].from};
+            Box to{x[column].to, y[row].to, x[column + 1].to - x[column].to, y[row + 1].to - y[row].to};
+            if (!from.empty() && !to.empty()) painter.picture(*picture, from, to, tint, smooth);
+        }
 }
 
 void Quad::setWidth(double v) { box.x = sideX(v); }
@@ -67,7 +75,10 @@ void FlipBook::advanceTime(double seconds) {
     if (frames.empty() || perSecond <= 0) return;
     double rest = passed + seconds, length = 1 / perSecond;
     auto turns = std::floor(rest / length + 1e-9);
-    if (turns < 1) { passed = rest; return; }
+    if (turns < 1) {
+        passed = rest;
+        return;
+    }
     double next = current + turns, count = double(frames.size());
     setFrame(int(looping ? std::fmod(next, count) : std::min(next, count - 1)));
     passed = std::max(0.0, rest - turns * length);

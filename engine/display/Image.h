@@ -9,16 +9,16 @@ public:
     explicit Image(Ref<Texture> texture = nullptr);
     const Ref<Texture>& texture() const { return picture; }
     virtual void setTexture(Ref<Texture> v);
-    virtual void fitTexture();                          // takes the texture's own size
-    void setWidth(double v) override;                   // without a texture the size is kept for the one to come
+    virtual void fitTexture();         // takes the texture's own size
+    void setWidth(double v) override;  // without a texture the size is kept for the one to come
     void setHeight(double v) override;
     Box content() const override { return {0, 0, box.x, box.y}; }
     void draw(Painter&) override;
-    bool smooth = true;                                 // bilinear; off: the nearest pixel
+    bool smooth = true;  // bilinear; off: the nearest pixel
     unsigned tint = 0xFFFFFF;
 
 protected:
-    Point box;                                          // the size at scale 1
+    Point box;  // the size at scale 1
     Ref<Texture> picture;
 };
 
@@ -29,7 +29,7 @@ public:
     void setWidth(double v) override;
     void setHeight(double v) override;
     void draw(Painter&) override;
-    Box centre;                                         // in pixels of the texture
+    Box centre;  // in pixels of the texture
 };
 
 // A plain coloured area; also fully transparent it takes touches.
@@ -41,6 +41,7 @@ public:
     Box content() const override { return {0, 0, box.x, box.y}; }
     void draw(Painter&) override;
     unsigned colour;
+
 private:
     Point box;
 };
@@ -49,11 +50,12 @@ private:
 class FlipBook : public Image, public Animatable {
 public:
     explicit FlipBook(std::vector<Ref<Texture>> frames, double perSecond = 12);
-    void setFrames(std::vector<Ref<Texture>> v);        // also while it runs
+    void setFrames(std::vector<Ref<Texture>> v);  // also while it runs
     void setFrame(int index);
     int frame() const { return current; }
     void advanceTime(double seconds) override;
     bool looping = true;
+
 private:
     std::vector<Ref<Texture>> frames;
     double perSecond, passed = 0;

@@ -1,17 +1,21 @@
 #pragma once
-#include "engine/core/Signal.h"
 #include "engine/core/Animatable.h"
+#include "engine/core/Signal.h"
 #include "engine/display/Sprite.h"
 
 // A number of an object that a tween can move, written through the object's own setter.
-template <class T> struct Property { double (T::*get)() const; void (T::*set)(double); };
+template <class T>
+struct Property {
+    double (T::*get)() const;
+    void (T::*set)(double);
+};
 namespace property {
 inline constexpr Property<DisplayObject> x{&DisplayObject::x, &DisplayObject::setX}, y{&DisplayObject::y, &DisplayObject::setY},
     width{&DisplayObject::width, &DisplayObject::setWidth}, height{&DisplayObject::height, &DisplayObject::setHeight},
     scaleX{&DisplayObject::scaleX, &DisplayObject::setScaleX}, scaleY{&DisplayObject::scaleY, &DisplayObject::setScaleY},
     rotation{&DisplayObject::rotation, &DisplayObject::setRotation}, alpha{&DisplayObject::alpha, &DisplayObject::setAlpha};
 inline constexpr Property<Sprite> clipWidth{&Sprite::clipWidth, &Sprite::setClipWidth};
-}
+}  // namespace property
 
 namespace ease {
 double linear(double part);
@@ -19,33 +23,53 @@ double in(double part);
 double out(double part);
 double outBack(double part);
 double outElastic(double part);
-double (*named(std::string_view name))(double);         // "easeOutBack"; unknown: linear
-}
+double (*named(std::string_view name))(double);  // "easeOutBack"; unknown: linear
+}  // namespace ease
 
 // Moves numbers of one object over time, and ends with it. Start values are read when it begins to run.
 class Tween {
 public:
-    template <class T> Tween& to(Property<T> p, double end) {
+    template <class T>
+    Tween& to(Property<T> p, double end) {
         auto* o = dynamic_cast<T*>(target.get());
         if (!o) missing("the property of this target");
         moves.push_back({[o, p] { return (o->*p.get)(); }, [o, p](double v) { (o->*p.set)(v); }, 0, end});
         return *this;
     }
-    Tween& to(double& number, double end) {             // a plain number that belongs to the target
+    Tween& to(double& number, double end) {  // a plain number that belongs to the target
         moves.push_back({[&number] { return number; }, [&number](double v) { number = v; }, 0, end});
         return *this;
     }
-    Tween& after(double seconds) { passed = -seconds; return *this; }
-    Tween& ease(double (*curve)(double)) { easing = curve; return *this; }
-    Tween& repeat(int times) { left = times; return *this; }    // each from the first start value
-    Tween& each(Callback<> c) { step = std::move(c); return *this; }
-    Tween& then(Callback<> c) { end = std::move(c); return *this; }
+    Tween& after(double seconds) {
+        passed = -seconds;
+        return *this;
+    }
+    Tween& ease(double (*curve)(double)) {
+        easing = curve;
+        return *this;
+    }
+    Tween& repeat(int times) {
+        left = times;
+        return *this;
+    }  // each from the first start value
+    Tween& each(Callback<> c) {
+        step = std::move(c);
+        return *this;
+    }
+    Tween& then(Callback<> c) {
+        end = std::move(c);
+        return *this;
+    }
 
 private:
     friend class Juggler;
-    struct Move { std::function<double()> get; std::function<void(double)> set; double from, to; };
+    struct Move {
+        std::function<double()> get;
+        std::function<void(double)> set;
+        double from, to;
+    };
     Tween(Object* target, double seconds) : target(target), length(seconds) {}
-    bool advance(double seconds);                       // whether it goes on
+    bool advance(double seconds);  // whether it goes on
     Owner target;
     double length, passed = 0;
     int left = 1;
@@ -59,20 +83,27 @@ private:
 // It knows its members and does not hold them. What leaves during a step is not called again, what joins begins with the next.
 class Juggler : public Object {
 public:
-    void add(Object* object);                           // an Animatable; twice counts once; starts at the next frame
+    void add(Object* object);  // an Animatable; twice counts once; starts at the next frame
     void remove(Object* object);
     bool contains(const Object* object) const;
     Tween& tween(Object* target, double seconds);
-    void removeTweens(Object* target);                  // those waiting too; no end callback runs
-    int call(Callback<> what, double delay);            // never inside this call; gives a handle to cancel it
+    void removeTweens(Object* target);        // those waiting too; no end callback runs
+    int call(Callback<> what, double delay);  // never inside this call; gives a handle to cancel it
     void cancel(int call);
     void advanceTime(double seconds);
-    int size() const;                                   // all that is still on it
-    void dispose() override;                            // lets everything go
+    int size() const;         // all that is still on it
+    void dispose() override;  // lets everything go
 
 private:
-    struct Member { Owner owner; Animatable* what; };   // null: left during a step
-    struct Call { int id; double left; Callback<> what; };
+    struct Member {
+        Owner owner;
+        Animatable* what;
+    };  // null: left during a step
+    struct Call {
+        int id;
+        double left;
+        Callback<> what;
+    };
     void tidy();
     std::vector<Member> members;
     std::vector<std::shared_ptr<Tween>> tweens;

@@ -1,18 +1,18 @@
 #pragma once
-#include "engine/display/Geometry.h"
 #include <cstdint>
 #include <functional>
 #include <memory>
 #include <string>
 #include <vector>
+#include "engine/display/Geometry.h"
 
 // Pixels as the GPU takes them: red green blue alpha, or blocks of 4 × 4.
 struct Pixels {
     enum Format { rgba, dxt1, dxt5 } format = rgba;
     int width = 0, height = 0;
     std::vector<std::uint8_t> bytes;
-    bool multiplied = true;         // alpha is multiplied into the colours
-    Pixels plain() const;           // the same as rgba
+    bool multiplied = true;  // alpha is multiplied into the colours
+    Pixels plain() const;    // the same as rgba
 };
 
 // What several textures may lie in: one picture on the GPU. It either keeps its pixels, or makes them when they are first
@@ -22,16 +22,16 @@ public:
     explicit Page(Pixels kept);
     Page(int width, int height, std::function<Pixels()> make);
     ~Page();
-    void prepare();                 // makes its pixels now, so that the first frame with it does not wait for them
+    void prepare();  // makes its pixels now, so that the first frame with it does not wait for them
     const int width, height;
-    void write(int x, int y, int w, int h, const std::uint8_t* rgba);      // a part of one that keeps its pixels
+    void write(int x, int y, int w, int h, const std::uint8_t* rgba);  // a part of one that keeps its pixels
 
 private:
     friend class Painter;
     Pixels pixels;
     std::function<Pixels()> make;
-    bool multiplied = true;         // known once it is on the GPU
-    Box changed;                    // since then
-    unsigned id = 0;                // of the GPU
-    std::shared_ptr<std::vector<unsigned>> bin;         // where the painter finds what it has to delete; each context has another
+    bool multiplied = true;                      // known once it is on the GPU
+    Box changed;                                 // since then
+    unsigned id = 0;                             // of the GPU
+    std::shared_ptr<std::vector<unsigned>> bin;  // where the painter finds what it has to delete; each context has another
 };

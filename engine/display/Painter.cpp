@@ -1,7 +1,7 @@
-#include "engine/display/Gpu.h"
-#include <cstring>
 #include <GLES2/gl2.h>
+#include <cstring>
 #include <tuple>
+#include "engine/display/Gpu.h"
 
 namespace {
 Box around(const Point& a, const Point& b, const Point& c, const Point& d) {
@@ -13,14 +13,16 @@ bool upright(const Matrix& m) { return m.b == 0 && m.c == 0; }
 // First `inner`, then `outer`.
 ColourMatrix both(const ColourMatrix& outer, const ColourMatrix& inner) {
     ColourMatrix m;
-    for (size_t row = 0; row < 4; ++row) for (size_t column = 0; column < 5; ++column) {
-        double sum = column == 4 ? outer[row * 5 + 4] : 0;
-        for (size_t k = 0; k < 4; ++k) sum += outer[row * 5 + k] * inner[k * 5 + column];
-        m[row * 5 + column] = sum;
-    }
+    for (size_t row = 0; row < 4; ++row)
+        for (size_t column = 0; column < 5; ++column) {
+            double sum = column == 4 ? outer[row * 5 + 4] : 0;
+            for (size_t k = 0; k < 4; ++k)
+                sum += outer[row * 5 + k] * inner[k * 5 + column];
+            m[row * 5 + column] = sum;
+        }
     return m;
 }
-}
+}  // namespace
 
 Painter::Painter() : gpu(std::make_unique<Gpu>()) {}
 Painter::~Painter() = default;
@@ -29,10 +31,13 @@ void Painter::contextLost() { gpu = std::make_unique<Gpu>(); }
 void Painter::paint(DisplayObject& root, int width, int height, unsigned colour, const Matrix& view) {
     screen = {0, 0, double(width), double(height)};
     now = {view};
-    clips.clear(); filters.clear(); vertices.clear(); batches.clear();
+    clips.clear();
+    filters.clear();
+    vertices.clear();
+    batches.clear();
     turnedClips = 0;
     done = {};
-    bool bars = view * root.content() != screen;        // nothing is seen in the bars beside the root
+    bool bars = view * root.content() != screen;  // nothing is seen in the bars beside the root
     if (!bars || clip(root.content())) draw(root);
     if (!clips.empty()) unclip();
     glViewport(0, 0, width, height);
@@ -59,41 +64,51 @@ void Painter::draw(DisplayObject& object) {
         }
         auto inClips = clips.size();
         Turn::run("draw", [&] { object.draw(*this); });
-        while (clips.size() > inClips) unclip();        // an error left them
+        while (clips.size() > inClips)
+            unclip();  // an error left them
     }
     now = before;
 }
 
-void Painter::picture(const Texture& t, Box to, unsigned tint, bool smooth) { picture(t, {0, 0, t.frame.w, t.frame.h}, to, tint, smooth); }
+void Painter::picture(const Texture& t, Box to, unsigned tint, bool smooth) {
+    picture(t, {0, 0, t.frame.w, t.frame.h}, to, tint, smooth);
+}
 void Painter::picture(const Texture& t, Box from, Box to, unsigned tint, bool smooth) {
     // Clear edges may have been cut off the picture: only the rest is there to draw.
     Box kept{-t.frame.x, -t.frame.y, t.turned ? t.part.h : t.part.w, t.turned ? t.part.w : t.part.h};
     Box seen = from.cut(kept);
     if (seen.empty() || !t.page) return;
     double sx = to.w / from.w, sy = to.h / from.h;
-    double l = to.x + (seen.x - from.x) * sx, r = l + seen.w * sx, top = to.y + (seen.y - from.y) * sy, bottom = top + seen.h * sy;
+    double l = to.x + (seen.x - from.x) * sx, r = l + seen.w * sx, top = to.y + (seen.y - from.y) * sy,
+           bottom = top + seen.h * sy;
     double pw = t.page->width, ph = t.page->height;
     double u1 = seen.x - kept.x, v1 = seen.y - kept.y, u2 = u1 + seen.w, v2 = v1 + seen.h;
     auto& m = now.matrix;
-    Corner corners[4] = {{m * Point{l, top}, u1, v1}, {m * Point{r, top}, u2, v1}, {m * Point{l, bottom}, u1, v2}, {m * Point{r, bottom}, u2, v2}};
+    Corner corners[4] = {
+        {m * Point{l, top}, u1, v1}, {m * Point{r, top}, u2, v1}, {m * Point{l, bottom}, u1, v2}, {m * Point{r, bottom}, u2, v2}};
     for (auto& c : corners) {
-        if (t.turned) std::tie(c.u, c.v) = std::pair(t.part.w - c.v, c.u);          // it lies in the page on its right side
-        c.u = (t.part.x + c.u) / pw; c.v = (t.part.y + c.v) / ph;
+        if (t.turned) std::tie(c.u, c.v) = std::pair(t.part.w - c.v, c.u);  // it lies in the page on its right side
+        c.u = (t.part.x + c.u) / pw;
+        c.v = (t.part.y + c.v) / ph;
     }
     quad(t.page, corners, tint, smooth);
 }
 void Painter::fill(Box area, unsigned colour) {
     auto& m = now.matrix;
-    Corner corners[4] = {{m * Point{area.x, area.y}, -1, -1}, {m * Point{area.right(), area.y}, -1, -1},
-                         {m * Point{area.x, area.bottom()}, -1, -1}, {m * Point{area.right(), area.bottom()}, -1, -1}};
+    Corner corners[4] = {{m * Point{area.x, area.y}, -1, -1},
+                         {m * Point{area.right(), area.y}, -1, -1},
+                         {m * Point{area.x, area.bottom()}, -1, -1},
+                         {m * Point{area.right(), area.bottom()}, -1, -1}};
     quad(nullptr, corners, colour, true);
 }
 
 void Painter::letter(const std::shared_ptr<Page>& page, Box part, Box to, unsigned colour, bool inPixels) {
     Matrix m = inPixels ? Matrix{} : now.matrix;
     double pw = page->width, ph = page->height, l = part.x / pw, r = part.right() / pw, t = part.y / ph, b = part.bottom() / ph;
-    Corner corners[4] = {{m * Point{to.x, to.y}, l, t}, {m * Point{to.right(), to.y}, r, t},
-                         {m * Point{to.x, to.bottom()}, l, b}, {m * Point{to.right(), to.bottom()}, r, b}};
+    Corner corners[4] = {{m * Point{to.x, to.y}, l, t},
+                         {m * Point{to.right(), to.y}, r, t},
+                         {m * Point{to.x, to.bottom()}, l, b},
+                         {m * Point{to.right(), to.bottom()}, r, b}};
     quad(page, corners, colour, true);
 }
 
@@ -101,16 +116,18 @@ void Painter::quad(const std::shared_ptr<Page>& page, Corner (&c)[4], unsigned t
     Box place = around(c[0].at, c[1].at, c[2].at, c[3].at), limit = clips.empty() ? screen : clips.back().box;
     Box seen = place.cut(limit), scissor;
     if (seen.empty()) return;
-    if (!clips.empty() && seen != place) {              // an edge of the clip goes through it
+    if (!clips.empty() && seen != place) {  // an edge of the clip goes through it
         if (c[0].at.y == c[1].at.y && c[0].at.x == c[2].at.x) {
             const Corner start = c[0], across = c[1], down = c[2];
             for (auto& corner : c) {
                 corner.at = {std::clamp(corner.at.x, seen.x, seen.right()), std::clamp(corner.at.y, seen.y, seen.bottom())};
-                double x = (corner.at.x - start.at.x) / (across.at.x - start.at.x), y = (corner.at.y - start.at.y) / (down.at.y - start.at.y);
+                double x = (corner.at.x - start.at.x) / (across.at.x - start.at.x),
+                       y = (corner.at.y - start.at.y) / (down.at.y - start.at.y);
                 corner.u = start.u + x * (across.u - start.u) + y * (down.u - start.u);
                 corner.v = start.v + x * (across.v - start.v) + y * (down.v - start.v);
             }
-        } else scissor = limit;
+        } else
+            scissor = limit;
     }
 
     auto fits = [&](Batch& b) {
@@ -120,12 +137,16 @@ void Painter::quad(const std::shared_ptr<Page>& page, Corner (&c)[4], unsigned t
     if (batches.empty() || !fits(batches.back()))
         batches.push_back({Batch::pictures, nullptr, true, false, now.filter, turnedClips, scissor, int(vertices.size() / 4), 0});
     auto& batch = batches.back();
-    if (page && !batch.page) { batch.page = page; batch.smooth = smooth; }
+    if (page && !batch.page) {
+        batch.page = page;
+        batch.smooth = smooth;
+    }
     batch.plain |= !page;
     ++batch.count;
 
     std::uint8_t colour[4];
-    for (int i = 0; i < 3; ++i) colour[i] = std::uint8_t((tint >> (16 - 8 * i) & 255) * now.alpha + 0.5);
+    for (int i = 0; i < 3; ++i)
+        colour[i] = std::uint8_t((tint >> (16 - 8 * i) & 255) * now.alpha + 0.5);
     colour[3] = std::uint8_t(255 * now.alpha + 0.5);
     std::uint32_t packed;
     std::memcpy(&packed, colour, 4);
@@ -146,7 +167,8 @@ bool Painter::clip(Box area) {
     if (clip.box.empty()) return false;
     if (clip.turned) {
         Point at[4] = {{area.x, area.y}, {area.right(), area.y}, {area.x, area.bottom()}, {area.right(), area.bottom()}};
-        for (int i = 0; i < 4; ++i) clip.area[i] = {m * at[i], -1, -1};
+        for (int i = 0; i < 4; ++i)
+            clip.area[i] = {m * at[i], -1, -1};
         markClip(clip, Batch::mark);
         ++turnedClips;
     }
@@ -194,7 +216,8 @@ void Painter::send() {
         gpu->quads(b.first, b.count);
         ++done.batches;
     }
-    glDisable(GL_SCISSOR_TEST); glDisable(GL_STENCIL_TEST);
+    glDisable(GL_SCISSOR_TEST);
+    glDisable(GL_STENCIL_TEST);
     glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
 }
 
@@ -202,6 +225,7 @@ std::vector<std::uint8_t> Painter::pixels() const {
     size_t row = size_t(screen.w) * 4, rows = size_t(screen.h);
     std::vector<std::uint8_t> read(row * rows), up(row * rows);
     glReadPixels(0, 0, int(screen.w), int(screen.h), GL_RGBA, GL_UNSIGNED_BYTE, read.data());
-    for (size_t y = 0; y < rows; ++y) std::copy_n(&read[(rows - 1 - y) * row], row, &up[y * row]);
+    for (size_t y = 0; y < rows; ++y)
+        std::copy_n(&read[(rows - 1 - y) * row], row, &up[y * row]);
     return up;
 }

@@ -8,36 +8,54 @@ class Painter {
 public:
     Painter();
     ~Painter();
-    void paint(DisplayObject& root, int width, int height, unsigned colour, const Matrix& view = {});     // `view`: to the pixels
-    std::vector<std::uint8_t> pixels() const;           // of the last painting, before it is shown; red green blue alpha, top row first
-    void contextLost();                                 // the pages make their pixels again
-    struct Work { int quads = 0, batches = 0; };
-    const Work& work() const { return done; }           // of the last painting
+    void paint(DisplayObject& root, int width, int height, unsigned colour, const Matrix& view = {});  // `view`: to the pixels
+    std::vector<std::uint8_t> pixels() const;  // of the last painting, before it is shown; red green blue alpha, top row first
+    void contextLost();                        // the pages make their pixels again
+    struct Work {
+        int quads = 0, batches = 0;
+    };
+    const Work& work() const { return done; }  // of the last painting
 
-    void draw(DisplayObject& object);                   // at its place, with its alpha and filter
+    void draw(DisplayObject& object);  // at its place, with its alpha and filter
 
     // For `draw` of an object, in its own space.
     void picture(const Texture& texture, Box to, unsigned tint = 0xFFFFFF, bool smooth = true);
-    void picture(const Texture& texture, Box from, Box to, unsigned tint = 0xFFFFFF, bool smooth = true);     // a part, in its pixels
+    void picture(const Texture& texture, Box from, Box to, unsigned tint = 0xFFFFFF,
+                 bool smooth = true);  // a part, in its pixels
     void fill(Box area, unsigned colour);
-    void letter(const std::shared_ptr<Page>& page, Box part, Box to, unsigned colour, bool inPixels);   // `to`: else in the own space
-    bool clip(Box area);                                // limits what follows, up to `unclip`; false: nothing would be seen, no `unclip`
+    void letter(const std::shared_ptr<Page>& page, Box part, Box to, unsigned colour,
+                bool inPixels);  // `to`: else in the own space
+    bool clip(Box area);         // limits what follows, up to `unclip`; false: nothing would be seen, no `unclip`
     void unclip();
-    const Matrix& matrix() const { return now.matrix; } // to the screen's pixels
+    const Matrix& matrix() const { return now.matrix; }  // to the screen's pixels
 
 private:
-    struct Vertex { float x, y, u, v; std::uint8_t colour[4]; };
-    struct Corner { Point at; double u, v; };
-    struct State { Matrix matrix; double alpha = 1; int filter = 0; };
-    struct Clip { Box box; bool turned = false; Corner area[4]; };
+    struct Vertex {
+        float x, y, u, v;
+        std::uint8_t colour[4];
+    };
+    struct Corner {
+        Point at;
+        double u, v;
+    };
+    struct State {
+        Matrix matrix;
+        double alpha = 1;
+        int filter = 0;
+    };
+    struct Clip {
+        Box box;
+        bool turned = false;
+        Corner area[4];
+    };
     // What makes a new batch: another page, filter or edge that cuts through turned pictures.
     struct Batch {
-        enum Kind { pictures, mark, unmark } kind = pictures;   // the latter two write a turned clip into the stencil
-        std::shared_ptr<Page> page;                     // none yet: plain colours take any
-        bool smooth = true, plain = false;              // `plain`: there are plain colours in it
-        int filter = 0, turned = 0;                     // 0: none; how many turned clips it must lie in
-        Box scissor;                                    // empty: none
-        int first = 0, count = 0;                       // in quads
+        enum Kind { pictures, mark, unmark } kind = pictures;  // the latter two write a turned clip into the stencil
+        std::shared_ptr<Page> page;                            // none yet: plain colours take any
+        bool smooth = true, plain = false;                     // `plain`: there are plain colours in it
+        int filter = 0, turned = 0;                            // 0: none; how many turned clips it must lie in
+        Box scissor;                                           // empty: none
+        int first = 0, count = 0;                              // in quads
     };
     struct Gpu;
 

@@ -1,7 +1,7 @@
-#include "engine/core/Text.h"
-#include "engine/display/Glyphs.h"
 #include "engine/display/RichText.h"
 #include <pango/pango.h>
+#include "engine/core/Text.h"
+#include "engine/display/Glyphs.h"
 
 namespace {
 bool blank(char c) { return c == ' ' || c == '\t' || c == '\n' || c == '\r'; }
@@ -25,23 +25,35 @@ size_t entity(std::string_view from, std::string& to) {
         append(to, char32_t(std::min(code, 0x110000ul)));
         return end + 1;
     }
-    static constexpr std::pair<std::string_view, char32_t> known[] = {
-        {"amp", '&'}, {"lt", '<'}, {"gt", '>'}, {"quot", '"'}, {"apos", '\''}, {"nbsp", 0xA0}};
-    for (auto& [word, character] : known) if (word == name) { append(to, character); return  end + 1; }
+    static constexpr std::pair<std::string_view, char32_t> known[] = {{"amp", '&'},  {"lt", '<'},    {"gt", '>'},
+                                                                      {"quot", '"'}, {"apos", '\''}, {"nbsp", 0xA0}};
+    for (auto& [word, character] : known)
+        if (word == name) {
+            append(to, character);
+            return end + 1;
+        }
     return 0;
 }
 
 // Changes a look as the attributes of a FONT tag say: COLOR='#ff0000' size="20".
 void applyFont(std::string_view attributes, TextFormat& look) {
     size_t at = 0;
-    auto skip = [&] { while (at < attributes.size() && blank(attributes[at])) ++at; };
+    auto skip = [&] {
+        while (at < attributes.size() && blank(attributes[at]))
+            ++at;
+    };
     for (skip(); at < attributes.size(); skip()) {
         size_t start = at;
-        while (at < attributes.size() && !blank(attributes[at]) && attributes[at] != '=') ++at;
+        while (at < attributes.size() && !blank(attributes[at]) && attributes[at] != '=')
+            ++at;
         auto name = lowerCase(attributes.substr(start, at - start));
         skip();
-        if (at >= attributes.size() || attributes[at] != '=') { if (at == start) ++at; continue; }
-        ++at; skip();
+        if (at >= attributes.size() || attributes[at] != '=') {
+            if (at == start) ++at;
+            continue;
+        }
+        ++at;
+        skip();
         if (at >= attributes.size()) return;
         char quote = attributes[at];
         bool quoted = quote == '"' || quote == '\'';
@@ -56,7 +68,8 @@ void applyFont(std::string_view attributes, TextFormat& look) {
         } else if (name == "size") {
             double size = std::atof(value.c_str()), relative = value.starts_with('+') || value.starts_with('-') ? look.size : 0;
             if (size + relative >= 1 && size + relative <= 500) look.size = size + relative;
-        } else if (name == "face") look.font = value;
+        } else if (name == "face")
+            look.font = value;
     }
 }
 
@@ -67,21 +80,27 @@ size_t tagEnd(std::string_view from) {
     char quote = 0;
     for (size_t i = letter; i < from.size(); ++i) {
         char c = from[i];
-        if (quote) { if (c == quote) quote = 0; }
-        else if (c == '"' || c == '\'') quote = c;
-        else if (c == '>') return i + 1;
-        else if (c == '<') return 0;
+        if (quote) {
+            if (c == quote) quote = 0;
+        } else if (c == '"' || c == '\'')
+            quote = c;
+        else if (c == '>')
+            return i + 1;
+        else if (c == '<')
+            return 0;
     }
     return 0;
 }
-}
+}  // namespace
 
 RichText RichText::fromMarkup(std::string_view markup, const TextFormat& look) {
     RichText rich{{}, {{0, look}}};
-    std::vector<std::pair<std::string, TextFormat>> open;       // the tag and the look before it
+    std::vector<std::pair<std::string, TextFormat>> open;  // the tag and the look before it
     auto become = [&](const TextFormat& next) {
-        if (rich.runs.back().start == rich.text.size()) rich.runs.back().look = next;
-        else rich.runs.push_back({rich.text.size(), next});
+        if (rich.runs.back().start == rich.text.size())
+            rich.runs.back().look = next;
+        else
+            rich.runs.push_back({rich.text.size(), next});
     };
     for (size_t at = 0; at < markup.size();) {
         auto rest = markup.substr(at);
@@ -93,7 +112,8 @@ RichText RichText::fromMarkup(std::string_view markup, const TextFormat& look) {
             auto nameEnd = tag.find_first_of(" \t\r\n/");
             auto name = lowerCase(tag.substr(0, nameEnd));
             auto now = rich.runs.back().look;
-            if (name == "br") rich.text += '\n';
+            if (name == "br")
+                rich.text += '\n';
             else if (closing) {
                 auto opened = std::find_if(open.rbegin(), open.rend(), [&](auto& o) { return o.first == name; });
                 if (opened != open.rend()) {
@@ -102,12 +122,17 @@ RichText RichText::fromMarkup(std::string_view markup, const TextFormat& look) {
                 }
             } else if (name == "font" || name == "b") {
                 open.emplace_back(name, now);
-                if (name == "b") now.bold = true;
-                else applyFont(nameEnd == tag.npos ? "" : tag.substr(nameEnd), now);
+                if (name == "b")
+                    now.bold = true;
+                else
+                    applyFont(nameEnd == tag.npos ? "" : tag.substr(nameEnd), now);
                 become(now);
             }
         }
-        if (!length) { rich.text += rest[0]; length = 1; }
+        if (!length) {
+            rich.text += rest[0];
+            length = 1;
+        }
         at += length;
     }
     return rich;
@@ -148,7 +173,7 @@ LaidText LaidText::of(const RichText& rich, double width, double scale) {
         add(pango_attr_family_new(shapes.family(look.font).c_str()));
         add(pango_attr_size_new_absolute(int(sizeOf(look) * PANGO_SCALE)));
         add(pango_attr_weight_new(look.bold ? PANGO_WEIGHT_BOLD : PANGO_WEIGHT_NORMAL));
-        add(pango_attr_font_features_new("kern=0, liga=0, clig=0"));        // a text is as wide as its letters together: `textWidth`
+        add(pango_attr_font_features_new("kern=0, liga=0, clig=0"));  // a text is as wide as its letters together: `textWidth`
     }
     pango_layout_set_attributes(layout, attributes);
     pango_layout_set_text(layout, valid(rich.text).c_str(), int(rich.text.size()));
@@ -171,15 +196,23 @@ LaidText LaidText::of(const RichText& rich, double width, double scale) {
                 auto& look = rich.lookAt(byte);
                 size = std::max(size, sizeOf(look));
                 if (glyph.glyph != PANGO_GLYPH_EMPTY && !(glyph.glyph & PANGO_GLYPH_UNKNOWN_FLAG))
-                    laid.letters.push_back({&face, glyph.glyph, {x + units(glyph.geometry.x_offset), units(glyph.geometry.y_offset)},
-                                            sizeOf(look), number, byte, look.colour});
+                    laid.letters.push_back({&face,
+                                            glyph.glyph,
+                                            {x + units(glyph.geometry.x_offset), units(glyph.geometry.y_offset)},
+                                            sizeOf(look),
+                                            number,
+                                            byte,
+                                            look.colour});
                 x += units(glyph.geometry.width);
             }
         }
         if (!size) size = sizeOf(rich.lookAt(l.start));
-        l.width = x; l.height = size * lineHeight;
-        for (size_t i = first; i < laid.letters.size(); ++i) laid.letters[i].at.y += l.top + size * baseLine;
-        laid.height += l.height; laid.width = std::max(laid.width, x);
+        l.width = x;
+        l.height = size * lineHeight;
+        for (size_t i = first; i < laid.letters.size(); ++i)
+            laid.letters[i].at.y += l.top + size * baseLine;
+        laid.height += l.height;
+        laid.width = std::max(laid.width, x);
         laid.lines.push_back(l);
     } while (pango_layout_iter_next_line(at));
     pango_layout_iter_free(at);

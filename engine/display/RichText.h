@@ -5,9 +5,12 @@ struct Face;
 
 // A text with the places where its look changes.
 struct RichText {
-    struct Run { size_t start; TextFormat look; };      // up to the next run
+    struct Run {
+        size_t start;
+        TextFormat look;
+    };  // up to the next run
     std::string text;
-    std::vector<Run> runs;                              // the first begins at 0
+    std::vector<Run> runs;  // the first begins at 0
     // FONT with COLOR, SIZE and FACE, B, and BR; other tags are dropped, their text stays. What is no tag is text.
     static RichText fromMarkup(std::string_view markup, const TextFormat& look);
     const TextFormat& lookAt(size_t byte) const;
@@ -15,9 +18,20 @@ struct RichText {
 
 // Its letters, each in its place.
 struct LaidText {
-    struct Letter { Face* face; unsigned glyph; Point at; double size; int line; size_t byte; unsigned colour; };
-    struct Line { double left, top, width, height; size_t start, end; };
-    std::vector<Letter> letters;                        // `at`: on the base line, from the left top corner of the whole text
+    struct Letter {
+        Face* face;
+        unsigned glyph;
+        Point at;
+        double size;
+        int line;
+        size_t byte;
+        unsigned colour;
+    };
+    struct Line {
+        double left, top, width, height;
+        size_t start, end;
+    };
+    std::vector<Letter> letters;  // `at`: on the base line, from the left top corner of the whole text
     std::vector<Line> lines;
     double width = 0, height = 0;
     // In lines of a width, or in one line for each line of the text when it is 0 or less.

@@ -1,7 +1,10 @@
-#include "engine/display/Painter.h"
 #include "engine/display/Sprite.h"
+#include "engine/display/Painter.h"
 
-Sprite::~Sprite() { for (auto& c : children) c->owner = nullptr; }
+Sprite::~Sprite() {
+    for (auto& c : children)
+        c->owner = nullptr;
+}
 
 // Each object hears once that it came to the stage or left it, whatever the listeners before it did to the tree.
 void Sprite::tell(DisplayObject& object, bool entered) {
@@ -11,14 +14,17 @@ void Sprite::tell(DisplayObject& object, bool entered) {
     object.raise(entered ? Event::added : Event::removed);
     auto* sprite = dynamic_cast<Sprite*>(&object);
     if (!sprite || sprite->children.empty()) return;
-    for (auto& c : std::vector(sprite->children)) if (c->owner == sprite && object.entered == entered) tell(*c, entered);
+    for (auto& c : std::vector(sprite->children))
+        if (c->owner == sprite && object.entered == entered) tell(*c, entered);
 }
 
 void Sprite::add(Ref<DisplayObject> child, int index) {
     if (inside(*child)) missing("a container outside the object that is added to it");
     Turn turn;
-    if (child->owner == this) std::erase(children, child);              // only moves
-    else child->removeFromParent();
+    if (child->owner == this)
+        std::erase(children, child);  // only moves
+    else
+        child->removeFromParent();
     children.insert(index < 0 || index > count() ? children.end() : children.begin() + index, child);
     child->owner = this;
     if (onStage()) tell(*child, true);
@@ -33,7 +39,7 @@ void Sprite::remove(DisplayObject& child, bool dispose) {
     Turn turn;
     Ref<DisplayObject> held(&child);
     tell(child, false);
-    if (child.owner == this) {                                          // its own exit may have moved it
+    if (child.owner == this) {  // its own exit may have moved it
         child.owner = nullptr;
         std::erase(children, held);
     }
@@ -41,7 +47,8 @@ void Sprite::remove(DisplayObject& child, bool dispose) {
 }
 void Sprite::removeAll(bool dispose) {
     Turn turn;
-    for (auto& c : std::vector(children)) if (c->owner == this) remove(*c, dispose);
+    for (auto& c : std::vector(children))
+        if (c->owner == this) remove(*c, dispose);
 }
 
 DisplayObject& Sprite::at(int index) const {
@@ -49,15 +56,18 @@ DisplayObject& Sprite::at(int index) const {
     return *children[size_t(index)];
 }
 int Sprite::indexOf(const DisplayObject& child) const {
-    for (int i = 0; i < count(); ++i) if (children[size_t(i)].get() == &child) return i;
+    for (int i = 0; i < count(); ++i)
+        if (children[size_t(i)].get() == &child) return i;
     return -1;
 }
 DisplayObject* Sprite::child(std::string_view name) const {
-    for (auto& c : children) if (c->name == name) return c.get();
+    for (auto& c : children)
+        if (c->name == name) return c.get();
     return nullptr;
 }
 void Sprite::swap(int one, int other) {
-    at(one); at(other);
+    at(one);
+    at(other);
     std::swap(children[size_t(one)], children[size_t(other)]);
 }
 void Sprite::sort(bool (*before)(const DisplayObject&, const DisplayObject&)) {
@@ -65,7 +75,8 @@ void Sprite::sort(bool (*before)(const DisplayObject&, const DisplayObject&)) {
 }
 
 DisplayObject* Sprite::part(std::string_view name) {
-    for (auto& [known, object] : named) if (name == known) return object.get();
+    for (auto& [known, object] : named)
+        if (name == known) return object.get();
     return nullptr;
 }
 DisplayObject* Sprite::find(std::string_view path) {
@@ -89,20 +100,22 @@ DisplayObject* Sprite::hit(Point p) {
     for (auto c = children.rbegin(); c != children.rend(); ++c) {
         if (!(*c)->visible || !(*c)->touchable) continue;
         Matrix m = (*c)->matrix();
-        if (m.flat()) continue;                                         // of no width: nothing to touch
+        if (m.flat()) continue;  // of no width: nothing to touch
         if (auto* found = (*c)->hit(m.inverted() * p)) return found;
     }
     return nullptr;
 }
 void Sprite::draw(Painter& painter) {
     if (clip && !painter.clip(*clip)) return;
-    for (auto& c : children) painter.draw(*c);
+    for (auto& c : children)
+        painter.draw(*c);
     if (clip) painter.unclip();
 }
 
 void Sprite::dispose() {
     if (disposed()) return DisplayObject::dispose();
     Turn turn;
-    for (auto& c : std::vector(children)) Turn::run("dispose", [&] { c->dispose(); });
+    for (auto& c : std::vector(children))
+        Turn::run("dispose", [&] { c->dispose(); });
     DisplayObject::dispose();
 }

@@ -17,34 +17,38 @@ public:
     int indexOf(const DisplayObject& child) const;      // −1: not a child
     DisplayObject* child(std::string_view name) const;  // null when there is none
     void swap(int one, int other);
-    void sort(bool (*before)(const DisplayObject&, const DisplayObject&));         // stable
+    void sort(bool (*before)(const DisplayObject&, const DisplayObject&));  // stable
 
     // Limits drawing, touches and size to a box of the own space.
     const std::optional<Box>& clipRect() const { return clip; }
     void setClipRect(std::optional<Box> v) { clip = v; }
-    double clipWidth() const { return clip ? clip->w : 0; }     // for tweens: bars grow by it
-    void setClipWidth(double v) { if (clip) clip->w = std::max(0.0, v); }
+    double clipWidth() const { return clip ? clip->w : 0; }  // for tweens: bars grow by it
+    void setClipWidth(double v) {
+        if (clip) clip->w = std::max(0.0, v);
+    }
 
     Box content() const override;
     DisplayObject* hit(Point p) override;
     void draw(Painter&) override;
-    void dispose() override;                            // children first
+    void dispose() override;  // children first
 
     // Adds a control of the layout under the name that guides, tables and tests call it by.
-    template <class T> Ref<T> control(const char* name, Ref<T> object) {
+    template <class T>
+    Ref<T> control(const char* name, Ref<T> object) {
         add(object);
         named.emplace_back(name, object);
         return object;
     }
     // "icon,btn_main": the control btn_main of the control icon. Null when a name is unknown; asked for as a type, it throws.
     DisplayObject* find(std::string_view path);
-    template <class T> T& control(std::string_view path) {
+    template <class T>
+    T& control(std::string_view path) {
         if (auto* found = dynamic_cast<T*>(find(path))) return *found;
         missing(std::string(path).c_str());
     }
 
 protected:
-    virtual DisplayObject* part(std::string_view name); // of a composed name: a list's row by its number
+    virtual DisplayObject* part(std::string_view name);  // of a composed name: a list's row by its number
 
 private:
     friend class DisplayObject;

@@ -12,13 +12,14 @@ DisplayObject* Stage::hit(Point p) {
 void Stage::touch(Touch::Phase phase, Point at) {
     if (phase == Touch::hover) return;
     if (phase == Touch::began) {
-        if (finger) cancelTouch();                      // its end was lost
+        if (finger) cancelTouch();  // its end was lost
         finger = create<Touch>();
         finger->start = finger->at = at;
         Turn::run("touch", [&] {
             auto* found = hit(matrix().inverted() * at);
             finger->target = found;
-            for (auto* o = found; o; o = o->parent()) finger->way.emplace_back(o);
+            for (auto* o = found; o; o = o->parent())
+                finger->way.emplace_back(o);
         });
     }
     if (finger) tell(phase, at);
@@ -26,12 +27,13 @@ void Stage::touch(Touch::Phase phase, Point at) {
 
 void Stage::tell(Touch::Phase phase, Point at) {
     Turn turn;
-    auto touch = finger;                                // a listener may end it
+    auto touch = finger;  // a listener may end it
     if (phase == Touch::ended) finger = nullptr;
     touch->phase = phase;
     touch->before = std::exchange(touch->at, at);
     std::vector<Ref<Dispatcher>> way;
-    for (auto& o : touch->way) if (o) way.emplace_back(o.get());
+    for (auto& o : touch->way)
+        if (o) way.emplace_back(o.get());
     if (way.empty()) return;
     ::Event event{Event::touch, touch, way.front(), nullptr, true};
     Turn::run("touch", [&] { raise(event, way); });

@@ -5,15 +5,15 @@
 class Touch : public Object {
 public:
     enum Phase { began, moved, ended, hover } phase = began;
-    Point at, start, before;                            // in stage pixels
+    Point at, start, before;  // in stage pixels
     int id = 0;
-    bool cancelled = false;                             // ended by the system, not by the player: nothing may be set off
+    bool cancelled = false;  // ended by the system, not by the player: nothing may be set off
     Weak<DisplayObject> target;
-    Weak<Object> taken;                                 // by what scrolls or drags along with it: for everything else it is no tap
-    bool on(const DisplayObject& object) const;         // whether it came down on the object or on something inside it
+    Weak<Object> taken;                          // by what scrolls or drags along with it: for everything else it is no tap
+    bool on(const DisplayObject& object) const;  // whether it came down on the object or on something inside it
 private:
     friend class Stage;
-    std::vector<Weak<DisplayObject>> way;               // the target and its ancestors as they were then: they hear it to its end
+    std::vector<Weak<DisplayObject>> way;  // the target and its ancestors as they were then: they hear it to its end
 };
 
 // The screen, in device pixels. It keeps its size: a window that is resized shows it larger or smaller. One finger at a time.
@@ -23,11 +23,14 @@ public:
     double stageWidth() const { return size.x; }
     double stageHeight() const { return size.y; }
     void touch(Touch::Phase phase, Point at);
-    void cancelTouch();                                 // the app goes to the background: arrives as ended
-    void tap(Point at) { touch(Touch::began, at); touch(Touch::ended, at); }
-    void tap(const DisplayObject& o);                   // its middle
+    void cancelTouch();  // the app goes to the background: arrives as ended
+    void tap(Point at) {
+        touch(Touch::began, at);
+        touch(Touch::ended, at);
+    }
+    void tap(const DisplayObject& o);  // its middle
     Box content() const override { return {0, 0, size.x, size.y}; }
-    DisplayObject* hit(Point p) override;               // the stage itself where nothing else is
+    DisplayObject* hit(Point p) override;  // the stage itself where nothing else is
     unsigned colour = 0;
 
 private:

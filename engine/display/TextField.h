@@ -5,11 +5,11 @@ enum class Align { left, center, right };
 enum class VAlign { top, center, bottom };
 
 struct TextFormat {
-    std::string font;                                   // empty or unknown: the default, which has Chinese glyphs
+    std::string font;  // empty or unknown: the default, which has Chinese glyphs
     double size = 24;
     unsigned colour = 0xFFFFFF;
     bool bold = false;
-    unsigned outline = 0;                               // colour of a line around the glyphs
+    unsigned outline = 0;  // colour of a line around the glyphs
     double outlineWidth = 0;
     bool operator==(const TextFormat&) const = default;
 };
@@ -18,7 +18,7 @@ struct TextFormat {
 class TextField : public DisplayObject {
 public:
     TextField(double w, double h, std::string text = "", TextFormat format = {});
-    const std::string& text() const { return shown; }   // without markup
+    const std::string& text() const { return shown; }  // without markup
     void setText(std::string_view v);
     // With markup: FONT (COLOR, SIZE, FACE) and B, nested, in either case; entities; unknown tags are dropped, their text kept.
     void setHtml(std::string_view v);
@@ -30,20 +30,20 @@ public:
     Align align() const { return across; }
     void setAlign(Align v);
     void setVAlign(VAlign v);
-    void setAutoScale(bool v);                          // the font shrinks until the text fits the box
-    void setWrap(bool v);                               // on by default; off: one line
-    void showFirst(int characters);                     // −1: all; whole characters, for typing out
+    void setAutoScale(bool v);       // the font shrinks until the text fits the box
+    void setWrap(bool v);            // on by default; off: one line
+    void showFirst(int characters);  // −1: all; whole characters, for typing out
 
-    void setWidth(double v) override;                   // the box, not a scale
+    void setWidth(double v) override;  // the box, not a scale
     void setHeight(double v) override;
     Box content() const override { return {0, 0, box.x, box.y}; }
-    Box textBounds() const;                             // of the laid-out lines, in the own space; valid at once
-    Box caretBox(size_t byte) const;                    // where a caret before this byte stands, of no width
-    size_t byteAt(Point p) const;                       // the nearest place for a caret
+    Box textBounds() const;           // of the laid-out lines, in the own space; valid at once
+    Box caretBox(size_t byte) const;  // where a caret before this byte stands, of no width
+    size_t byteAt(Point p) const;     // the nearest place for a caret
     void draw(Painter&) override;
 
 private:
-    struct Laid;                                        // the letters in their places
+    struct Laid;  // the letters in their places
     const Laid& lay() const;
     void change();
     Point box;
@@ -61,4 +61,4 @@ private:
 double textWidth(std::string_view text, const TextFormat& format);
 // How many bytes of the text fit into a width; never through the middle of a character.
 size_t fittingBytes(std::string_view text, const TextFormat& format, double width);
-void registerFont(const std::string& file);             // a TrueType file, known from then on by its family name
+void registerFont(const std::string& file);  // a TrueType file, known from then on by its family name

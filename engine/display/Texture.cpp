@@ -1,14 +1,18 @@
-#include "engine/display/Page.h"
 #include "engine/display/Texture.h"
-#include <cstring>
 #include <fmt/format.h>
 #include <png.h>
 #include <zlib.h>
+#include <cstring>
+#include "engine/display/Page.h"
 
 Page::Page(Pixels kept) : width(kept.width), height(kept.height), pixels(std::move(kept)) {}
 Page::Page(int width, int height, std::function<Pixels()> make) : width(width), height(height), make(std::move(make)) {}
-Page::~Page() { if (id && bin) bin->push_back(id); }
-void Page::prepare() { if (make && !id && pixels.bytes.empty()) pixels = make(); }
+Page::~Page() {
+    if (id && bin) bin->push_back(id);
+}
+void Page::prepare() {
+    if (make && !id && pixels.bytes.empty()) pixels = make();
+}
 void Page::write(int x, int y, int w, int h, const std::uint8_t* rgba) {
     for (int row = 0; row < h; ++row)
         std::memcpy(&pixels.bytes[size_t((y + row) * width + x) * 4], rgba + size_t(row * w) * 4, size_t(w) * 4);
@@ -17,9 +21,11 @@ void Page::write(int x, int y, int w, int h, const std::uint8_t* rgba) {
 }
 
 namespace {
-constexpr int largest = 8192;       // a side; more is a broken file
+constexpr int largest = 8192;  // a side; more is a broken file
 
-[[noreturn]] void refuse(std::string_view name, std::string_view why) { throw std::runtime_error(fmt::format("texture {}: {}", name, why)); }
+[[noreturn]] void refuse(std::string_view name, std::string_view why) {
+    throw std::runtime_error(fmt::format("texture {}: {}", name, why));
+}
 
 Ref<Texture> whole(std::shared_ptr<Page> page, std::string_view name) {
     auto t = create<Texture>();
@@ -30,12 +36,15 @@ Ref<Texture> whole(std::shared_ptr<Page> page, std::string_view name) {
 }
 
 // A file is checked when it is loaded and decoded when it is first drawn, if ever. Each chunk ends with a sum over it.
-struct Size { int width = 0, height = 0; };
+struct Size {
+    int width = 0, height = 0;
+};
 Size checkPng(std::string_view bytes, std::string_view name) {
     if (!bytes.starts_with("\x89PNG\r\n\x1A\n")) refuse(name, "no PNG");
     auto number = [&](size_t at) {
         unsigned v = 0;
-        for (size_t i = at; i < at + 4; ++i) v = v << 8 | std::uint8_t(bytes[i]);
+        for (size_t i = at; i < at + 4; ++i)
+            v = v << 8 | std::uint8_t(bytes[i]);
         return v;
     };
     Size size;
@@ -43,13 +52,17 @@ Size checkPng(std::string_view bytes, std::string_view name) {
         size_t length = number(at);
         if (length > bytes.size() - at - 12) break;
         auto chunk = bytes.substr(at + 4, length + 4);
-        if (crc32(0, reinterpret_cast<const Bytef*>(chunk.data()), uInt(chunk.size())) != number(at + 8 + length)) refuse(name, "damaged");
+        if (crc32(0, reinterpret_cast<const Bytef*>(chunk.data()), uInt(chunk.size())) != number(at + 8 + length))
+            refuse(name, "damaged");
         if (chunk.starts_with("IHDR") && length >= 8) {
             unsigned w = number(at + 8), h = number(at + 12);
             if (!w || !h || w > largest || h > largest) refuse(name, "impossible size");
             size = {int(w), int(h)};
         }
-        if (chunk.starts_with("IEND")) { if (!size.width) refuse(name, "no header"); return size; }
+        if (chunk.starts_with("IEND")) {
+            if (!size.width) refuse(name, "no header");
+            return size;
+        }
         at += length + 12;
     }
     refuse(name, "ends too early");
@@ -57,16 +70,20 @@ Size checkPng(std::string_view bytes, std::string_view name) {
 Pixels decodePng(std::string_view bytes, std::string_view name) {
     png_image image{};
     image.version = PNG_IMAGE_VERSION;
-    struct End { png_image& image; ~End() { png_image_free(&image); } } end{image};
+    struct End {
+        png_image& image;
+        ~End() { png_image_free(&image); }
+    } end{image};
     if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) refuse(name, image.message);
     image.format = PNG_FORMAT_RGBA;
     Pixels p{Pixels::rgba, int(image.width), int(image.height), std::vector<std::uint8_t>(PNG_IMAGE_SIZE(image))};
     if (!png_image_finish_read(&image, nullptr, p.bytes.data(), 0, nullptr)) refuse(name, image.message);
     for (auto *at = p.bytes.data(), *end = at + p.bytes.size(); at < end; at += 4)
-        if (unsigned alpha = at[3]; alpha < 255) for (int c = 0; c < 3; ++c) {
-            unsigned v = at[c] * alpha + 128;
-            at[c] = std::uint8_t((v + (v >> 8)) >> 8);  // divided by 255
-        }
+        if (unsigned alpha = at[3]; alpha < 255)
+            for (int c = 0; c < 3; ++c) {
+                unsigned v = at[c] * alpha + 128;
+                at[c] = std::uint8_t((v + (v >> 8)) >> 8);  // divided by 255
+            }
     return p;
 }
 
@@ -85,7 +102,8 @@ Pixels decodeContainer(std::string_view bytes, std::string_view name) {
     auto number = [&](int count) {
         if (size_t(count) > bytes.size() - at) refuse(name, "ends too early");
         size_t v = 0;
-        while (count--) v = v << 8 | std::uint8_t(bytes[at++]);
+        while (count--)
+            v = v << 8 | std::uint8_t(bytes[at++]);
         return v;
     };
     if (bytes.size() < 16 || !bytes.starts_with("ATF")) refuse(name, "no compressed texture");
@@ -93,10 +111,12 @@ Pixels decodeContainer(std::string_view bytes, std::string_view name) {
     if (wide) at = 8;
     if (number(wide ? 4 : 3) > bytes.size() - at) refuse(name, "ends too early");
     auto format = number(1), across = number(1), down = number(1), sizes = number(1);
-    if (format != 3 && format != 5) refuse(name, fmt::format("format {} is none of the two that hold plain blocks (3, 5)", format));
+    if (format != 3 && format != 5)
+        refuse(name, fmt::format("format {} is none of the two that hold plain blocks (3, 5)", format));
     if (across > 13 || down > 13 || !sizes) refuse(name, "impossible size");
     Pixels p{format == 5 ? Pixels::dxt5 : Pixels::dxt1, 1 << across, 1 << down, {}, format == 3};
-    size_t length = number(wide ? 4 : 3), needed = size_t((p.width + 3) / 4) * size_t((p.height + 3) / 4) * (format == 5 ? 16 : 8);
+    size_t length = number(wide ? 4 : 3),
+           needed = size_t((p.width + 3) / 4) * size_t((p.height + 3) / 4) * (format == 5 ? 16 : 8);
     if (!length) refuse(name, "has no blocks for this kind of GPU");
     if (length != needed || length > bytes.size() - at) refuse(name, "its blocks do not fill its size");
     p.bytes.assign(bytes.begin() + std::ptrdiff_t(at), bytes.begin() + std::ptrdiff_t(at + length));
@@ -108,7 +128,9 @@ void colours(const std::uint8_t* block, std::uint8_t (&out)[16][4], bool always4
     int c[4][3], first = block[0] | block[1] << 8, second = block[2] | block[3] << 8;
     for (int i = 0; i < 2; ++i) {
         int v = i ? second : first, r = v >> 11, g = v >> 5 & 63, b = v & 31;
-        c[i][0] = r << 3 | r >> 2; c[i][1] = g << 2 | g >> 4; c[i][2] = b << 3 | b >> 2;
+        c[i][0] = r << 3 | r >> 2;
+        c[i][1] = g << 2 | g >> 4;
+        c[i][2] = b << 3 | b >> 2;
     }
     bool four = always4 || first > second;
     for (int k = 0; k < 3; ++k) {
@@ -117,7 +139,8 @@ void colours(const std::uint8_t* block, std::uint8_t (&out)[16][4], bool always4
     }
     for (int i = 0; i < 16; ++i) {
         int which = block[4 + i / 4] >> i % 4 * 2 & 3;
-        for (int k = 0; k < 3; ++k) out[i][k] = std::uint8_t(c[which][k]);
+        for (int k = 0; k < 3; ++k)
+            out[i][k] = std::uint8_t(c[which][k]);
         out[i][3] = 255;
     }
 }
@@ -125,35 +148,44 @@ void colours(const std::uint8_t* block, std::uint8_t (&out)[16][4], bool always4
 void alphas(const std::uint8_t* block, std::uint8_t (&out)[16][4]) {
     int a[8] = {block[0], block[1]};
     for (int i = 2; i < 8; ++i)
-        a[i] = a[0] > a[1] ? ((8 - i) * a[0] + (i - 1) * a[1]) / 7 : i < 6 ? ((6 - i) * a[0] + (i - 1) * a[1]) / 5 : i == 6 ? 0 : 255;
+        a[i] = a[0] > a[1] ? ((8 - i) * a[0] + (i - 1) * a[1]) / 7
+               : i < 6     ? ((6 - i) * a[0] + (i - 1) * a[1]) / 5
+               : i == 6    ? 0
+                           : 255;
     std::uint64_t choices = 0;
-    for (int i = 7; i >= 2; --i) choices = choices << 8 | block[i];
-    for (int i = 0; i < 16; ++i) out[i][3] = std::uint8_t(a[choices >> 3 * i & 7]);
+    for (int i = 7; i >= 2; --i)
+        choices = choices << 8 | block[i];
+    for (int i = 0; i < 16; ++i)
+        out[i][3] = std::uint8_t(a[choices >> 3 * i & 7]);
 }
-}
+}  // namespace
 
 Pixels Pixels::plain() const {
     if (format == rgba) return *this;
     Pixels p{rgba, width, height, std::vector<std::uint8_t>(size_t(width) * size_t(height) * 4), multiplied};
     auto* block = bytes.data();
-    for (int y = 0; y < height; y += 4) for (int x = 0; x < width; x += 4) {
-        std::uint8_t out[16][4];
-        colours(block + (format == dxt5 ? 8 : 0), out, format == dxt5);
-        if (format == dxt5) alphas(block, out);
-        block += format == dxt5 ? 16 : 8;
-        for (int i = 0; i < 16; ++i)
-            if (x + i % 4 < width && y + i / 4 < height) std::memcpy(&p.bytes[size_t((y + i / 4) * width + x + i % 4) * 4], out[i], 4);
-    }
+    for (int y = 0; y < height; y += 4)
+        for (int x = 0; x < width; x += 4) {
+            std::uint8_t out[16][4];
+            colours(block + (format == dxt5 ? 8 : 0), out, format == dxt5);
+            if (format == dxt5) alphas(block, out);
+            block += format == dxt5 ? 16 : 8;
+            for (int i = 0; i < 16; ++i)
+                if (x + i % 4 < width && y + i / 4 < height)
+                    std::memcpy(&p.bytes[size_t((y + i / 4) * width + x + i % 4) * 4], out[i], 4);
+        }
     return p;
 }
 
 Ref<Texture> Texture::fromPixels(int width, int height, std::vector<std::uint8_t> rgba) {
-    if (width <= 0 || height <= 0 || rgba.size() != size_t(width) * size_t(height) * 4) refuse("of pixels", "its size is not that of its pixels");
+    if (width <= 0 || height <= 0 || rgba.size() != size_t(width) * size_t(height) * 4)
+        refuse("of pixels", "its size is not that of its pixels");
     return whole(std::make_shared<Page>(Pixels{Pixels::rgba, width, height, std::move(rgba)}), "pixels");
 }
 
 // They keep the file, which is much smaller than its pixels.
-static Ref<Texture> ofFile(int width, int height, std::string_view bytes, std::string_view name, Pixels (*decode)(std::string_view, std::string_view)) {
+static Ref<Texture> ofFile(int width, int height, std::string_view bytes, std::string_view name,
+                           Pixels (*decode)(std::string_view, std::string_view)) {
     auto make = [decode, file = std::string(bytes), name = std::string(name)] { return decode(file, name); };
     return whole(std::make_shared<Page>(width, height, make), name);
 }
@@ -166,7 +198,9 @@ Ref<Texture> Texture::fromCompressed(std::string_view bytes, std::string_view na
     return ofFile(first.width, first.height, bytes, name, decodeContainer);
 }
 
-void Texture::prepare() { if (page) page->prepare(); }
+void Texture::prepare() {
+    if (page) page->prepare();
+}
 
 Ref<Texture> Texture::region(Ref<Texture> whole, Box part, Box frame, bool turned) {
     auto t = create<Texture>();

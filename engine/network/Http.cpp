@@ -3,7 +3,7 @@
 #include <list>
 
 namespace {
-constexpr size_t longest = 1u << 30;                    // of a reply
+constexpr size_t longest = 1u << 30;  // of a reply
 
 struct Transfer {
     HttpRequest what;
@@ -20,8 +20,10 @@ struct Transfer {
         curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
         reply.status = int(status);
         reply.ok = result == CURLE_OK && status < 400;
-        if (result != CURLE_OK) reply.error = curl_easy_strerror(result);
-        else if (!reply.ok) reply.error = "status " + std::to_string(status);
+        if (result != CURLE_OK)
+            reply.error = curl_easy_strerror(result);
+        else if (!reply.ok)
+            reply.error = "status " + std::to_string(status);
         over = true;
     }
     void tellProgress() {
@@ -45,14 +47,20 @@ class Requests : public Object {
 public:
     Requests() : multi(curl_multi_init()) {}
     ~Requests() override {
-        for (auto& t : transfers) release(*t);
+        for (auto& t : transfers)
+            release(*t);
         curl_multi_cleanup(multi);
     }
     void add(std::shared_ptr<Transfer> t) {
         transfers.push_back(t);
-        if (!isWebAddress(t->what.url)) { t->reply.error = "not a web address"; t->over = true; return; }
+        if (!isWebAddress(t->what.url)) {
+            t->reply.error = "not a web address";
+            t->over = true;
+            return;
+        }
         std::string fields;
-        for (auto& [name, value] : t->what.fields) fields += (fields.empty() ? "" : "&") + percentEncoded(name) + "=" + percentEncoded(value);
+        for (auto& [name, value] : t->what.fields)
+            fields += (fields.empty() ? "" : "&") + percentEncoded(name) + "=" + percentEncoded(value);
         auto url = t->what.url;
         if (!t->what.post && !fields.empty()) url += (url.find('?') == url.npos ? "?" : "&") + fields;
 
@@ -82,7 +90,7 @@ public:
             curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &t);
             if (message->msg == CURLMSG_DONE) t->finish(message->data.result);
         }
-        for (auto& t : std::vector(transfers.begin(), transfers.end())) {       // a callback may send the next one
+        for (auto& t : std::vector(transfers.begin(), transfers.end())) {  // a callback may send the next one
             if (t->handle && !t->orphaned()) t->tellProgress();
             if (!t->over && !t->orphaned()) continue;
             release(*t);
@@ -105,7 +113,9 @@ private:
 
 void request(HttpRequest what, Callback<const HttpReply&> then, Callback<double, double> progress) {
     auto transfer = std::make_shared<Transfer>();
-    transfer->what = std::move(what); transfer->then = std::move(then); transfer->progress = std::move(progress);
+    transfer->what = std::move(what);
+    transfer->then = std::move(then);
+    transfer->progress = std::move(progress);
     instance<Requests>().add(std::move(transfer));
 }
 int openRequests() { return int(instance<Requests>().size()); }

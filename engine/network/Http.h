@@ -1,23 +1,24 @@
 #pragma once
-#include "engine/core/Signal.h"
 #include <map>
+#include "engine/core/Signal.h"
 
 struct HttpReply {
-    bool ok = false;                                    // a status below 400 and a whole body
-    int status = 0;                                     // 0: no answer at all
-    std::string body;                                   // also of a failure, when there was one
-    std::string error;                                  // never with the address: it may hold secrets
+    bool ok = false;    // a status below 400 and a whole body
+    int status = 0;     // 0: no answer at all
+    std::string body;   // also of a failure, when there was one
+    std::string error;  // never with the address: it may hold secrets
 };
 
 // Sends a request; exactly one callback, between frames, never inside this call. http and https only.
 struct HttpRequest {
     std::string url;
-    std::map<std::string, std::string> fields;          // percent-encoded into the query, or the form of a POST
+    std::map<std::string, std::string> fields;  // percent-encoded into the query, or the form of a POST
     bool post = false;
-    double timeoutSeconds = 0;                          // 0: none of its own
+    double timeoutSeconds = 0;  // 0: none of its own
 };
-void request(HttpRequest what, Callback<const HttpReply&> then, Callback<double, double> progress = {});   // bytes so far, total (0: unknown)
-int openRequests();                                     // a tour's clock waits for them
+void request(HttpRequest what, Callback<const HttpReply&> then,
+             Callback<double, double> progress = {});  // bytes so far, total (0: unknown)
+int openRequests();                                    // a tour's clock waits for them
 void serveRequests();
 std::string percentEncoded(std::string_view text);
-bool isWebAddress(std::string_view url);                // http or https
+bool isWebAddress(std::string_view url);  // http or https

@@ -1,9 +1,9 @@
 #include "engine/network/Socket.h"
-#include "engine/core/Clock.h"
 #include <array>
 #include <asio.hpp>
 #include <deque>
 #include <functional>
+#include "engine/core/Clock.h"
 
 using asio::ip::tcp;
 
@@ -20,22 +20,28 @@ struct Socket::Connection : std::enable_shared_from_this<Connection> {
         }
         resolver.async_resolve(host, std::to_string(port), tcp::resolver::numeric_service,
                                [known = weak_from_this()](asio::error_code e, const tcp::resolver::results_type& found) {
-            auto self = known.lock();
-            if (!self || self->state != State::calling) return;
-            self->addresses.assign(found.begin(), found.end());
-            self->reachNext(e);
-        });
+                                   auto self = known.lock();
+                                   if (!self || self->state != State::calling) return;
+                                   self->addresses.assign(found.begin(), found.end());
+                                   self->reachNext(e);
+                               });
     }
     void reachNext(asio::error_code last) {
-        if (addresses.empty()) { error = last; state = State::refused; return; }
+        if (addresses.empty()) {
+            error = last;
+            state = State::refused;
+            return;
+        }
         auto to = addresses.front();
         addresses.pop_front();
         socket.close(error);
         socket.async_connect(to, [known = weak_from_this()](asio::error_code e) {
             auto self = known.lock();
             if (!self || self->state != State::calling) return;
-            if (e) self->reachNext(e);
-            else self->state = State::reached;
+            if (e)
+                self->reachNext(e);
+            else
+                self->state = State::reached;
         });
     }
     void end() {
@@ -51,7 +57,10 @@ struct Socket::Connection : std::enable_shared_from_this<Connection> {
         if (!owner) return;
         Turn turn;
         Ref<Socket> told(owner);
-        if (state == State::calling && systemClock().milliseconds() >= deadline) { error = asio::error::timed_out; state = State::refused; }
+        if (state == State::calling && systemClock().milliseconds() >= deadline) {
+            error = asio::error::timed_out;
+            state = State::refused;
+        }
         if (state == State::refused) {
             auto why = error.message();
             end();
@@ -79,7 +88,7 @@ struct Socket::Connection : std::enable_shared_from_this<Connection> {
         return true;
     }
     bool receive(bool& lost) {
-        static constexpr size_t most = 1 << 20;         // the rest waits for the next turn: a flood must not stop the frames
+        static constexpr size_t most = 1 << 20;  // the rest waits for the next turn: a flood must not stop the frames
         std::array<char, 1 << 14> part;
         size_t before = received.size();
         while (received.size() - before < most) {
@@ -93,10 +102,10 @@ struct Socket::Connection : std::enable_shared_from_this<Connection> {
     }
 
     enum class State { calling, reached, refused, open, over } state = State::calling;
-    Socket* owner;                                      // nobody once it was closed or replaced
-    std::shared_ptr<asio::io_context> context;          // outlives the sockets made from it
+    Socket* owner;                              // nobody once it was closed or replaced
+    std::shared_ptr<asio::io_context> context;  // outlives the sockets made from it
     tcp::resolver resolver{*context};
-    std::deque<tcp::endpoint> addresses;                // not tried yet
+    std::deque<tcp::endpoint> addresses;  // not tried yet
     tcp::socket socket{*context};
     std::int64_t deadline;
     asio::error_code error;
@@ -107,36 +116,47 @@ namespace {
 class Network : public Object {
 public:
     std::shared_ptr<asio::io_context> context = std::make_shared<asio::io_context>();
-    std::vector<std::function<bool()>> connections;     // serve one each; false when it is over
+    std::vector<std::function<bool()>> connections;  // serve one each; false when it is over
 };
 }  // namespace
 
 Socket::Socket() = default;
-Socket::~Socket() { if (connection) connection->end(); }
+Socket::~Socket() {
+    if (connection) connection->end();
+}
 
 void Socket::connect(const std::string& host, int port, int timeout) {
     close();
     auto& network = instance<Network>();
     connection = std::make_shared<Connection>(this, network.context, timeout);
     connection->reach(host, port);
-    network.connections.push_back([one = connection] { one->serve(); return one->owner != nullptr; });
+    network.connections.push_back([one = connection] {
+        one->serve();
+        return one->owner != nullptr;
+    });
 }
 bool Socket::connected() const { return connection && connection->state == Connection::State::open; }
 void Socket::write(std::string_view bytes) {
     if (!connected()) missing("a connection to write to");
     connection->unsent += bytes;
-    connection->send();                                 // a loss shows in the next turn
+    connection->send();  // a loss shows in the next turn
 }
 std::string Socket::readAll() { return connection ? std::exchange(connection->received, {}) : ""; }
-void Socket::close() { if (auto old = std::exchange(connection, nullptr)) old->end(); }
-void Socket::dispose() { Object::dispose(); close(); }
+void Socket::close() {
+    if (auto old = std::exchange(connection, nullptr)) old->end();
+}
+void Socket::dispose() {
+    Object::dispose();
+    close();
+}
 
 void serveSockets() {
     auto& network = instance<Network>();
     network.context->restart();
     network.context->poll();
     std::vector<std::function<bool()>> still;
-    for (auto& serve : std::exchange(network.connections, {})) if (serve()) still.push_back(std::move(serve));
-    auto& fresh = network.connections;                  // made by a handler meanwhile
+    for (auto& serve : std::exchange(network.connections, {}))
+        if (serve()) still.push_back(std::move(serve));
+    auto& fresh = network.connections;  // made by a handler meanwhile
     fresh.insert(fresh.begin(), std::make_move_iterator(still.begin()), std::make_move_iterator(still.end()));
 }

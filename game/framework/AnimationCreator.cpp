@@ -11,14 +11,16 @@ class EmptySet : public AnimationSet {
 public:
     Ref<Animation> find(std::string_view name) const override {
         auto empty = ::create<Animation>();
-        empty->name = name; empty->length = 500; empty->looping = false;
+        empty->name = name;
+        empty->length = 500;
+        empty->looping = false;
         empty->mainline = ::create<Mainline>();
         empty->mainline->keys = {::create<MainlineKey>()};
         return empty;
     }
 };
 
-}
+}  // namespace
 
 Ref<AnimationSet> AnimationCreator::getAnimationData(std::string_view name, const AssetManager& assets) {
     if (auto document = assets.getXml(name)) return AnimationSet::generateXML(document->document.document_element());
@@ -28,12 +30,14 @@ Ref<AnimationSet> AnimationCreator::getAnimationData(std::string_view name, cons
         return ::create<EmptySet>();
     }
     std::erase_if(prebuilt, [](auto& one) { return !one.source; });
-    for (auto& one : prebuilt) if (one.source.get() == object.object()) return one.set;
+    for (auto& one : prebuilt)
+        if (one.source.get() == object.object()) return one.set;
     return prebuilt.emplace_back(object.object(), AnimationSet::fromObject(object)).set;
 }
 std::vector<std::string> AnimationCreator::pool() {
     std::vector<std::string> names;
-    for (auto& clip : made) if (clip && !clip->disposed()) names.push_back(clip->name);
+    for (auto& clip : made)
+        if (clip && !clip->disposed()) names.push_back(clip->name);
     return names;
 }
 Ref<SpriterClip> AnimationCreator::create(std::string_view name, const AssetManager& assets, bool autoRelease) {
@@ -45,15 +49,17 @@ Ref<SpriterClip> AnimationCreator::create(std::string_view name, const AssetMana
     made.emplace_back(clip);
     return clip;
 }
-Ref<SpriterClip> AnimationCreator::createSecneEffect(std::string_view id, double x, double y, Sprite& container, const AssetManager* assets,
-                                                     Callback<> then) {
+Ref<SpriterClip> AnimationCreator::createSecneEffect(std::string_view id, double x, double y, Sprite& container,
+                                                     const AssetManager* assets, Callback<> then) {
     auto clip = create(id, assets ? *assets : assetMgr());
     clip->play(id);
     if (clip->animation) clip->animation->looping = false;
-    clip->animationComplete.add({clip.get(), [then](SpriterClip& ended) {
-        Turn::run("end of an effect", [&] { then(); });
-        ended.dispose();
-    }}, true);
+    clip->animationComplete.add({clip.get(),
+                                 [then](SpriterClip& ended) {
+                                     Turn::run("end of an effect", [&] { then(); });
+                                     ended.dispose();
+                                 }},
+                                true);
     clip->setPlace(x, y);
     container.add(clip);
     return clip;

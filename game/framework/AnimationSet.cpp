@@ -1,8 +1,8 @@
 #include "game/framework/AnimationSet.h"
+#include <cstring>
 #include "engine/core/Class.h"
 #include "engine/core/Codec.h"
 #include "engine/core/Log.h"
-#include <cstring>
 
 using namespace spriter;
 CLASS(Animation)
@@ -20,18 +20,21 @@ ALIAS(TimelineKey, "spriter.core.TimelineKey")
 
 namespace {
 
-struct File { std::string name; int width = 0, height = 0; };
+struct File {
+    std::string name;
+    int width = 0, height = 0;
+};
 using Files = std::map<std::pair<int, int>, File>;
 
 Files readFiles(pugi::xml_node document) {
     Files files;
     for (auto folder : document.children("folder"))
         for (auto file : folder.children("file"))
-            files[{folder.attribute("id").as_int(), file.attribute("id").as_int()}] =
-                {file.attribute("name").value(), file.attribute("width").as_int(), file.attribute("height").as_int()};
+            files[{folder.attribute("id").as_int(), file.attribute("id").as_int()}] = {
+                file.attribute("name").value(), file.attribute("width").as_int(), file.attribute("height").as_int()};
     return files;
 }
-std::string pieceOf(std::string name) {                 // "/arm/left.png": "arm/left"
+std::string pieceOf(std::string name) {  // "/arm/left.png": "arm/left"
     name = name.substr(0, name.find('.'));
     return name.starts_with('/') ? name.substr(1) : name;
 }
@@ -44,29 +47,38 @@ Ref<TimelineKey> readKey(pugi::xml_node node, const Files& files) {
     auto data = object ? object : descendant(node, "bone");
     if (!data.attribute("file")) return nullptr;
     auto key = create<TimelineKey>();
-    key->id = node.attribute("id").as_int(); key->time = node.attribute("time").as_int(); key->spin = node.attribute("spin").as_int();
-    key->x = data.attribute("x").as_double(); key->y = data.attribute("y").as_double();
-    key->scaleX = data.attribute("scale_x").as_double(1); key->scaleY = data.attribute("scale_y").as_double(1);
+    key->id = node.attribute("id").as_int();
+    key->time = node.attribute("time").as_int();
+    key->spin = node.attribute("spin").as_int();
+    key->x = data.attribute("x").as_double();
+    key->y = data.attribute("y").as_double();
+    key->scaleX = data.attribute("scale_x").as_double(1);
+    key->scaleY = data.attribute("scale_y").as_double(1);
     key->alpha = data.attribute("a").as_double(1);
     double angle = data.attribute("angle").as_double();
     key->angle = angle >= 180 ? 360 - angle : -angle;
     if (!object) return key;
     auto file = files.find({data.attribute("folder").as_int(), data.attribute("file").as_int()});
-    key->pivotX = data.attribute("pivot_x").as_double(); key->pivotY = data.attribute("pivot_y").as_double(1);
+    key->pivotX = data.attribute("pivot_x").as_double();
+    key->pivotY = data.attribute("pivot_y").as_double(1);
     if (file == files.end()) return key;
     key->pieceName = pieceOf(file->second.name);
-    key->pixelPivotX = int(file->second.width * key->pivotX); key->pixelPivotY = int(file->second.height * (1 - key->pivotY));
+    key->pixelPivotX = int(file->second.width * key->pivotX);
+    key->pixelPivotY = int(file->second.height * (1 - key->pivotY));
     return key;
 }
 Ref<Mainline> readMainline(pugi::xml_node node) {
     auto mainline = create<Mainline>();
     for (auto child : node.children("key")) {
         auto key = create<MainlineKey>();
-        key->id = child.attribute("id").as_int(); key->time = child.attribute("time").as_int();
+        key->id = child.attribute("id").as_int();
+        key->time = child.attribute("time").as_int();
         for (auto ref : child.children("object_ref")) {
             auto shown = create<ChildReference>();
-            shown->id = ref.attribute("id").as_int(); shown->timeline = ref.attribute("timeline").as_int();
-            shown->key = ref.attribute("key").as_int(); shown->zIndex = ref.attribute("z_index").as_int();
+            shown->id = ref.attribute("id").as_int();
+            shown->timeline = ref.attribute("timeline").as_int();
+            shown->key = ref.attribute("key").as_int();
+            shown->zIndex = ref.attribute("z_index").as_int();
             key->refs.push_back(shown);
         }
         mainline->keys.push_back(key);
@@ -75,26 +87,30 @@ Ref<Mainline> readMainline(pugi::xml_node node) {
 }
 Ref<Animation> readAnimation(pugi::xml_node node, const Files& files) {
     auto animation = create<Animation>();
-    animation->id = node.attribute("id").as_int(); animation->name = node.attribute("name").value();
+    animation->id = node.attribute("id").as_int();
+    animation->name = node.attribute("name").value();
     animation->length = node.attribute("length").as_int();
     animation->looping = std::string_view(node.attribute("looping").as_string("true")) == "true";
     for (auto line : node.children("timeline")) {
         auto timeline = create<Timeline>();
         timeline->id = line.attribute("id").value();
-        for (auto key : line.children("key")) if (auto read = readKey(key, files)) timeline->keys.push_back(read);
+        for (auto key : line.children("key"))
+            if (auto read = readKey(key, files)) timeline->keys.push_back(read);
         animation->timelineList.push_back(timeline);
     }
     animation->mainline = readMainline(node.child("mainline"));
     auto& keys = animation->mainline->keys;
     if (animation->looping && !keys.empty() && animation->length > keys.back()->time) {
-        auto closing = create<MainlineKey>();           // the last stretch leads back to the first pose
-        closing->time = animation->length; closing->id = keys.back()->id + 1; closing->refs = keys.front()->refs;
+        auto closing = create<MainlineKey>();  // the last stretch leads back to the first pose
+        closing->time = animation->length;
+        closing->id = keys.back()->id + 1;
+        closing->refs = keys.front()->refs;
         keys.push_back(closing);
     }
     return animation;
 }
 
-}
+}  // namespace
 
 void AnimationSet::add(Ref<Animation> animation) {
     if (!animation->mainline || animation->mainline->keys.empty())
@@ -105,7 +121,8 @@ Ref<AnimationSet> AnimationSet::generateXML(pugi::xml_node document) {
     auto set = create<AnimationSet>();
     auto files = readFiles(document);
     for (auto entity : document.children("entity"))
-        for (auto animation : entity.children("animation")) set->add(readAnimation(animation, files));
+        for (auto animation : entity.children("animation"))
+            set->add(readAnimation(animation, files));
     return set;
 }
 Ref<AnimationSet> AnimationSet::fromObject(const Value& decoded) {

@@ -34,14 +34,14 @@ struct Mainline : Record {
 };
 struct Animation : Record {
     std::string name;
-    int id = 0, length = 0, position = 0;               // milliseconds
+    int id = 0, length = 0, position = 0;  // milliseconds
     bool looping = true;
     std::vector<Ref<Timeline>> timelineList;
     Ref<Mainline> mainline;
     FIELDS(name, id, length, position, looping, timelineList, mainline)
 };
 
-}
+}  // namespace spriter
 
 // Animations by name. A ready-made set is shared by all clips that play it; one from a document is read anew for each.
 class AnimationSet : public Object {
@@ -50,7 +50,7 @@ public:
     virtual Ref<spriter::Animation> find(std::string_view name) const;  // none when there is none
 
     static Ref<AnimationSet> generateXML(pugi::xml_node document);
-    static Ref<AnimationSet> fromObject(const Value& decoded);          // names and animations; broken ones are left out
+    static Ref<AnimationSet> fromObject(const Value& decoded);  // names and animations; broken ones are left out
 private:
     void add(Ref<spriter::Animation> animation);
 };

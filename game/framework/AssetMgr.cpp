@@ -7,7 +7,8 @@ std::string AssetMgr::sourceOf(std::string_view path) {
     auto& updates = converURL().update_dic;
     if (auto newer = updates.find(fileName(path)); newer != updates.end()) return "stored:" + newer->second;
     std::string key;
-    for (char c : path) if (c != '/' || !key.ends_with('/')) key += c;          // callers write "a//b" too
+    for (char c : path)
+        if (c != '/' || !key.ends_with('/')) key += c;  // callers write "a//b" too
     return key;
 }
 std::string AssetMgr::enqueueWithName(std::string_view path, std::string_view name) {
@@ -15,7 +16,8 @@ std::string AssetMgr::enqueueWithName(std::string_view path, std::string_view na
     if (!queued.insert(source).second) return "";
     bool stored = source.starts_with("stored:");
     auto file = fileName(path);
-    queue.push_back({std::string(name.empty() ? file.substr(0, file.find_last_of('.')) : name), stored ? source.substr(7) : source, stored});
+    queue.push_back(
+        {std::string(name.empty() ? file.substr(0, file.find_last_of('.')) : name), stored ? source.substr(7) : source, stored});
     return queue.back().name;
 }
 void AssetMgr::removeUi(std::string_view name, std::string_view home) {

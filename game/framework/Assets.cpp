@@ -1,6 +1,6 @@
 #include "game/framework/Assets.h"
-#include "engine/assets/Files.h"
 #include <fmt/format.h>
+#include "engine/assets/Files.h"
 
 static std::string embedded(std::string_view member, std::string_view extension) {
     auto file = applicationFolder().read(fmt::format("embedded/{}.{}", member, extension));
@@ -23,6 +23,7 @@ Ref<Xml> Assets::getXML(std::string_view member) {
     if (at != documents.end()) return at->second;
     auto xml = create<Xml>();
     auto text = embedded(member, "xml");
-    if (auto result = xml->document.load_buffer(text.data(), text.size()); !result) throw std::runtime_error(result.description());
+    if (auto result = xml->document.load_buffer(text.data(), text.size()); !result)
+        throw std::runtime_error(result.description());
     return documents.emplace(member, xml).first->second;
 }

@@ -4,12 +4,12 @@
 // The files that are part of the program itself: there before anything is loaded.
 class Assets : public Object {
 public:
-    Ref<Texture> getTexture(std::string_view member);   // made once
-    Ref<Image> getImage(std::string_view member);       // a new image each time
+    Ref<Texture> getTexture(std::string_view member);  // made once
+    Ref<Image> getImage(std::string_view member);      // a new image each time
     Ref<Xml> getXML(std::string_view member);
-    std::string getText(std::string_view member);       // without its byte-order mark
+    std::string getText(std::string_view member);  // without its byte-order mark
     std::string getBytes(std::string_view member);
-    Ref<Image> Logo_IMAGE;                              // the start logo on the screen; the loading scenes take it over
+    Ref<Image> Logo_IMAGE;  // the start logo on the screen; the loading scenes take it over
 
 private:
     std::map<std::string, Ref<Texture>, std::less<>> textures;

@@ -1,9 +1,12 @@
 #include "game/framework/Constants.h"
 
 void Constants::setScreen(int width, int height) {
-    FullScreenWidth = width; FullScreenHeight = height;
-    scale = height / double(standardHeight); scale_x = width / double(standardWidth);
-    virtualWidth = int(width / scale); virtualHeight = int(height / scale);
+    FullScreenWidth = width;
+    FullScreenHeight = height;
+    scale = height / double(standardHeight);
+    scale_x = width / double(standardWidth);
+    virtualWidth = int(width / scale);
+    virtualHeight = int(height / scale);
     isScaleWidth = width / double(height) < 1.5;
 }
 void Constants::setToStageCenter(DisplayObject& target, int gapX, int gapY, bool bySize) const {

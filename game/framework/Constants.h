@@ -4,19 +4,19 @@
 // The screen's metrics and what every screen must know of the running session.
 class Constants : public Object {
 public:
-    static constexpr int standardWidth = 960, standardHeight = 640;     // the design space
-    int FullScreenWidth = 0, FullScreenHeight = 0;                      // device pixels
-    double scale = 1;                   // of scenes, and mostly of dialogs: height / 640
-    double scale_x = 1;                 // width / 960
-    int virtualWidth = 0, virtualHeight = 0;                            // the screen in design units
-    bool isScaleWidth = false;          // narrow screens, where dialogs take scale_x
+    static constexpr int standardWidth = 960, standardHeight = 640;  // the design space
+    int FullScreenWidth = 0, FullScreenHeight = 0;                   // device pixels
+    double scale = 1;                                                // of scenes, and mostly of dialogs: height / 640
+    double scale_x = 1;                                              // width / 960
+    int virtualWidth = 0, virtualHeight = 0;                         // the screen in design units
+    bool isScaleWidth = false;                                       // narrow screens, where dialogs take scale_x
     bool iOS = false, WINDOWS = false, ANDROID = false;
-    bool isFontFt = false;              // the edition in traditional script
+    bool isFontFt = false;  // the edition in traditional script
 
     std::string username, password, userPwdMd5;
     std::string IP, SERVER_NAME;
     int PORT = 8100, SID = 0, UID = 0;
-    double speed = 1;                   // of battles; everything else runs at 1
+    double speed = 1;  // of battles; everything else runs at 1
 
     void setScreen(int width, int height);
     double dialogScale() const { return isScaleWidth ? scale_x : scale; }

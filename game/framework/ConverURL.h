@@ -1,16 +1,18 @@
 #pragma once
-#include "engine/core/Object.h"
 #include <map>
 #include <vector>
+#include "engine/core/Object.h"
 
 // Where the edition's packaged files lie, and which of them have a newer downloaded copy.
 class ConverURL : public Object {
 public:
-    std::string AssetsRoot;                             // of the application's files, ends in "/"
-    std::map<std::string, std::string, std::less<>> update_dic;         // bare file name → its copy in the storage folder
-    std::string down_url;                               // where changed files come from
-    struct Listed { std::string path, md5; };
-    std::vector<Listed> down_list;                      // what the update descriptor lists, later what is to be downloaded
+    std::string AssetsRoot;                                      // of the application's files, ends in "/"
+    std::map<std::string, std::string, std::less<>> update_dic;  // bare file name → its copy in the storage folder
+    std::string down_url;                                        // where changed files come from
+    struct Listed {
+        std::string path, md5;
+    };
+    std::vector<Listed> down_list;  // what the update descriptor lists, later what is to be downloaded
 
     std::string conver(std::string_view path) const { return AssetsRoot + std::string(path); }
 };

@@ -1,7 +1,7 @@
 #include "game/framework/Countdown.h"
+#include <fmt/format.h>
 #include "engine/core/Clock.h"
 #include "engine/display/Juggler.h"
-#include <fmt/format.h>
 
 namespace countdown {
 
@@ -12,7 +12,9 @@ void Data::setTime(int seconds) {
     juggler().cancel(std::exchange(tick, 0));
 }
 void Data::cdTime(Ref<TextField> text, Ref<TextField> consume, int showType) {
-    timeText = text; costText = consume; zeroAtEnd = showType;
+    timeText = text;
+    costText = consume;
+    zeroAtEnd = showType;
     show();
 }
 void Data::startTime() {
@@ -23,18 +25,22 @@ void Data::startTime() {
 void Data::show() {
     juggler().cancel(std::exchange(tick, 0));
     int left = time();
-    auto write = [](const Ref<TextField>& field, std::string_view v) { if (field) field->setText(v); };
+    auto write = [](const Ref<TextField>& field, std::string_view v) {
+        if (field) field->setText(v);
+    };
     if (left > 0) {
         write(timeText, fmt::format("{}:{}:{:02}", left / 3600, left / 60 % 60, left % 60));
         write(costText, std::to_string((left + 119) / 120));
         tick = juggler().call({this, &Data::show}, 1);
     } else {
-        for (auto& field : {timeText, costText}) write(field, zeroAtEnd ? "00:00:00" : "");
+        for (auto& field : {timeText, costText})
+            write(field, zeroAtEnd ? "00:00:00" : "");
         onTimeEnd.raise();
     }
 }
 void Data::dispose() {
-    for (auto* field : {&timeText, &costText}) if (*field) std::exchange(*field, nullptr)->dispose();
+    for (auto* field : {&timeText, &costText})
+        if (*field) std::exchange(*field, nullptr)->dispose();
     juggler().cancel(std::exchange(tick, 0));
 }
 
@@ -43,4 +49,4 @@ Ref<Data> remove(std::string_view key) {
     return node ? node.mapped() : nullptr;
 }
 
-}
+}  // namespace countdown

@@ -1,8 +1,8 @@
 #pragma once
+#include <map>
 #include "engine/core/Fields.h"
 #include "engine/core/Signal.h"
 #include "engine/display/TextField.h"
-#include <map>
 
 // Cool-downs that outlive the screens that show them.
 namespace countdown {
@@ -10,18 +10,18 @@ namespace countdown {
 // So many seconds, told by the clock: an app that rested in the background shows what is really left.
 class Data : public Record {
 public:
-    int maxTime = 0;                                    // the full length, for those who keep the record
-    bool isSend = false;                                // it was asked for since the client started
+    int maxTime = 0;      // the full length, for those who keep the record
+    bool isSend = false;  // it was asked for since the client started
     FIELDS(maxTime, isSend)
-    Signal<> onTimeEnd;                                 // each time it shows that nothing is left
+    Signal<> onTimeEnd;  // each time it shows that nothing is left
 
     // Shows the time in one text and, in the other, what it costs not to wait. At the end they are empty, or with a
     // `showType` "00:00:00".
     void cdTime(Ref<TextField> text, Ref<TextField> consume = nullptr, int showType = 0);
-    void startTime();                                   // the first time: from the full time again
-    int time() const;                                   // below 0 after the end
-    void setTime(int seconds);                          // the texts follow with the next `cdTime`
-    void dispose() override;                            // lets the texts go with their screen; the time runs on
+    void startTime();           // the first time: from the full time again
+    int time() const;           // below 0 after the end
+    void setTime(int seconds);  // the texts follow with the next `cdTime`
+    void dispose() override;    // lets the texts go with their screen; the time runs on
 
 private:
     void show();
@@ -36,15 +36,17 @@ class Registry : public Object {
 public:
     std::map<std::string, Ref<Data>, std::less<>> hash;
 };
-Ref<Data> remove(std::string_view key);                 // neither stopped nor disposed; none when there was none
-template <class T = Data> Ref<T> getData(std::string_view key) {
+Ref<Data> remove(std::string_view key);  // neither stopped nor disposed; none when there was none
+template <class T = Data>
+Ref<T> getData(std::string_view key) {
     auto& hash = instance<Registry>().hash;
     auto at = hash.find(key);
     return at == hash.end() ? nullptr : &dynamic_cast<T&>(*at->second);
 }
 
 // Puts a copy of the class's own record there, unless there is one already.
-template <class T> Ref<T> create(std::string_view key) {
+template <class T>
+Ref<T> create(std::string_view key) {
     if (auto known = getData<T>(key)) return known;
     auto record = clone(instance<T>());
     record->setTime(instance<T>().time());
@@ -53,7 +55,7 @@ template <class T> Ref<T> create(std::string_view key) {
     return record;
 }
 
-}
+}  // namespace countdown
 
 // The dungeon battles that are left.
 class FbData : public countdown::Data {

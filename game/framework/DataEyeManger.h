@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/Object.h"
 #include <string_view>
+#include "engine/core/Object.h"
 
 // What the game tells a statistics service about its use: starts, charges, purchases, battles. No service is attached, so
 // nothing is recorded or sent; one that is belongs behind these calls.
@@ -18,7 +18,8 @@ public:
     void onChargeSuccess(std::string_view /*id*/) {}
     void buyItem(std::string_view /*id*/, int /*cost*/, int /*count*/ = 1, std::string_view /*type*/ = "道具",
                  std::string_view /*currencyType*/ = "钻石") {}
-    void useItem(std::string_view /*id*/, int /*count*/ = 1, std::string_view /*reason*/ = "使用", std::string_view /*type*/ = "道具") {}
+    void useItem(std::string_view /*id*/, int /*count*/ = 1, std::string_view /*reason*/ = "使用",
+                 std::string_view /*type*/ = "道具") {}
     void beginTollgate(std::string_view /*name*/) {}
     void completeTollgate(std::string_view /*name*/) {}
     void failTollgate(std::string_view /*name*/, std::string_view /*error*/) {}

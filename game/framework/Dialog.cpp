@@ -34,18 +34,21 @@ void Dialog::clickBackroundClose(double alpha) {
 }
 void Dialog::easingOut() {
     if (isViewTweening) return;
-    fullWidth = width(); fullHeight = height();
+    fullWidth = width();
+    fullHeight = height();
     auto shown = alpha();
     sizeTween(0.2, 1.2 * fullWidth, 1.2 * fullHeight).to(property::alpha, 0).ease(ease::out).then({this, [this, shown] {
-        endSizeTween();
-        closeTweenComplete();
-        setAlpha(shown);
-        close();
-    }});
+                                                                                                       endSizeTween();
+                                                                                                       closeTweenComplete();
+                                                                                                       setAlpha(shown);
+                                                                                                       close();
+                                                                                                   }});
 }
 
 bool Dialog::isPop() const { return _layer && parent() == _layer.get(); }
-void Dialog::swapTop() { if (isPop()) _layer->add(this); }
+void Dialog::swapTop() {
+    if (isPop()) _layer->add(this);
+}
 
 void Dialog::setX(double v) {
     v = std::trunc(v);
@@ -58,7 +61,13 @@ void Dialog::setY(double v) {
 
 void Dialog::addGuideEvent(Ref<Dispatcher> target, std::string_view type, std::function<void()> then) {
     if (!target) return;
-    target->listen(type, {this, [this, then = std::move(then)] { if (then) then(); gotoNext(); }}, true);
+    target->listen(type,
+                   {this,
+                    [this, then = std::move(then)] {
+                        if (then) then();
+                        gotoNext();
+                    }},
+                   true);
 }
 void Dialog::addGuideContextEvent(std::string_view type, std::function<void()> then) {
     addGuideEvent(&instance<ViewDispatcher>(), type, std::move(then));

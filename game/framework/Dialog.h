@@ -3,41 +3,42 @@
 #include "game/framework/Screen.h"
 #include "game/framework/View.h"
 
-using ParameterCallback = Callback<const Value&>;       // a method that takes the dialog's parameter, or nothing
+using ParameterCallback = Callback<const Value&>;  // a method that takes the dialog's parameter, or nothing
 
 // Finds a control of a screen by its path for the guides: "icon,btn_main".
 struct GuideView {
     virtual ~GuideView() = default;
-    virtual DisplayObject* getGuideDisplay(std::string_view name) = 0;          // null when there is none
-    virtual void executeGuideFun(std::string_view) {}                           // a named step of the new-player guide
+    virtual DisplayObject* getGuideDisplay(std::string_view name) = 0;  // null when there is none
+    virtual void executeGuideFun(std::string_view) {}                   // a named step of the new-player guide
     virtual DisplayObject* getViewGuideDisplay(std::string_view) { return nullptr; }
-    virtual void executeViewGuideFun(std::string_view) {}                       // a named step of a stage's guide
+    virtual void executeViewGuideFun(std::string_view) {}  // a named step of a stage's guide
 };
 
 // A window in the panel layer, opened and closed through DialogMgr.
 class Dialog : public View, public GuideView {
 public:
-    bool isVisible = false;                             // stays on the screen when another dialog opens above
-    Ref<DisplayObject> background;                      // lies under the dialog, over the whole stage, in place of the dark mask
+    bool isVisible = false;         // stays on the screen when another dialog opens above
+    Ref<DisplayObject> background;  // lies under the dialog, over the whole stage, in place of the dark mask
 
-    virtual void open(Ref<Sprite> container, Value parameter = {}, ParameterCallback okFun = {}, ParameterCallback cancelFun = {});
-    virtual void close();                               // asks DialogMgr to end it
+    virtual void open(Ref<Sprite> container, Value parameter = {}, ParameterCallback okFun = {},
+                      ParameterCallback cancelFun = {});
+    virtual void close();  // asks DialogMgr to end it
     void easingOut() override;
-    bool isPop() const;                                 // in its layer
+    bool isPop() const;  // in its layer
     void swapTop();
-    virtual Value backParam() const { return _parameter; }      // opens the same dialog in the same state again
+    virtual Value backParam() const { return _parameter; }  // opens the same dialog in the same state again
 
-    void setX(double v) override;                       // whole numbers; 20 pixels always stay on the screen
+    void setX(double v) override;  // whole numbers; 20 pixels always stay on the screen
     void setY(double v) override;
 
     DisplayObject* getGuideDisplay(std::string_view name) override { return find(name); }
     void dispose() override;
 
 protected:
-    void addListenerHandler() override;                 // subclasses call it first
+    void addListenerHandler() override;  // subclasses call it first
     virtual void onOkBtn();
     virtual void oncancelBtn();
-    void clickBackroundClose(double alpha = 0.1);       // a tap beside the dialog closes it
+    void clickBackroundClose(double alpha = 0.1);  // a tap beside the dialog closes it
     virtual const char* playId() const { return "openFace"; }
 
     // Let a guide's step wait for a control or for the bus, and go on after a moment.

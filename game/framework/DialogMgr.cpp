@@ -17,11 +17,12 @@ Ref<Dialog> DialogMgr::open(const Class& type, Value parameter, OpenOptions opti
     if (application().stopped()) return nullptr;
     if (cityIsFree() && services().closeChat) services().closeChat();
     if (isShow(type.name)) return find(type.name)->dialog;
-    for (auto& dialog : listed) if (!dialog->isVisible) dialog->visible = false;
+    for (auto& dialog : listed)
+        if (!dialog->isVisible) dialog->visible = false;
 
     try {
         if (!find(type.name)) {
-            Ref<Dialog> made = &dynamic_cast<Dialog&>(*type.make());    // its construction may open or close others
+            Ref<Dialog> made = &dynamic_cast<Dialog&>(*type.make());  // its construction may open or close others
             live.push_back({&type, made, nullptr});
         }
         auto dialog = find(type.name)->dialog;
@@ -32,7 +33,7 @@ Ref<Dialog> DialogMgr::open(const Class& type, Value parameter, OpenOptions opti
         if (!dialog->isWhole()) throw std::runtime_error(fmt::format("{} could not be shown", type.name));
         dialog->listen(Event::close, {this, &DialogMgr::closed});
         return dialog;
-    } catch (...) {                                     // no half-open dialog locks the player out
+    } catch (...) {  // no half-open dialog locks the player out
         deleteDlgByClass(type.name);
         showTop();
         reopenChat();
@@ -62,7 +63,9 @@ void DialogMgr::closed(Event& event) {
 void DialogMgr::reopenChat() {
     if (cityIsFree() && services().isShowCityIcon) QorFunctionManager::executeFunction(QorGlobalDef::SHOW_CHAT_PANEL);
 }
-void DialogMgr::showTop() { if (!listed.empty()) listed.back()->visible = true; }
+void DialogMgr::showTop() {
+    if (!listed.empty()) listed.back()->visible = true;
+}
 void DialogMgr::deleteDlg(Dialog& dialog) {
     std::erase_if(listed, [&](auto& d) { return d == &dialog; });
     showTop();
@@ -77,15 +80,21 @@ void DialogMgr::deleteDlg(Dialog& dialog) {
     juggler().removeTweens(gone.under.get());
     gone.under->dispose();
 }
-void DialogMgr::closeDialog(std::string_view name) { if (auto* one = find(name)) Ref<Dialog>(one->dialog)->close(); }
-void DialogMgr::deleteDlgByClass(std::string_view name) { if (auto* one = find(name)) deleteDlg(*Ref<Dialog>(one->dialog)); }
+void DialogMgr::closeDialog(std::string_view name) {
+    if (auto* one = find(name)) Ref<Dialog>(one->dialog)->close();
+}
+void DialogMgr::deleteDlgByClass(std::string_view name) {
+    if (auto* one = find(name)) deleteDlg(*Ref<Dialog>(one->dialog));
+}
 void DialogMgr::closeAllDialog() {
-    while (!live.empty()) deleteDlg(*Ref<Dialog>(live.back().dialog));
+    while (!live.empty())
+        deleteDlg(*Ref<Dialog>(live.back().dialog));
     QorFunctionManager::executeFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE);
 }
 
 DialogMgr::Live* DialogMgr::find(std::string_view name) {
-    for (auto& one : live) if (one.type->name == name) return &one;
+    for (auto& one : live)
+        if (one.type->name == name) return &one;
     return nullptr;
 }
 Ref<Dialog> DialogMgr::getDlg(std::string_view name) const {
@@ -99,10 +108,14 @@ bool DialogMgr::isShow(std::string_view name) const {
 Dialog* DialogMgr::getTopDialog() const {
     return container->count() ? dynamic_cast<Dialog*>(&container->at(container->count() - 1)) : nullptr;
 }
-void DialogMgr::isVisibleDialogs(bool flag) { for (auto& dialog : listed) dialog->isVisible = flag; }
+void DialogMgr::isVisibleDialogs(bool flag) {
+    for (auto& dialog : listed)
+        dialog->isVisible = flag;
+}
 std::vector<std::pair<const Class*, Value>> DialogMgr::currDialogs() const {
     std::vector<std::pair<const Class*, Value>> all;
-    for (auto& dialog : listed) all.emplace_back(&Class::of(*dialog), dialog->backParam());
+    for (auto& dialog : listed)
+        all.emplace_back(&Class::of(*dialog), dialog->backParam());
     return all;
 }
 bool DialogMgr::cityIsFree() const { return listed.empty() && !popUps().any() && scenes().isScene(Screen::city); }

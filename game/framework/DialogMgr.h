@@ -1,12 +1,12 @@
 #pragma once
-#include "game/framework/Dialog.h"
 #include <set>
+#include "game/framework/Dialog.h"
 
 // How a dialog is opened, beside its parameter.
 struct OpenOptions {
     ParameterCallback okFun, cancelFun;
-    bool mask = true;                                   // darkens what lies below
-    double al = 0.5;                                    // the mask's final alpha
+    bool mask = true;  // darkens what lies below
+    double al = 0.5;   // the mask's final alpha
 };
 
 // Keeps the open dialogs, one of a class, each above its mask. Only the newest is visible, and those that ask to stay.
@@ -14,39 +14,48 @@ class DialogMgr : public Object {
 public:
     void init(Ref<Sprite> layer) { container = layer; }
 
-    // None while the app rests in the background, and for a class that nobody knows. One that is shown already is returned as it is.
+    // None while the app rests in the background, and for a class that nobody knows. One that is shown already is returned as it
+    // is.
     Ref<Dialog> open(const Class& dialogClass, Value parameter = {}, OpenOptions options = {});
     Ref<Dialog> open(std::string_view name, Value parameter = {}, OpenOptions options = {});
-    template <class T> Ref<T> open(Value parameter = {}, OpenOptions options = {}) {
+    template <class T>
+    Ref<T> open(Value parameter = {}, OpenOptions options = {}) {
         return static_cast<T*>(open(Class::of<T>(), std::move(parameter), std::move(options)).get());
     }
-    void closeDialog(std::string_view name);            // as its own close does
-    void deleteDlg(Dialog& dialog);                     // at once, without the closing tween
+    void closeDialog(std::string_view name);  // as its own close does
+    void deleteDlg(Dialog& dialog);           // at once, without the closing tween
     void deleteDlgByClass(std::string_view name);
     void closeAllDialog();
 
     Ref<Dialog> getDlg(std::string_view name) const;
-    template <class T> Ref<T> getDlg() const { return static_cast<T*>(getDlg(Class::of<T>().name).get()); }
+    template <class T>
+    Ref<T> getDlg() const {
+        return static_cast<T*>(getDlg(Class::of<T>().name).get());
+    }
     bool isShow(std::string_view name) const;
-    Dialog* getTopDialog() const;                       // null when a mask or a pop-up is on top
+    Dialog* getTopDialog() const;  // null when a mask or a pop-up is on top
     bool isEmpty() const { return listed.empty(); }
     void isVisibleDialogs(bool flag);
 
     // The open dialogs with what opens them again, oldest first.
     std::vector<std::pair<const Class*, Value>> currDialogs() const;
-    std::set<std::string, std::less<>> unknown;         // names that nobody knew, for the end of a tour
+    std::set<std::string, std::less<>> unknown;  // names that nobody knew, for the end of a tour
 
 private:
-    struct Live { const Class* type; Ref<Dialog> dialog; Ref<DisplayObject> under; };
+    struct Live {
+        const Class* type;
+        Ref<Dialog> dialog;
+        Ref<DisplayObject> under;
+    };
     Live* find(std::string_view name);
     const Live* find(std::string_view name) const { return const_cast<DialogMgr*>(this)->find(name); }
     void putUnder(Live& live, const OpenOptions& options);
     void closed(Event& event);
     void reopenChat();
     void showTop();
-    bool cityIsFree() const;                            // the city, with nothing above it
+    bool cityIsFree() const;  // the city, with nothing above it
     Ref<Sprite> container;
     std::vector<Live> live;
-    std::vector<Ref<Dialog>> listed;                    // in opening order
+    std::vector<Ref<Dialog>> listed;  // in opening order
 };
 inline DialogMgr& dialogs() { return instance<DialogMgr>(); }

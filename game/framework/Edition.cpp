@@ -30,6 +30,7 @@ static constexpr Edition editions[] = {
 };
 
 const Edition& edition() {
-    for (auto& one : editions) if (config().device == one.id) return one;
+    for (auto& one : editions)
+        if (config().device == one.id) return one;
     return editions[0];
 }

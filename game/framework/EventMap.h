@@ -4,17 +4,21 @@
 // The listeners of one owner, wherever they listen, so that they can leave together.
 class EventMap {
 public:
-    void mapListener(Ref<Dispatcher> dispatcher, std::string_view event, Listener listener);    // the same again adds nothing
+    void mapListener(Ref<Dispatcher> dispatcher, std::string_view event, Listener listener);  // the same again adds nothing
     void unmapListener(Ref<Dispatcher> dispatcher, std::string_view event, const Listener& listener);
     void unmapListeners();
-    void suspend();                                     // detaches all and keeps them
-    void resume();                                      // what was mapped meanwhile comes first, then the rest in first order
+    void suspend();  // detaches all and keeps them
+    void resume();   // what was mapped meanwhile comes first, then the rest in first order
 private:
     struct Mapping {
-        Ref<Dispatcher> dispatcher; std::string event; Listener listener;
-        bool operator==(const Mapping& o) const { return dispatcher == o.dispatcher && event == o.event && listener == o.listener; }
+        Ref<Dispatcher> dispatcher;
+        std::string event;
+        Listener listener;
+        bool operator==(const Mapping& o) const {
+            return dispatcher == o.dispatcher && event == o.event && listener == o.listener;
+        }
     };
     std::vector<Mapping> live, kept;
-    size_t first = 0;                                   // of `kept`: how many were live when it was suspended
+    size_t first = 0;  // of `kept`: how many were live when it was suspended
     bool suspended = false;
 };

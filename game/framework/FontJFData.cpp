@@ -1,7 +1,7 @@
 #include "game/framework/FontJFData.h"
+#include <vector>
 #include "engine/core/Text.h"
 #include "game/framework/Constants.h"
-#include <vector>
 
 void FontJFData::init(std::string_view text) {
     auto& self = instance<FontJFData>();
@@ -11,21 +11,27 @@ void FontJFData::init(std::string_view text) {
     for (size_t end; !text.empty(); text.remove_prefix(std::min(text.size(), end + 2))) {
         end = std::min(text.find("\r\n"), text.size());
         auto line = text.substr(0, end);
-        if (line == "replace.txt") section = replace;
-        else if (line == "jt.txt") section = simple;
-        else if (line == "ft.txt") section = none;
+        if (line == "replace.txt")
+            section = replace;
+        else if (line == "jt.txt")
+            section = simple;
+        else if (line == "ft.txt")
+            section = none;
         else if (section == replace) {
             auto colon = line.find(':');
             if (colon != line.npos) self.replaced.emplace(line.substr(0, colon), line.substr(colon + 1));
-        } else for (auto c : characters(line)) (section == simple ? jt : ft).push_back(c);
+        } else
+            for (auto c : characters(line))
+                (section == simple ? jt : ft).push_back(c);
     }
-    self.simplified.clear(); self.traditional.clear();
-    for (size_t i = 0; i < std::min(jt.size(), ft.size()); ++i) {       // the first position counts
+    self.simplified.clear();
+    self.traditional.clear();
+    for (size_t i = 0; i < std::min(jt.size(), ft.size()); ++i) {  // the first position counts
         self.simplified.emplace(jt[i], ft[i]);
         self.traditional.emplace(ft[i], jt[i]);
     }
 }
-std::string FontJFData::change(std::string_view text, Map FontJFData::* map) {
+std::string FontJFData::change(std::string_view text, Map FontJFData::*map) {
     if (!constants().isFontFt) return std::string(text);
     auto& table = instance<FontJFData>().*map;
     std::string changed;

@@ -5,7 +5,7 @@ void Langue::init(Ref<Xml> pack) {
     auto& self = instance<Langue>();
     self.texts.clear();
     for (auto item : pack->document.child("langue").children("item"))
-        if (auto id = item.attribute("id"))             // one id twice: both texts, joined
+        if (auto id = item.attribute("id"))  // one id twice: both texts, joined
             self.texts[id.value()] += FontJFData::changeF2J(item.attribute("value").value());
     self.loaded = true;
 }

@@ -1,9 +1,9 @@
 #include "game/framework/LocalShareManager.h"
+#include <fmt/format.h>
 #include "engine/assets/LocalStore.h"
 #include "engine/core/Convert.h"
 #include "engine/core/Log.h"
 #include "game/framework/Constants.h"
-#include <fmt/format.h>
 
 static constexpr const char* PATH = "tepvux_data";
 
@@ -12,7 +12,7 @@ void LocalShareManager::construct() {
     if (!item) return;
     try {
         local_data = decodeObject(*item).as<Ref<Plain>>();
-    } catch (const std::exception& error) {             // the next save must not destroy accounts and receipts
+    } catch (const std::exception& error) {  // the next save must not destroy accounts and receipts
         LocalStore::setItem(std::string(PATH) + ".unreadable", *item);
         logWarning("The local record cannot be read and is kept aside: {}", error.what());
     }
@@ -23,8 +23,12 @@ std::string LocalShareManager::keyOf(std::string_view property, bool isAddMd5) {
     if (!isAddMd5) return key;
     return key + (constants().userPwdMd5.empty() ? "null" : constants().userPwdMd5);
 }
-Value LocalShareManager::get(std::string_view property, bool isAddMd5) const { return local_data->get(keyOf(property, isAddMd5)); }
-bool LocalShareManager::has(std::string_view property, bool isAddMd5) const { return local_data->find(keyOf(property, isAddMd5)); }
+Value LocalShareManager::get(std::string_view property, bool isAddMd5) const {
+    return local_data->get(keyOf(property, isAddMd5));
+}
+bool LocalShareManager::has(std::string_view property, bool isAddMd5) const {
+    return local_data->find(keyOf(property, isAddMd5));
+}
 std::string LocalShareManager::getText(std::string_view property, bool isAddMd5) const { return toText(get(property, isAddMd5)); }
 void LocalShareManager::save(std::string_view property, Value data, bool isAddMd5) {
     local_data->set(keyOf(property, isAddMd5), std::move(data));

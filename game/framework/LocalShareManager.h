@@ -7,17 +7,17 @@ class LocalShareManager : public Object {
 public:
     static constexpr const char *USER_PWD = "user_data", *GM_USER_PWD = "gamecenter1_data", *SOUND = "sound_data",
                                 *CHARGE = "charge_data", *SERVER = "server_list_data", *MIREL_BATTLE = "mirel_battle";
-    Value get(std::string_view property, bool isAddMd5 = true) const;           // none when absent
-    std::string getText(std::string_view property, bool isAddMd5 = true) const; // lists as their elements joined by ","
+    Value get(std::string_view property, bool isAddMd5 = true) const;            // none when absent
+    std::string getText(std::string_view property, bool isAddMd5 = true) const;  // lists as their elements joined by ","
     bool has(std::string_view property, bool isAddMd5 = true) const;
-    void save(std::string_view property, Value data, bool isAddMd5 = true);     // written at once
+    void save(std::string_view property, Value data, bool isAddMd5 = true);  // written at once
     void clear(std::string_view property, bool isAddMd5 = true);
 
     // An account's keys end in a hash that holds its password. When that was changed, what was kept moves along.
     void signedIn(std::string_view account, const std::string& hash);
 
-    Signal<> onCacheSaveData;                           // last moment for those who save only at the end
-    void cacheSaveData() { onCacheSaveData.raise(); }   // when the app exits, and at logout before the account is forgotten
+    Signal<> onCacheSaveData;                          // last moment for those who save only at the end
+    void cacheSaveData() { onCacheSaveData.raise(); }  // when the app exits, and at logout before the account is forgotten
 
 protected:
     void construct() override;

@@ -22,8 +22,13 @@ void copyAttribute(const DisplayObject& reference, DisplayObject& target) {
     target.setSize(reference.width(), reference.height());
 }
 void setScale(DisplayObject& object, double size) {
-    if (object.width() > object.height()) { object.setWidth(size); object.setScaleY(object.scaleX()); }
-    else { object.setHeight(size); object.setScaleX(object.scaleY()); }
+    if (object.width() > object.height()) {
+        object.setWidth(size);
+        object.setScaleY(object.scaleX());
+    } else {
+        object.setHeight(size);
+        object.setScaleX(object.scaleY());
+    }
 }
 
 void stopAnimation(Paused& animationList, Sprite& container) {
@@ -33,7 +38,8 @@ void stopAnimation(Paused& animationList, Sprite& container) {
             if (!juggler().contains(&child)) continue;
             juggler().remove(&child);
             animationList.push_back(&child);
-        } else if (auto* sprite = dynamic_cast<Sprite*>(&child)) stopAnimation(animationList, *sprite);
+        } else if (auto* sprite = dynamic_cast<Sprite*>(&child))
+            stopAnimation(animationList, *sprite);
     }
 }
 void resumeAnimation(Paused& animationList) {
@@ -41,4 +47,4 @@ void resumeAnimation(Paused& animationList) {
         if (object && !object->disposed()) juggler().add(object.get());
 }
 
-}
+}  // namespace ObjectUtil

@@ -2,9 +2,9 @@
 
 // Numbers and names that the whole client shares.
 namespace QorGlobalDef {
-inline constexpr int QUALITY_ONE = 1, QUALITY_SEVEN = 7;                // the grades of heroes and items
+inline constexpr int QUALITY_ONE = 1, QUALITY_SEVEN = 7;  // the grades of heroes and items
 inline constexpr const char* qualityColours[] = {"#ffffff", "#66ff33", "#3333ff", "#9933cc", "#ff9900", "#ff3366", "#ffff00"};
-inline constexpr int STAR_SEVEN = 5;                                    // the most stars of a hero
+inline constexpr int STAR_SEVEN = 5;  // the most stars of a hero
 inline constexpr int PVP_MAX_LV = 6;
 inline constexpr int FIGHT_EXPEDITION = 1, FIGHT_UNDERGROUND = 2, FIGHT_PVP = 3;
 inline constexpr int BUILDING_FRIEND_TOLLTAGE = 100;
@@ -39,4 +39,4 @@ inline constexpr const char* PVP_REGISTER_NAME = "pvp_register_name";
 inline constexpr const char* PVP_REVENGES_LIST = "pvp_revenges_list";
 inline constexpr const char* PVP_REFRESH_INFOS = "pvp_refresh_infos";
 inline constexpr const char* PVP_REFRHES_HONOR = "pvp_refrhes_honor";
-}
+}  // namespace QorGlobalDef

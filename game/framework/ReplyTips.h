@@ -6,7 +6,7 @@
 namespace ReplyCode {
 inline constexpr int ok = 0;
 inline constexpr int error = 127;
-}
+}  // namespace ReplyCode
 
 // What the player is told when a reply has this code: a text id, or the text itself.
 struct ReplyTip {

@@ -27,14 +27,17 @@ Ref<BaseScene> SceneMgr::changeScene(const Class& type, Value data) {
     Turn turn;
     sceneClass = &type;
     if (auto old = std::exchange(current, nullptr)) old->dispose();
-    if (sceneClass != &type) return current;            // the old one's end led elsewhere
+    if (sceneClass != &type) return current;  // the old one's end led elsewhere
 
     Ref<BaseScene> scene = &dynamic_cast<BaseScene&>(*type.make());
-    if (sceneClass != &type) { scene->dispose(); return current; }
+    if (sceneClass != &type) {
+        scene->dispose();
+        return current;
+    }
     current = scene;
     scene->setData(data);
     container->add(scene);
-    if (current != scene) return current;               // it changed the scene from inside its own entry
+    if (current != scene) return current;  // it changed the scene from inside its own entry
     scene->setClipRect(Box{0, 0, double(constants().virtualWidth), double(constants().virtualHeight)});
     scene->setScale(constants().scale);
     return scene;

@@ -7,10 +7,10 @@ public:
     virtual Value data() const { return {}; }
     virtual void setData(const Value&) {}
     DisplayObject* getGuideDisplay(std::string_view name) override;
-    void dispose() override;                            // leaves the layer first, as a normal exit
+    void dispose() override;  // leaves the layer first, as a normal exit
 
 protected:
-    virtual void guideBtnClick(Button&) {}              // the button that the guide pointed at was pressed
+    virtual void guideBtnClick(Button&) {}  // the button that the guide pointed at was pressed
 };
 
 // Keeps the current scene. Changing is safe from inside the scene's own handlers and from inside another change.
@@ -18,13 +18,16 @@ class SceneMgr : public Object {
 public:
     void init(Ref<Sprite> layer) { container = layer; }
     Ref<BaseScene> getCurScene() const { return current; }
-    const Class* sceneClass = nullptr;                  // last changed to
-    bool isScene(std::string_view name) const;          // a subclass counts
+    const Class* sceneClass = nullptr;          // last changed to
+    bool isScene(std::string_view name) const;  // a subclass counts
 
     // Asking for the class last changed to changes nothing, its data included.
     Ref<BaseScene> changeScene(const Class& type, Value data = {});
     Ref<BaseScene> changeScene(std::string_view name, Value data = {});
-    template <class T> Ref<T> changeScene(Value data = {}) { return static_cast<T*>(changeScene(Class::of<T>(), std::move(data)).get()); }
+    template <class T>
+    Ref<T> changeScene(Value data = {}) {
+        return static_cast<T*>(changeScene(Class::of<T>(), std::move(data)).get());
+    }
 
 private:
     Ref<Sprite> container;
@@ -38,9 +41,10 @@ public:
     explicit ShakeScreen(Ref<DisplayObject> target, double delay = 1) : target(target), delay(delay) {}
     static void start(Ref<DisplayObject> target, double delay = 1);
     void advanceTime(double seconds) override;
+
 private:
     Weak<DisplayObject> target;
     double delay, totalTime = 0;
     int lastStep = 0, count = 0;
-    Ref<ShakeScreen> self;                              // lives until it has ended
+    Ref<ShakeScreen> self;  // lives until it has ended
 };

@@ -90,10 +90,10 @@ inline constexpr std::string_view webPage = "StageWebDlg";
 inline constexpr std::string_view activities = "ActivityDlg";
 inline constexpr std::string_view invitationCode = "InputCode";
 
-}
+}  // namespace Screen
 
 // The parameter of `Screen::vip`: the page that it opens on.
 namespace VipPage {
 inline constexpr int levels = 0;
 inline constexpr int charge = 1;
-}
+}  // namespace VipPage

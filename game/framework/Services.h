@@ -1,39 +1,50 @@
 #pragma once
-#include "engine/core/Fields.h"
-#include "engine/core/Signal.h"
 #include <functional>
 #include <optional>
+#include "engine/core/Fields.h"
+#include "engine/core/Signal.h"
 
 // What every screen asks of parts that are themselves screens or stand above them: set once at start, harmless before.
 class Services : public Object {
 public:
-    std::function<void(std::string_view)> showTip;      // a text id, or the text itself
+    std::function<void(std::string_view)> showTip;  // a text id, or the text itself
     std::function<void(Ref<Record>)> sendData;
-    std::function<void(int key)> readRoleInfo = [](int) {};             // texts that the server keeps for the client
+    std::function<void(int key)> readRoleInfo = [](int) {};  // texts that the server keeps for the client
     std::function<void(int key, std::string value)> saveRoleInfo = [](int, std::string) {};
     std::function<void()> removeLoader;                 // the waiting overlay goes
     std::function<void()> openChat = [] {}, closeChat;  // the city's chat host, which makes room for a dialog
     std::function<void()> showHeldNotice = [] {};       // the next system notice that waited for the end of loading
     int luckyStarIssue = 1;                             // of the lottery that runs
     bool isShowCityIcon = false;                        // the city's icons have been shown: from then on the chat host comes back
-    std::function<bool()> achievementWaits = [] { return false; };      // to be claimed
-    std::function<std::optional<int>(int id)> achievementCount = [](int) { return std::nullopt; };      // how far one is; none: not under way
-    std::function<void()> leaveAccount;                 // the long way back to the login scene; ends with `loggedOut`, however it went
+    std::function<bool()> achievementWaits = [] { return false; };  // to be claimed
+    std::function<std::optional<int>(int id)> achievementCount = [](int) {
+        return std::nullopt;
+    };                                   // how far one is; none: not under way
+    std::function<void()> leaveAccount;  // the long way back to the login scene; ends with `loggedOut`, however it went
     std::function<void()> exitApp;
-    std::function<void()> buyTired = [] {};             // offers stamina
-    std::function<void(int stage, int pos)> loadBattle = [](int, int) {};       // fights a stage; `pos` 2: of the dungeon map
+    std::function<void()> buyTired = [] {};                                // offers stamina
+    std::function<void(int stage, int pos)> loadBattle = [](int, int) {};  // fights a stage; `pos` 2: of the dungeon map
 
-    Signal<> activated, deactivated, exiting;           // the application came back, rests, ends
-    Signal<> accountLeft;                               // logout: what lies above the screens closes, marks of the account are forgotten
-    Signal<char, bool> shortcut;                        // Ctrl with a letter, and whether Shift was held
+    Signal<> activated, deactivated, exiting;  // the application came back, rests, ends
+    Signal<> accountLeft;                      // logout: what lies above the screens closes, marks of the account are forgotten
+    Signal<char, bool> shortcut;               // Ctrl with a letter, and whether Shift was held
 
-    void tip(std::string_view id) const { if (showTip) showTip(id); }
-    void hideLoader() const { if (removeLoader) removeLoader(); }
-    void send(Ref<Record> request) const { if (sendData) sendData(std::move(request)); }
+    void tip(std::string_view id) const {
+        if (showTip) showTip(id);
+    }
+    void hideLoader() const {
+        if (removeLoader) removeLoader();
+    }
+    void send(Ref<Record> request) const {
+        if (sendData) sendData(std::move(request));
+    }
 
     // One at a time: a second reset would close what the first one opened.
-    void logout() { if (leaveAccount && !std::exchange(loggingOut, true)) leaveAccount(); }
+    void logout() {
+        if (leaveAccount && !std::exchange(loggingOut, true)) leaveAccount();
+    }
     void loggedOut() { loggingOut = false; }
+
 private:
     bool loggingOut = false;
 };

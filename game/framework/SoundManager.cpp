@@ -7,7 +7,7 @@
 struct SoundManager::Playing : Object {
     std::string id;
     Ref<SoundChannel> channel;
-    double volume = 1;                                  // as asked for, also while muted
+    double volume = 1;  // as asked for, also while muted
     int repetitions = 1;
     bool stopSame = false;
 };
@@ -30,10 +30,14 @@ void SoundManager::playSound(std::string_view id, bool stopSame, double volume, 
     if (!channel) return;
     channel->setPanning(panning);
     auto playing = create<Playing>();
-    playing->id = id; playing->channel = channel; playing->volume = volume; playing->repetitions = repetitions; playing->stopSame = stopSame;
+    playing->id = id;
+    playing->channel = channel;
+    playing->volume = volume;
+    playing->repetitions = repetitions;
+    playing->stopSame = stopSame;
     channel->onComplete.add({playing.get(), [this, id = playing->id, playing = playing.get()] {
-        if (find(id) == playing) currPlayingSounds.erase(id);
-    }});
+                                 if (find(id) == playing) currPlayingSounds.erase(id);
+                             }});
     currPlayingSounds.insert_or_assign(std::string(id), playing);
 }
 void SoundManager::playMusic(std::string_view id) {
@@ -52,17 +56,31 @@ void SoundManager::stopSound(std::string_view id) {
     currPlayingSounds.erase(at);
     playing->channel->stop();
 }
-void SoundManager::stopAllSounds() { while (!currPlayingSounds.empty()) stopSound(std::string(currPlayingSounds.begin()->first)); }
+void SoundManager::stopAllSounds() {
+    while (!currPlayingSounds.empty())
+        stopSound(std::string(currPlayingSounds.begin()->first));
+}
 
 void SoundManager::setVolume(std::string_view id, double volume) {
-    if (auto* playing = find(id)) { playing->channel->setVolume(volume); playing->volume = volume; }
+    if (auto* playing = find(id)) {
+        playing->channel->setVolume(volume);
+        playing->volume = volume;
+    }
 }
-void SoundManager::setGlobalVolume(double volume) { for (auto& [id, playing] : currPlayingSounds) setVolume(id, volume); }
+void SoundManager::setGlobalVolume(double volume) {
+    for (auto& [id, playing] : currPlayingSounds)
+        setVolume(id, volume);
+}
 void SoundManager::fade(Playing& playing, double volume, double duration, bool stop) {
-    Ref<Playing> fading = &playing;                     // a fade outlives its sound quietly
+    Ref<Playing> fading = &playing;  // a fade outlives its sound quietly
     auto& tween = juggler().tween(&playing, duration).to(playing.volume, volume);
-    tween.each({this, [this, fading] { if (!_isMuted) fading->channel->setVolume(fading->volume); }});
-    if (stop) tween.then({this, [this, fading] { if (find(fading->id) == fading.get()) stopSound(fading->id); }});
+    tween.each({this, [this, fading] {
+                    if (!_isMuted) fading->channel->setVolume(fading->volume);
+                }});
+    if (stop)
+        tween.then({this, [this, fading] {
+                        if (find(fading->id) == fading.get()) stopSound(fading->id);
+                    }});
 }
 void SoundManager::tweenVolume(std::string_view id, double volume, double duration) {
     if (auto* playing = find(id)) fade(*playing, volume, duration, false);
@@ -77,23 +95,27 @@ void SoundManager::crossFade(std::string_view outId, std::string_view inId, doub
 }
 void SoundManager::muteAll(bool mute) {
     _isMuted = mute;
-    for (auto& [id, playing] : currPlayingSounds) playing->channel->setVolume(mute ? 0 : playing->volume);
+    for (auto& [id, playing] : currPlayingSounds)
+        playing->channel->setVolume(mute ? 0 : playing->volume);
 }
 
 void SoundManager::pauseSound() {
     _currentPlayeing.clear();
-    for (auto& [id, playing] : currPlayingSounds) _currentPlayeing.push_back(playing);
+    for (auto& [id, playing] : currPlayingSounds)
+        _currentPlayeing.push_back(playing);
     stopAllSounds();
 }
-void SoundManager::resumeSound() {                      // from their beginning, as loud as they were
-    for (auto& one : std::exchange(_currentPlayeing, {})) playSound(one->id, one->stopSame, one->volume, one->repetitions);
+void SoundManager::resumeSound() {  // from their beginning, as loud as they were
+    for (auto& one : std::exchange(_currentPlayeing, {}))
+        playSound(one->id, one->stopSame, one->volume, one->repetitions);
 }
 
-void SoundManager::initPlayState() {                    // "_isEffectOn:1,_isMusicOn:0"
+void SoundManager::initPlayState() {  // "_isEffectOn:1,_isMusicOn:0"
     auto parts = split(localData().getText(LocalShareManager::SOUND, false), ',');
     if (parts.size() < 2) return;
     auto isOn = [](const std::string& part) { return std::atoi(part.substr(part.find(':') + 1).c_str()) != 0; };
-    _isEffectOn = isOn(parts[0]); _isMusicOn = isOn(parts[1]);
+    _isEffectOn = isOn(parts[0]);
+    _isMusicOn = isOn(parts[1]);
 }
 void SoundManager::saveState() {
     localData().save(LocalShareManager::SOUND, fmt::format("_isEffectOn:{:d},_isMusicOn:{:d}", _isEffectOn, _isMusicOn), false);

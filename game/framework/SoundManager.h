@@ -1,7 +1,7 @@
 #pragma once
+#include <map>
 #include "engine/device/Sound.h"
 #include "engine/display/Juggler.h"
-#include <map>
 
 // Plays effects and music by name, one tracked playback each; remembers the player's two switches.
 // Played once it is an effect, 99999 times it is music.
@@ -9,20 +9,21 @@ class SoundManager : public Object {
 public:
     static constexpr int endless = 99999;
     void playSound(std::string_view id, bool stopSame = false, double volume = 1, int repetitions = 1, double panning = 0);
-    void playMusic(std::string_view id);                // silent at first, full after two seconds
+    void playMusic(std::string_view id);  // silent at first, full after two seconds
     void stopSound(std::string_view id);
     void stopAllSounds();
     bool soundIsPlaying(std::string_view id) const;
     void setVolume(std::string_view id, double volume);
     void setGlobalVolume(double volume);
     void tweenVolume(std::string_view id, double volume = 0, double duration = 2);
-    void tweenVolumeSmall(std::string_view id, double volume = 0, double duration = 2);      // and stops it
-    void crossFade(std::string_view outId, std::string_view inId, double duration = 2, double inVolume = 1, int inRepetitions = 1);
+    void tweenVolumeSmall(std::string_view id, double volume = 0, double duration = 2);  // and stops it
+    void crossFade(std::string_view outId, std::string_view inId, double duration = 2, double inVolume = 1,
+                   int inRepetitions = 1);
     void muteAll(bool mute = true);
     bool isMuted() const { return _isMuted; }
-    void pauseSound();                                  // to the background
+    void pauseSound();  // to the background
     void resumeSound();
-    void initPlayState();                               // the switches as they were left
+    void initPlayState();  // the switches as they were left
     bool getEffectState() const { return _isEffectOn; }
     bool getMusicState() const { return _isMusicOn; }
     void setEffectState(bool on);
@@ -35,6 +36,6 @@ private:
     void fade(Playing& playing, double volume, double duration, bool stop);
     void saveState();
     std::map<std::string, Ref<Playing>, std::less<>> currPlayingSounds;
-    std::vector<Ref<Playing>> _currentPlayeing;         // what a pause stopped
+    std::vector<Ref<Playing>> _currentPlayeing;  // what a pause stopped
     bool _isMuted = false, _isEffectOn = true, _isMusicOn = true;
 };

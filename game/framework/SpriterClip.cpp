@@ -6,7 +6,8 @@ using namespace spriter;
 static double shortTurn(double degrees) { return degrees > 180 ? degrees - 360 : degrees < -180 ? degrees + 360 : degrees; }
 static double radians(double degrees) { return degrees * 0.017453292519943295; }
 
-SpriterClip::SpriterClip(Ref<AnimationSet> animations, Ref<TextureAtlas> textureAtlas) : animations(animations), textureAtlas(textureAtlas) {
+SpriterClip::SpriterClip(Ref<AnimationSet> animations, Ref<TextureAtlas> textureAtlas)
+    : animations(animations), textureAtlas(textureAtlas) {
     touchable = false;
 }
 void SpriterClip::play(std::string_view name, double startPosition, bool clearCallbacks) {
@@ -33,7 +34,8 @@ void SpriterClip::dispose() {
     animationComplete.removeAll();
     callbackList.clear();
     Sprite::dispose();
-    for (auto& piece : std::exchange(pieces, {})) if (piece.image) piece.image->dispose();
+    for (auto& piece : std::exchange(pieces, {}))
+        if (piece.image) piece.image->dispose();
 }
 
 double SpriterClip::endOf(const Ref<MainlineKey>& next) const {
@@ -46,7 +48,7 @@ void SpriterClip::update(int elapsed, bool forceNextFrame) {
     runCallbacks();
     if (disposed()) return;
     double end = endOf(nextFrame);
-    int last = int(animation->mainline->keys.size()) - 2;       // the last key that can be current
+    int last = int(animation->mainline->keys.size()) - 2;  // the last key that can be current
     if (at == 0 || frameIndex == -1 || (at > end && frameIndex != last) || at > animation->length || forceNextFrame) {
         selectFrame();
         if (at > animation->length && !pastEnd()) return;
@@ -60,18 +62,20 @@ void SpriterClip::update(int elapsed, bool forceNextFrame) {
     }
     if (at < end) movePieces();
 }
-void SpriterClip::runCallbacks() {                      // the newest first
+void SpriterClip::runCallbacks() {  // the newest first
     for (size_t i = callbackList.size(); i-- > 0 && !callbackList.empty();) {
-        if (i >= callbackList.size()) continue;         // one that was called has cleared some
+        if (i >= callbackList.size()) continue;  // one that was called has cleared some
         auto& one = callbackList[i];
         if (one.time > at || one.called) continue;
         auto call = one.call;
-        if (one.addOnce) callbackList.erase(callbackList.begin() + std::ptrdiff_t(i));
-        else one.called = true;
+        if (one.addOnce)
+            callbackList.erase(callbackList.begin() + std::ptrdiff_t(i));
+        else
+            one.called = true;
         Turn::run("animation callback", [&] { call(); });
     }
 }
-void SpriterClip::selectFrame() {                       // keys are only ever passed forwards
+void SpriterClip::selectFrame() {  // keys are only ever passed forwards
     auto& keys = animation->mainline->keys;
     int last = int(keys.size()) - 2;
     if (frameIndex >= last) {
@@ -79,14 +83,18 @@ void SpriterClip::selectFrame() {                       // keys are only ever pa
         return;
     }
     frameIndex = std::max(frameIndex, 0);
-    while (frameIndex < last && keys[size_t(frameIndex)]->time < at) ++frameIndex;
+    while (frameIndex < last && keys[size_t(frameIndex)]->time < at)
+        ++frameIndex;
     if (frameIndex > 0 && keys[size_t(frameIndex)]->time > at) --frameIndex;
 }
 bool SpriterClip::pastEnd() {
-    at = 0;                                             // time beyond the end is dropped
-    for (auto& one : callbackList) one.called = false;
-    if (animation->looping) frameIndex = 0;
-    else playing = false;
+    at = 0;  // time beyond the end is dropped
+    for (auto& one : callbackList)
+        one.called = false;
+    if (animation->looping)
+        frameIndex = 0;
+    else
+        playing = false;
     animationComplete.raise(*this);
     return playing;
 }
@@ -127,11 +135,13 @@ void SpriterClip::placePieces() {
         if (auto texture = getTexture(key.pieceName); texture != piece.given) {
             piece.given = texture;
             image.setTexture(texture);
-            image.fitTexture();                         // pivots are pixels of each piece's own picture
+            image.fitTexture();  // pivots are pixels of each piece's own picture
         }
-        image.setPivotX(key.pixelPivotX); image.setPivotY(key.pixelPivotY);
+        image.setPivotX(key.pixelPivotX);
+        image.setPivotY(key.pixelPivotY);
         image.setPlace(key.x, -key.y);
-        image.setScaleX(key.scaleX); image.setScaleY(key.scaleY);
+        image.setScaleX(key.scaleX);
+        image.setScaleY(key.scaleY);
         image.setRotation(radians(shortTurn(key.angle)));
     }
 }
@@ -141,8 +151,9 @@ void SpriterClip::movePieces() {
         if (!line) continue;
         auto& keys = line->keys;
         size_t next = 0;
-        while (next < keys.size() && keys[next]->time <= at) ++next;
-        if (next == 0) continue;                        // before its first key a piece holds that key's place
+        while (next < keys.size() && keys[next]->time <= at)
+            ++next;
+        if (next == 0) continue;  // before its first key a piece holds that key's place
         auto &a = *keys[next - 1], &b = next < keys.size() ? *keys[next] : *keys[0];
         double until = next < keys.size() ? b.time : animation->length;
         double t = until > a.time ? (at - a.time) / (until - a.time) : 0;

@@ -13,15 +13,15 @@ public:
     void play(std::string_view name, double startPosition = 0, bool clearCallbacks = false);
     void stop() { playing = false; }
     bool isPlaying() const { return playing; }
-    Ref<spriter::Animation> animation;                  // the current one; its `looping` may be changed after `play`
-    double position() const { return at; }              // milliseconds
-    Signal<SpriterClip&> animationComplete;             // at the end of every pass
+    Ref<spriter::Animation> animation;       // the current one; its `looping` may be changed after `play`
+    double position() const { return at; }   // milliseconds
+    Signal<SpriterClip&> animationComplete;  // at the end of every pass
 
     void advanceTime(double seconds) override { update(int(seconds * 1000)); }
-    void update(int elapsed, bool forceNextFrame = false);      // milliseconds, times the battle speed; also to seek
-    void addCallback(Callback<> call, int time, bool addOnce = true);   // after `play`; never beyond the animation's end
+    void update(int elapsed, bool forceNextFrame = false);             // milliseconds, times the battle speed; also to seek
+    void addCallback(Callback<> call, int time, bool addOnce = true);  // after `play`; never beyond the animation's end
 
-    Ref<Texture> getTexture(std::string_view piece);    // the first of the atlas whose name begins so
+    Ref<Texture> getTexture(std::string_view piece);  // the first of the atlas whose name begins so
     void swapPieceByTex(std::string_view piece, Ref<Texture> texture);
     void unswapPiece(std::string_view piece) { swapPieceByTex(piece, getTexture(piece)); }
     void dispose() override;
@@ -30,15 +30,22 @@ protected:
     void construct() override { add(container); }
 
 private:
-    struct Timed { Callback<> call; int time; bool addOnce, called = false; };
-    struct Piece { Ref<Image> image; Ref<Texture> given; };     // `given`: from the atlas, so that a swapped one survives
+    struct Timed {
+        Callback<> call;
+        int time;
+        bool addOnce, called = false;
+    };
+    struct Piece {
+        Ref<Image> image;
+        Ref<Texture> given;
+    };  // `given`: from the atlas, so that a swapped one survives
     void runCallbacks();
-    bool pastEnd();                                     // whether the update goes on
+    bool pastEnd();  // whether the update goes on
     void selectFrame();
     void placePieces();
     void movePieces();
     Piece& pieceOf(int timeline, const spriter::TimelineKey& key);
-    const spriter::Timeline* timeline(const spriter::ChildReference& ref) const;        // null when it has no keys
+    const spriter::Timeline* timeline(const spriter::ChildReference& ref) const;  // null when it has no keys
     double endOf(const Ref<spriter::MainlineKey>& next) const;
 
     Ref<AnimationSet> animations;
@@ -48,9 +55,9 @@ private:
     int frameIndex = -1;
     double at = 0;
     bool playing = false;
-    std::vector<Timed> callbackList;                    // oldest first
-    std::vector<Piece> pieces;                          // by the number of their timeline
+    std::vector<Timed> callbackList;  // oldest first
+    std::vector<Piece> pieces;        // by the number of their timeline
     std::map<std::string, Ref<Texture>, std::less<>> texturesByName;
-    std::vector<Ref<Image>> childImages;                // placed at the last selection
-    std::vector<Ref<Image>> recorded;                   // placed at an earlier one
+    std::vector<Ref<Image>> childImages;  // placed at the last selection
+    std::vector<Ref<Image>> recorded;     // placed at an earlier one
 };

@@ -7,7 +7,7 @@ bool strayed(Point finger, const DisplayObject& from) {
 }
 
 void TouchProxy::touched(Ref<Touch> touch) {
-    if (touch->taken) mIsDown = false;                  // what scrolls along with the finger never leaves it
+    if (touch->taken) mIsDown = false;  // what scrolls along with the finger never leaves it
     if (touch->phase == Touch::began) {
         if (!std::exchange(mIsDown, true)) onDown.raise(*touch);
     } else if (touch->phase == Touch::moved) {
@@ -18,5 +18,6 @@ void TouchProxy::touched(Ref<Touch> touch) {
         Ref<DisplayObject> object = target.get();
         onClick.raise(*touch);
         if (object) onBack.raise(*object);
-    } else onUp.raise(*touch);
+    } else
+        onUp.raise(*touch);
 }

@@ -10,7 +10,7 @@ class TouchProxy : public Object {
 public:
     explicit TouchProxy(DisplayObject& target) : target(&target) { target.listen(Event::touch, {this, &TouchProxy::touched}); }
     Signal<Touch&> onClick;
-    Signal<DisplayObject&> onBack;                      // after the click
+    Signal<DisplayObject&> onBack;  // after the click
     Signal<Touch&> onMove, onDown, onUp;
 
 private:

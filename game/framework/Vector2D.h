@@ -10,7 +10,7 @@ struct Vector2D : Point {
     void setAngle(double v) { *this = of(length(), v); }
     static Vector2D of(double length, double angle) { return {{std::cos(angle) * length, std::sin(angle) * length}}; }
     Vector2D& truncate(double max) { return setLength(std::min(max, length())), *this; }
-    Vector2D& normalize() { return setLength(1), *this; }       // one of no length points right
+    Vector2D& normalize() { return setLength(1), *this; }  // one of no length points right
     double dist(const Vector2D& w) const { return (*this - w).length(); }
     double dotProd(const Vector2D& w) const { return x * w.x + y * w.y; }
     double crossProd(const Vector2D& w) const { return x * w.y - y * w.x; }

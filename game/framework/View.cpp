@@ -31,22 +31,29 @@ void Clickable::dispose() {
     removeToStageHandler();
 }
 void Clickable::closeView(bool dispose) {
-    if (dispose) this->dispose();
-    else removeFromParent();
+    if (dispose)
+        this->dispose();
+    else
+        removeFromParent();
 }
 
 void Clickable::setTouchState(DisplayObject& object, bool enable) {
     object.touchable = enable;
     if (auto* sprite = dynamic_cast<Sprite*>(&object))
-        for (int i = sprite->count(); i-- > 0;) setTouchState(sprite->at(i), enable);
+        for (int i = sprite->count(); i-- > 0;)
+            setTouchState(sprite->at(i), enable);
 }
 void Clickable::touched(Event& event) {
     auto touch = event.data.as<Ref<Touch>>();
     if (_clickHandler.empty() || (click_target && touch->target.get() != click_target.get())) return;
-    if (touch->taken) _isDown = false;                  // what scrolls along with the finger never leaves it
-    else if (touch->phase == Touch::began) _isDown = true;
-    else if (!_isDown) return;
-    else if (touch->phase == Touch::moved) _isDown = !strayed(touch->at, *this);
+    if (touch->taken)
+        _isDown = false;  // what scrolls along with the finger never leaves it
+    else if (touch->phase == Touch::began)
+        _isDown = true;
+    else if (!_isDown)
+        return;
+    else if (touch->phase == Touch::moved)
+        _isDown = !strayed(touch->at, *this);
     else if (touch->phase == Touch::ended) {
         _isDown = false;
         _clickHandler.raise(*this);
@@ -72,14 +79,17 @@ void View::removeToStageHandler() {
     removeObserver();
 }
 void View::removeObserver() {
-    for (auto& [command, observer] : std::exchange(observed, {})) instance<Facade>().removeObserver(command, observer);
+    for (auto& [command, observer] : std::exchange(observed, {}))
+        instance<Facade>().removeObserver(command, observer);
 }
 void View::dispose() {
     if (disposed()) return;
     juggler().remove(this);
     Clickable::dispose();
 }
-void View::getTop() { if (parent()) parent()->add(this); }
+void View::getTop() {
+    if (parent()) parent()->add(this);
+}
 
 void View::setToXCenter() { setX((constants().FullScreenWidth - width() + x() * constants().scale) * 0.5); }
 void View::setToYCenter() { setY((constants().FullScreenHeight - height() + y() * constants().scale) * 0.5); }
@@ -96,7 +106,9 @@ double View::changePosition(int value, bool toPixels) { return toPixels ? value 
 Tween& View::sizeTween(double seconds, double width, double height) {
     touchable = false;
     isViewTweening = true;
-    return juggler().tween(this, seconds).to(property::width, width).to(property::height, height).each({this, [this] { setToCenter(); }});
+    return juggler().tween(this, seconds).to(property::width, width).to(property::height, height).each({this, [this] {
+                                                                                                            setToCenter();
+                                                                                                        }});
 }
 void View::endSizeTween() {
     isViewTweening = false;
@@ -105,8 +117,9 @@ void View::endSizeTween() {
 }
 void View::easingIn() {
     if (!enableTween || isViewTweening || width() == 0 || height() == 0) return;
-    fullWidth = width(); fullHeight = height();
-    setSize(0.8 * fullHeight, 0.8 * fullHeight);        // a square that unfolds
+    fullWidth = width();
+    fullHeight = height();
+    setSize(0.8 * fullHeight, 0.8 * fullHeight);  // a square that unfolds
     sizeTween(0.3, fullWidth, fullHeight).ease(transition).then({this, &View::opened});
 }
 void View::opened() {
@@ -115,7 +128,8 @@ void View::opened() {
 }
 void View::easingOut() {
     if (isViewTweening) return;
-    fullWidth = width(); fullHeight = height();
+    fullWidth = width();
+    fullHeight = height();
     sizeTween(0.2, 0.2 * fullWidth, 0.2 * fullHeight).then({this, &View::closed});
 }
 void View::closed() {

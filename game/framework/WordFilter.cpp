@@ -12,7 +12,8 @@ std::string WordFilter::filter(std::string_view words) const {
     static constexpr std::string_view mask = "**";
     std::string text(words);
     for (auto& word : keyWords)
-        for (size_t at = 0; (at = text.find(word, at)) != text.npos; at += mask.size()) text.replace(at, word.size(), mask);
+        for (size_t at = 0; (at = text.find(word, at)) != text.npos; at += mask.size())
+            text.replace(at, word.size(), mask);
     return text;
 }
 
@@ -22,7 +23,9 @@ PlayerName::PlayerName() {
         auto item = list->document.child("username").find_child_by_attribute("item", "id", id);
         return split(FontJFData::changeF2J(item.attribute("value").value()), '|');
     };
-    _firstname = pieces("firstname"); _boy = pieces("men"); _girl = pieces("women");
+    _firstname = pieces("firstname");
+    _boy = pieces("men");
+    _girl = pieces("women");
 }
 std::string PlayerName::name(const std::vector<std::string>& given) const {
     auto any = [](const std::vector<std::string>& list) { return list[size_t(randomReal() * double(list.size()))]; };

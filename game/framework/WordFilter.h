@@ -1,13 +1,13 @@
 #pragma once
-#include "engine/core/Object.h"
 #include <string>
 #include <vector>
+#include "engine/core/Object.h"
 
 // Masks forbidden words in what players write.
 class WordFilter : public Object {
 public:
-    void init(std::string_view wordList);               // separated by ","; blanks belong to the words
-    std::string filter(std::string_view words) const;   // each occurrence becomes "**"
+    void init(std::string_view wordList);              // separated by ","; blanks belong to the words
+    std::string filter(std::string_view words) const;  // each occurrence becomes "**"
 
 private:
     std::vector<std::string> keyWords;

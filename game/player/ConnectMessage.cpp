@@ -3,17 +3,17 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
+#include "game/framework/Config.h"
 #include "game/framework/Constants.h"
 #include "game/framework/DataEyeManger.h"
 #include "game/framework/DialogMgr.h"
+#include "game/framework/Edition.h"
 #include "game/framework/Guide.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/GameSocket.h"
-#include "game/framework/Config.h"
-#include "game/framework/Edition.h"
 #include "game/tables/Val.h"
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
@@ -83,7 +83,8 @@ std::string ConnectMessage::passwordOf(const std::string& account, const std::st
 void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
     constants().UID = instance<GameMgr>().uid = reply->id;
     switch (reply->status) {
-        case registered: case loggedIn:
+        case registered:
+        case loggedIn:
             saveCredentials();
             guide().start_index = reply->status == registered ? 1 : reply->progress - 1;
             if (reply->progress == SZUMQLogin::newRole) sendCreateRole();
@@ -91,17 +92,25 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
             return;
         case exists:
             if (isDeviceLogin) {
-                removeLoader(reply->getCmd());          // the registration's, before the login shows its own
+                removeLoader(reply->getCmd());  // the registration's, before the login shows its own
                 return login();
             }
             addTips("userExist");
             break;
-        case unknownAccount: addTips("securityCodeNoAcount"); break;
-        case wrongPassword: addTips("pwdError"); break;
-        case noPassword: addTips("passwordNotNull"); break;
-        case failed: addTips("loginError"); break;
+        case unknownAccount:
+            addTips("securityCodeNoAcount");
+            break;
+        case wrongPassword:
+            addTips("pwdError");
+            break;
+        case noPassword:
+            addTips("passwordNotNull");
+            break;
+        case failed:
+            addTips("loginError");
+            break;
     }
-    ShowLoader::remove();                               // nothing follows that would end the waiting
+    ShowLoader::remove();  // nothing follows that would end the waiting
 }
 // The login screens look for the account before any is signed in, so it is stored before its hash is known.
 void ConnectMessage::saveCredentials() const {
@@ -124,14 +133,16 @@ void ConnectMessage::createCodeNocification(Ref<SGivehero> reply) {
 void ConnectMessage::messageCodeNocification(Ref<SMsgCode> message) {
     if (!scenes().isScene(Screen::battle)) MsgTipsDlg::tips(message->code);
     if (!scenes().isScene(Screen::login)) return;
-    ShowLoader::remove();                               // instead of the reply: the server takes nobody now
+    ShowLoader::remove();  // instead of the reply: the server takes nobody now
     gameSocket().close();
 }
 
 void ConnectMessage::activated() {
     if (scenes().isScene(Screen::login)) return;
-    if (isAutoLogin && !gameSocket().connected()) gameSocket().getMsgDialog();       // lost in the background, where no box can open
-    else ping();
+    if (isAutoLogin && !gameSocket().connected())
+        gameSocket().getMsgDialog();  // lost in the background, where no box can open
+    else
+        ping();
 }
 void ConnectMessage::ping() {
     if (!gameSocket().connected()) return;
@@ -140,4 +151,6 @@ void ConnectMessage::ping() {
     sendMessage(create<CPingSocket>(), false);
     juggler().call({&self, &ConnectMessage::checkPing}, 5);
 }
-void ConnectMessage::checkPing() { if (!isPingOk) dialogs().open<MsgDialog>(Val::getlange("connect_again")); }
+void ConnectMessage::checkPing() {
+    if (!isPingOk) dialogs().open<MsgDialog>(Val::getlange("connect_again"));
+}

@@ -7,14 +7,14 @@
 // Registers and logs in, also again after a lost connection, and passes on what the server has to say about it.
 class ConnectMessage : public Message {
 public:
-    bool isAutoLogin = false;                           // a new connection logs in by itself: from the loaded game to the logout
-    bool isDeviceLogin = false;                         // the account was signed in outside the game, so it has no password of the player's
+    bool isAutoLogin = false;    // a new connection logs in by itself: from the loaded game to the logout
+    bool isDeviceLogin = false;  // the account was signed in outside the game, so it has no password of the player's
 
-    static void connect(Callback<> socketConnected = {});       // to the chosen server
+    static void connect(Callback<> socketConnected = {});  // to the chosen server
     static void sendRegisterHandler(const std::string& account, const std::string& password);
     static void login();
-    static void sendCreateRole();                       // asks for the first hero
-    static void ping();                                 // is the server still there?
+    static void sendCreateRole();  // asks for the first hero
+    static void ping();            // is the server still there?
     void clear() override;
 
 protected:

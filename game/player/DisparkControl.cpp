@@ -12,7 +12,11 @@ constexpr const char* badgeName = "hoseDisparkIcon";
 
 // The controls on the way to a feature, and where their badges sit. The first of each leads straight to it: who goes there
 // has seen it.
-struct Way { Feature feature; const char* control; double dx, dy; };
+struct Way {
+    Feature feature;
+    const char* control;
+    double dx, dy;
+};
 // clang-format off
 constexpr Way ways[] = {
     {Feature::strengthen, "equintment_table_2", 0, -5},
@@ -63,12 +67,12 @@ struct Missed {
         : stage(row.point && row.point > instance<GameMgr>().tollgateID - 1),
           level(row.level && row.level > instance<HeroDataMgr>().getHerosMaxLv()) {}
 };
-bool reached(const DisparkData& row) {                  // one without any condition opens only when the server says so
+bool reached(const DisparkData& row) {  // one without any condition opens only when the server says so
     Missed missed(row);
     return (row.point || row.level) && !missed.stage && !missed.level;
 }
 
-}
+}  // namespace
 
 void DisparkControl::construct() { instance<GameMgr>().onInitAllData.add({this, &DisparkControl::forget}); }
 
@@ -109,7 +113,7 @@ void DisparkControl::putBadge(Display& display, double dx, double dy) {
     badge->name = badgeName;
     badge->touchable = false;
     badge->setScale(0.7);
-    badge->setPlace(std::max(0.0, display.control->width() - badge->width() + dx), dy);      // buttons may stand at the screen's edge
+    badge->setPlace(std::max(0.0, display.control->width() - badge->width() + dx), dy);  // buttons may stand at the screen's edge
     display.control->add(badge);
     display.badged = true;
 }
@@ -130,19 +134,24 @@ void DisparkControl::check(int type) {
     disparkList = std::move(opened);
     dialogs().open(Screen::featureOpened);
 }
-void DisparkControl::announced(DisparkData& row) { if (row.statue == unknown) report(row, row.type == city ? told : done); }
+void DisparkControl::announced(DisparkData& row) {
+    if (row.statue == unknown) report(row, row.type == city ? told : done);
+}
 void DisparkControl::report(DisparkData& row, int status) {
     row.statue = status;
     auto request = create<CSetfunData>();
-    request->id = row.id; request->value = status;
+    request->id = row.id;
+    request->value = status;
     Message::sendMessage(request, false);
 }
 
 void DisparkControl::changeStatues(const std::vector<Ref<funData>>& list) {
     if (list.empty()) forget();
-    for (auto& state : list) if (auto row = DisparkData::hash().getValue(state->id)) row->statue = state->value;
+    for (auto& state : list)
+        if (auto row = DisparkData::hash().getValue(state->id)) row->statue = state->value;
 }
 void DisparkControl::forget() {
     disparkList.clear();
-    for (auto& row : DisparkData::hash().values()) row->statue = unknown;
+    for (auto& row : DisparkData::hash().values())
+        row->statue = unknown;
 }

@@ -42,7 +42,9 @@ Ref<HeroData> EquipMessage::answered(int command) { return std::exchange(curr_he
 // What heroes wear.
 static Ref<AotoEquipVO> change(const HeroData& hero, int seat, int item) {
     auto entry = create<AotoEquipVO>();
-    entry->heroID = hero.id; entry->seat = seat; entry->equipID = item;
+    entry->heroID = hero.id;
+    entry->seat = seat;
+    entry->equipID = item;
     return entry;
 }
 void EquipMessage::sendReplaceEquip(int seat, const Ref<HeroData>& hero, int replce_id) {
@@ -65,7 +67,8 @@ void EquipMessage::sendAutoEquip(const Ref<HeroData>& hero, const std::vector<Re
 }
 // Whether the seat was taken before.
 static bool wear(HeroData& hero, int seat, int itemId) {
-    static constexpr int HeroData::* seats[] = {&HeroData::seat1, &HeroData::seat2, &HeroData::seat3, &HeroData::seat4, &HeroData::seat5};
+    static constexpr int HeroData::*seats[] = {&HeroData::seat1, &HeroData::seat2, &HeroData::seat3, &HeroData::seat4,
+                                               &HeroData::seat5};
     auto& bag = WidgetData::hash();
     auto place = seats[seat - 1];
     int before = hero.*place;
@@ -82,11 +85,16 @@ void EquipMessage::equipped(Ref<SSetEquip> reply) {
     auto hero = answered(reply->getCmd());
     auto changes = std::exchange(autoEquipList, {});
     if (!hero) return;
-    addTips(reply->code, {{1, "equipPackFull"}, {2, "equipNotLevel"}, {127, "notHero"}, {128, "equipNotEquip"},
-                          {130, "notEquip"}, {131, "equipOathHero"}});
+    addTips(reply->code, {{1, "equipPackFull"},
+                          {2, "equipNotLevel"},
+                          {127, "notHero"},
+                          {128, "equipNotEquip"},
+                          {130, "notEquip"},
+                          {131, "equipOathHero"}});
     if (reply->code == 0) {
         bool replaced = false;
-        for (auto& change : changes) replaced = wear(*hero, change->seat, change->equipID);
+        for (auto& change : changes)
+            replaced = wear(*hero, change->seat, change->equipID);
         addTips(replaced && changes.size() == 1 ? "EQUIp_down_success" : "EQUIP_SUCCESS");
         dispatch(EventType::NOTIFY_HERO_EQUIP, hero);
     }
@@ -106,14 +114,17 @@ void EquipMessage::sendForgeGoods(int forgeId) {
 void EquipMessage::forged(Ref<SForge> reply) {
     enum { done = 0, bagFull = 3 };
     curr_forgeId = 0;
-    if (!dialogs().isShow(Screen::blacksmith)) return;     // orbs are forged elsewhere, by a screen that tells of it itself
+    if (!dialogs().isShow(Screen::blacksmith)) return;  // orbs are forged elsewhere, by a screen that tells of it itself
     for (auto& product : reply->ids) {
         bool made = product->type == 0;
-        if (made) instance<SoundManager>().playSound("hechengchenggong");
-        else addTips("FORGE_FAIL");
+        if (made)
+            instance<SoundManager>().playSound("hechengchenggong");
+        else
+            addTips("FORGE_FAIL");
         dispatch(EventType::NOTIFY_FORGE_EQUIP, made && (reply->code == done || reply->code == bagFull));
     }
-    addTips(reply->code, {{2, "NOT_ENOUGH"}, {bagFull, "packFulls"}, {4, "notEnoughCoin"}, {5, "diamendNotEnough"}, {6, "EQUIP_FORGE"}});
+    addTips(reply->code,
+            {{2, "NOT_ENOUGH"}, {bagFull, "packFulls"}, {4, "notEnoughCoin"}, {5, "diamendNotEnough"}, {6, "EQUIP_FORGE"}});
 }
 
 // Strengthening.
@@ -136,19 +147,24 @@ void EquipMessage::sendStrengthenEquip(int equip_id, const std::vector<int>& sto
     auto stone = [&](size_t place) { return place < stones.size() ? stones[place] : 0; };
     auto request = create<CStrengthen>();
     request->equid = equip_id;
-    request->enId1 = stone(0); request->enId2 = stone(1); request->enId3 = stone(2);
+    request->enId1 = stone(0);
+    request->enId2 = stone(1);
+    request->enId3 = stone(2);
     request->pay = (cooling.seconds * 1000 - (systemClock().milliseconds() - cooling.since)) / 1000 > 0;
     sendMessage(request);
 }
 // Gives by how many levels the item changed. Its values go one step with them, and so do those of its wearer.
 static int reachLevel(WidgetData& item, int level) {
     int change = level - item.level;
-    auto step = StrengthenData::hash().getValue(joined(item.sort, std::max(level, item.level)));       // the way down undoes the way up
+    auto step =
+        StrengthenData::hash().getValue(joined(item.sort, std::max(level, item.level)));  // the way down undoes the way up
     if (change && step) {
         auto wearer = instance<HeroDataMgr>().hash.getValue(item.equip);
         if (wearer) wearer->subEquipProperty(item.id);
-        if (change > 0) item.addStrengthen(step->rise);
-        else item.removeStrengthen(step->rise);
+        if (change > 0)
+            item.addStrengthen(step->rise);
+        else
+            item.removeStrengthen(step->rise);
         if (wearer) wearer->updataEquipProperty(item.id);
     }
     item.level = level;
@@ -160,12 +176,19 @@ void EquipMessage::strengthened(Ref<SStrengthen> reply) {
     int change = item ? reachLevel(*item, reply->level) : 0;
     if (item) dispatch(EventType::UPDATE_HERO_EQUIP, item);
     if (reply->code <= failed) instance<SoundManager>().playSound(reply->code == done ? "qianghuachenggong" : "qianghuashibai");
-    addTips(reply->code, {{done, reply->level == highestLevel ? "strengthenMax" : "strengthenOk"},
-                          {failed, change < 0 ? "strengthenFail1" : "strengthenFail"}, {2, "notEnoughCoin"}, {3, "strengthenTired"},
-                          {4, "materialNotEnough"}, {5, "strengthenTop"}, {6, "diamendNotEnough"}, {7, "NON_STRENGTHEN"}},
+    addTips(reply->code,
+            {{done, reply->level == highestLevel ? "strengthenMax" : "strengthenOk"},
+             {failed, change < 0 ? "strengthenFail1" : "strengthenFail"},
+             {2, "notEnoughCoin"},
+             {3, "strengthenTired"},
+             {4, "materialNotEnough"},
+             {5, "strengthenTop"},
+             {6, "diamendNotEnough"},
+             {7, "NON_STRENGTHEN"}},
             "strengthenProgramFail");
     auto result = create<StrengthenResult>();
-    result->isSuccess = reply->code == done; result->id = reply->equid;
+    result->isSuccess = reply->code == done;
+    result->id = reply->equid;
     dispatch(EventType::NOTIFY_STRENGTHEN, result);
     dispatch(EventType::UPDATE_POWER);
 }
@@ -173,12 +196,14 @@ void EquipMessage::strengthened(Ref<SStrengthen> reply) {
 // Gems: the changed item comes with the server's changes to the bag.
 void EquipMessage::sendInputGem(int equip_id, int gem_id) {
     auto request = create<CEmbed>();
-    request->equid = equip_id; request->gemid = gem_id;
+    request->equid = equip_id;
+    request->gemid = gem_id;
     sendMessage(request);
 }
 void EquipMessage::sendUnGem(int equip_id, int gem_id) {
     auto request = create<CUnembed>();
-    request->equid = equip_id; request->gemid = gem_id;
+    request->equid = equip_id;
+    request->gemid = gem_id;
     sendMessage(request);
 }
 static std::string errorText(std::string_view id, int code) { return Message::getLangue(id) + ",code:" + std::to_string(code); }
@@ -209,8 +234,8 @@ void EquipMessage::qualityRaised(Ref<SPurge> reply) {
         hero->quality = next;
         dispatch(EventType::NOTIFY_HERO_PURGE, hero);
     }
-    addTips(reply->code, {{0, "purgeSuccess"}, {1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "materialNotEnough"},
-                          {4, "MAXQUALITY"}},
+    addTips(reply->code,
+            {{0, "purgeSuccess"}, {1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "materialNotEnough"}, {4, "MAXQUALITY"}},
             errorText("codeError", reply->code));
     dispatch(EventType::UPDATE_POWER);
 }
@@ -223,11 +248,16 @@ void EquipMessage::starWon(Ref<SHeroStar> reply) {
     auto hero = answered(reply->getCmd());
     if (!hero) return;
     if (reply->code == 0) {
-        hero->updateStarPropertys(hero->foster);        // the star itself comes with the hero's new values
+        hero->updateStarPropertys(hero->foster);  // the star itself comes with the hero's new values
         dispatch(EventType::NOTIFY_HERO_STAR, hero);
     }
-    addTips(reply->code, {{0, "starSuccess"}, {1, "starFail"}, {2, "starMax"}, {3, "notEnoughCoin"},
-                          {4, "diamendNotEnough"}, {5, "materialNotEnough"}},
+    addTips(reply->code,
+            {{0, "starSuccess"},
+             {1, "starFail"},
+             {2, "starMax"},
+             {3, "notEnoughCoin"},
+             {4, "diamendNotEnough"},
+             {5, "materialNotEnough"}},
             errorText("codeError", reply->code));
 }
 void EquipMessage::sendDissolutionMessage(const Ref<HeroData>& hero) {
@@ -240,14 +270,16 @@ void EquipMessage::dismissed(Ref<SHeroDismissal> reply) {
     if (!hero) return;
     addTips(reply->code, {{3, "heroDismissalBagFull"}, {ReplyCode::error, errorText("codeError", reply->code)}});
     if (reply->code) return;
-    dispatch(EventType::REMOVE_HERO);                   // while he is still there, to show what he leaves
+    dispatch(EventType::REMOVE_HERO);  // while he is still there, to show what he leaves
     hero->unAllEquip();
     instance<HeroDataMgr>().hash.remove(hero->id);
     dispatch(EventType::REMOVE_HERO, hero);
 }
 void EquipMessage::sendDBuyHeroGridMessage() { sendMessage(create<CHeroTab>()); }
 void EquipMessage::gridBought(Ref<SHeroTab> reply) {
-    addTips(reply->code, {{0, "buySuccess"}, {1, "diamendNotEnough"}, {3, "heroGridFull"},
+    addTips(reply->code, {{0, "buySuccess"},
+                          {1, "diamendNotEnough"},
+                          {3, "heroGridFull"},
                           {ReplyCode::error, errorText("ENCHANTING_LOSE_ERROR", reply->code)}});
     if (reply->code) return;
     instance<GameMgr>().hero_gridCount = reply->num;
@@ -259,7 +291,8 @@ void EquipMessage::sendSellGoods(const Ref<WidgetData>& widget) {
     auto& waiting = instance<EquipMessage>().sell_widget;
     if (waiting) return;
     auto request = create<COversellItem>();
-    request->tab = widget->tab; request->ids = {widget->id};
+    request->tab = widget->tab;
+    request->ids = {widget->id};
     if (sendMessage(request)) waiting = widget;
 }
 void EquipMessage::sold(Ref<SOversellItem> reply) {

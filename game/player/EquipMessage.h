@@ -1,10 +1,10 @@
 #pragma once
+#include <map>
 #include "game/protocol/Heroes.h"
 #include "game/protocol/Items.h"
 #include "game/protocol/Message.h"
 #include "game/tables/HeroData.h"
 #include "game/tables/WidgetData.h"
-#include <map>
 
 // How a strengthening went, for those who show the item.
 struct StrengthenResult : Record {
@@ -17,14 +17,14 @@ struct StrengthenResult : Record {
 // Of each of these that changes a hero, of forging and of selling, one waits for its reply at a time; further ones are dropped.
 class EquipMessage : public Message {
 public:
-    static void sendReplaceEquip(int seat, const Ref<HeroData>& hero, int replce_id);      // seat 1 to 5; the item 0 empties it
-    static void sendAutoEquip(const Ref<HeroData>& hero, const std::vector<Ref<WidgetData>>& worn);     // the best for every seat
+    static void sendReplaceEquip(int seat, const Ref<HeroData>& hero, int replce_id);  // seat 1 to 5; the item 0 empties it
+    static void sendAutoEquip(const Ref<HeroData>& hero, const std::vector<Ref<WidgetData>>& worn);  // the best for every seat
     static void sendForgeGoods(int forgeId);
     static void sendStrengthenCD(int equip_id);
-    static void sendStrengthenEquip(int equip_id, const std::vector<int>& stones);         // up to three, by their types
+    static void sendStrengthenEquip(int equip_id, const std::vector<int>& stones);  // up to three, by their types
     static void sendInputGem(int equip_id, int gem_id);
     static void sendUnGem(int equip_id, int gem_id);
-    static void sendJinjieMessage(const Ref<HeroData>& hero);                               // to the next quality
+    static void sendJinjieMessage(const Ref<HeroData>& hero);  // to the next quality
     static void sendStarMessage(const Ref<HeroData>& hero);
     static void sendDissolutionMessage(const Ref<HeroData>& hero);
     static void sendDBuyHeroGridMessage();
@@ -36,7 +36,7 @@ protected:
 
 private:
     static void sendFor(const Ref<HeroData>& hero, const Ref<DataBase>& request);
-    Ref<HeroData> answered(int command);                // whom the reply is about; none when nobody waits for it
+    Ref<HeroData> answered(int command);  // whom the reply is about; none when nobody waits for it
 
     void connectedAgain();
     void equipped(Ref<SSetEquip> reply);
@@ -51,11 +51,14 @@ private:
     void gridBought(Ref<SHeroTab> reply);
     void sold(Ref<SOversellItem> reply);
 
-    std::map<int, Ref<HeroData>> curr_hero;             // by the command that waits for its reply
-    std::vector<Ref<AotoEquipVO>> autoEquipList;        // what he was asked to put on
+    std::map<int, Ref<HeroData>> curr_hero;       // by the command that waits for its reply
+    std::vector<Ref<AotoEquipVO>> autoEquipList;  // what he was asked to put on
     int curr_forgeId = 0;
     Ref<WidgetData> sell_widget;
-    std::vector<int> list_strengthenCD;                 // items whose cool-down was asked for: replies come in their order
-    struct Cooling { int seconds = 0; std::int64_t since = 0; };
-    std::map<int, Cooling> dic_strengthen;              // by item, as last told
+    std::vector<int> list_strengthenCD;  // items whose cool-down was asked for: replies come in their order
+    struct Cooling {
+        int seconds = 0;
+        std::int64_t since = 0;
+    };
+    std::map<int, Cooling> dic_strengthen;  // by item, as last told
 };

@@ -1,4 +1,5 @@
 #include "game/player/GameMessage.h"
+#include <algorithm>
 #include "engine/core/Log.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/SceneMgr.h"
@@ -8,10 +9,9 @@
 #include "game/tables/Kinds.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/ResignDlg.h"
-#include <algorithm>
 
 void GameMessage::addListenerHandler() {
-    addHandler(SEmbattle::CMD, [] {});                  // for the waiting overlay alone: the screens read these two
+    addHandler(SEmbattle::CMD, [] {});  // for the waiting overlay alone: the screens read these two
     addHandler(&GameMessage::battleRank);
     addHandler(SVideoInfo::CMD, [] {});
     addHandler(&GameMessage::nightmareInfo);
@@ -36,10 +36,12 @@ void GameMessage::enter(int id) {
     if (!stage) return logWarning("找不到关卡：{}", id);
     if (instance<GameMgr>().tired < stage->tired) return services().buyTired();
     if (auto price = stage->castNightmareGoods()) {
-        if (WidgetData::pileByType(price->type) >= price->pile) askToPay(*stage, *price);
-        else dialogs().open(Screen::dropPlaces, price);
+        if (WidgetData::pileByType(price->type) >= price->pile)
+            askToPay(*stage, *price);
+        else
+            dialogs().open(Screen::dropPlaces, price);
     } else if (stage->isNightMare()) {
-        if (!nightMare_id && getCheckFbNightmareStatus(id)) nightMare_id = id;     // one reply at a time
+        if (!nightMare_id && getCheckFbNightmareStatus(id)) nightMare_id = id;  // one reply at a time
     } else {
         loaderGame(id, stage->isFb() ? BattleKind::dungeon : BattleKind::mainLine);
     }
@@ -68,7 +70,8 @@ bool GameMessage::gotoTollgateBack() {
     if (!self.cur_sceneClass && self.cur_dialogs.empty()) return false;
     dialogs().closeAllDialog();
     if (self.cur_sceneClass) scenes().changeScene(*self.cur_sceneClass);
-    for (auto& [type, parameter] : Dialogs(self.cur_dialogs)) dialogs().open(*type, parameter);
+    for (auto& [type, parameter] : Dialogs(self.cur_dialogs))
+        dialogs().open(*type, parameter);
     return true;
 }
 void GameMessage::removeBackDialog(std::string_view name) {
@@ -83,7 +86,8 @@ void GameMessage::sendEmBattle() {
     for (auto& hero : roster.getOnBattleHero()) {
         if (int(request->heroes.size()) == roster.seatMax()) break;
         auto position = create<HeroPosition>();
-        position->id = hero->id; position->position = hero->seat;
+        position->id = hero->id;
+        position->position = hero->seat;
         request->heroes.push_back(position);
     }
     sendMessage(request);
@@ -95,7 +99,8 @@ void GameMessage::sendBattleRank(int id) {
 }
 void GameMessage::sendBattleRankVideoInfo(int id, int tollgateid) {
     auto request = create<CVideoInfo>();
-    request->tollgateid = tollgateid; request->id = id;
+    request->tollgateid = tollgateid;
+    request->id = id;
     sendMessage(request);
 }
 void GameMessage::battleRank(Ref<SVideoRank> reply) {
@@ -130,6 +135,7 @@ bool GameMessage::getCheckFbNightmareStatus(int id) {
 }
 void GameMessage::nightmareStatus(Ref<SFbNightmare> reply) {
     int id = std::exchange(nightMare_id, 0);
-    addTips(reply->code, {{1, "nightmare1"}, {2, "nightmare2"}, {3, "nightmare3"}}, getLangue("codeError") + std::to_string(reply->code));
+    addTips(reply->code, {{1, "nightmare1"}, {2, "nightmare2"}, {3, "nightmare3"}},
+            getLangue("codeError") + std::to_string(reply->code));
     if (reply->code == ReplyCode::ok && id > 0) loaderGame(id);
 }

@@ -18,20 +18,20 @@ struct VideoRankSlot : videoRankList {
 // The way into a stage's battle and back to where the player came from; the formation, recorded battles and nightmares.
 class GameMessage : public Message {
 public:
-    using Dialogs = std::vector<std::pair<const Class*, Value>>;        // as DialogMgr tells the open ones
+    using Dialogs = std::vector<std::pair<const Class*, Value>>;  // as DialogMgr tells the open ones
 
     // Enters a stage when the player can pay for it. Scene and dialogs are where the battle leads back to; none: the usual place.
     static void gotoTollgateData(int id, const Class* sceneClass = nullptr, Dialogs dialogClass = {});
-    static void gotoOldTollgateData(int id);            // leads back to the same place as the last
-    static bool gotoTollgateBack();                     // false: no place was told
+    static void gotoOldTollgateData(int id);  // leads back to the same place as the last
+    static bool gotoTollgateBack();           // false: no place was told
     static void removeBackDialog(std::string_view name);
     static void loaderGame(int id, int pos = BattleKind::mainLine);
 
-    static void sendEmBattle();                         // saves the formation
+    static void sendEmBattle();  // saves the formation
     static void sendBattleRank(int id);
-    static void sendBattleRankVideoInfo(int id, int tollgateid);        // `id`: its place in the server's list, from 1 on
+    static void sendBattleRankVideoInfo(int id, int tollgateid);  // `id`: its place in the server's list, from 1 on
     static void getFbNightmareInfo();
-    static bool getCheckFbNightmareStatus(int id);      // whether it was asked
+    static bool getCheckFbNightmareStatus(int id);  // whether it was asked
     void clear() override;
 
 protected:
@@ -47,5 +47,5 @@ private:
 
     const Class* cur_sceneClass = nullptr;
     Dialogs cur_dialogs;
-    int nightMare_id = 0;                               // the stage that waits for its check
+    int nightMare_id = 0;  // the stage that waits for its check
 };

@@ -9,7 +9,8 @@ void GameMgr::updateMoney() {
 }
 void GameMgr::initAllData() {
     auto& heroes = instance<HeroDataMgr>();
-    for (auto* all : {&heroes.hash, &heroes.map, &heroes.battleHeros}) all->clear();
+    for (auto* all : {&heroes.hash, &heroes.map, &heroes.battleHeros})
+        all->clear();
     HeroData::getHeroList().clear();
     WidgetData::hash().clear();
     coin = tired = star = time = diamond = tollgateID = bagequ = bagmat = honor = picture = 0;

@@ -12,17 +12,10 @@
 
 void GlobalMessage::construct() {
     services().sendData = [](const Ref<Record>& request) { gameSocket().sendData(&dynamic_cast<DataBase&>(*request)); };
-    make<
-        MailMessage,
-        ConnectMessage,
-        RoleInfomationMessage,
-        EquipMessage,
-        GoodsMessage,
-        GameMessage,
-        TaskMessage
-    >();
+    make<MailMessage, ConnectMessage, RoleInfomationMessage, EquipMessage, GoodsMessage, GameMessage, TaskMessage>();
 }
 void GlobalMessage::clear() {
-    for (auto& handler : list) handler->clear();
+    for (auto& handler : list)
+        handler->clear();
     FBCDData::clear();
 }

@@ -12,14 +12,13 @@
 #include "game/tables/Formulas.h"
 #include "game/widgets/ResignDlg.h"
 
-
 void GoodsMessage::init() {
     services().buyTired = onBuyTiredClick;
     services().shortcut.add({this, [this](char letter, bool) {
-        if (letter != 'E') return;
-        isOpen = !isOpen;
-        autoTest();
-    }});
+                                 if (letter != 'E') return;
+                                 isOpen = !isOpen;
+                                 autoTest();
+                             }});
 }
 void GoodsMessage::addListenerHandler() {
     addHandler(EventType::CONNNECT, &GoodsMessage::clear);
@@ -32,7 +31,8 @@ void GoodsMessage::addListenerHandler() {
 }
 void GoodsMessage::clear() {
     buy_id = player().buy_tired_count = 0;
-    isOpen = false; curr_Goods = nullptr;
+    isOpen = false;
+    curr_Goods = nullptr;
 }
 
 void GoodsMessage::onSendBuyItem(int id) {
@@ -57,21 +57,26 @@ void GoodsMessage::onBuyTiredClick() {
 void GoodsMessage::buyTired() {
     int next = player().buy_tired_count + 1, level = VipData::getVipByTiredCount(next);
     auto& vip = *player().vipData->baseVip;
-    if (FunManager::power_buy(next - 1) > player().diamond) addTips("diamendNotEnough");
-    else if (player().tired >= configData().tired_max) addTips("TiredFull");
+    if (FunManager::power_buy(next - 1) > player().diamond)
+        addTips("diamendNotEnough");
+    else if (player().tired >= configData().tired_max)
+        addTips("TiredFull");
     else if (next >= vip.tired_buy && vip.id < level)
         addTips(replaceFirst(replaceFirst(getLangue("vip_tried_buy"), "*", std::to_string(level)), "*", std::to_string(next)));
-    else onSendBuyTired();
+    else
+        onSendBuyTired();
 }
 void GoodsMessage::onSendBuyTired() { sendMessage(create<CBuy_tired>()); }
 void GoodsMessage::tiredBought(Ref<SBuy_tired> reply) {
     if (reply->code == ReplyCode::ok) {
-        dataEye().buyItem(DataEyeManger::BUY_TIRED, FunManager::power_buy(player().buy_tired_count), 100, DataEyeManger::BUY_TIRED);
+        dataEye().buyItem(DataEyeManger::BUY_TIRED, FunManager::power_buy(player().buy_tired_count), 100,
+                          DataEyeManger::BUY_TIRED);
         player().tired = reply->tired;
         player().buy_tired_count = reply->num;
         dispatch(EventType::UPDATE_TIRED);
     }
-    addTips(reply->code, {{0, "buySuccess"}, {1, "diamendNotEnough"}, {2, "TiredFull"}, {4, "vip_max"}, {ReplyCode::error, "codeError"}});
+    addTips(reply->code,
+            {{0, "buySuccess"}, {1, "diamendNotEnough"}, {2, "TiredFull"}, {4, "vip_max"}, {ReplyCode::error, "codeError"}});
 }
 
 void GoodsMessage::onSendBuyPvpEquip(int type) {
@@ -89,7 +94,8 @@ void GoodsMessage::converted(Ref<SColiseumBuy> reply) {
 void GoodsMessage::onSendUseExp(int heroId, int goodsid) {
     instance<GoodsMessage>().hero_level = instance<HeroDataMgr>().getHeroInfo(heroId)->level;
     auto request = create<CHeroPotion>();
-    request->id = heroId; request->mats = goodsid;
+    request->id = heroId;
+    request->mats = goodsid;
     sendMessage(request);
 }
 void GoodsMessage::potionUsed(Ref<SHeroPotion> reply) {
@@ -105,12 +111,15 @@ void GoodsMessage::autoTest() {
     auto orbs = WidgetData::getMagicBalls();
     Ref<WidgetData> food;
     if (!curr_Goods || curr_Goods->level >= goal)
-        for (auto& orb : orbs) if (orb->quality > 3 && orb->level < goal) curr_Goods = orb;
+        for (auto& orb : orbs)
+            if (orb->quality > 3 && orb->level < goal) curr_Goods = orb;
     if (!curr_Goods || curr_Goods->level >= goal) return;
-    for (auto& orb : orbs) if (orb != curr_Goods && orb->quality <= 4 && orb->level == 1) food = orb;
+    for (auto& orb : orbs)
+        if (orb != curr_Goods && orb->quality <= 4 && orb->level == 1) food = orb;
     if (food) {
         auto request = create<CJewelry>();
-        request->id = curr_Goods->id; request->ids = {food->id};
+        request->id = curr_Goods->id;
+        request->ids = {food->id};
         gameSocket().sendData(request);
     } else {
         auto request = create<CGetMagicOrbs>();
@@ -120,6 +129,7 @@ void GoodsMessage::autoTest() {
 }
 void GoodsMessage::orbFed(Ref<SJewelry> reply) {
     if (!isOpen || !curr_Goods) return;
-    curr_Goods->exp = reply->exp; curr_Goods->level = reply->level;
+    curr_Goods->exp = reply->exp;
+    curr_Goods->level = reply->level;
     autoTest();
 }

@@ -10,10 +10,10 @@
 // Buys goods and stamina, and feeds potions to heroes. What is bought arrives with the server's changes to the bag.
 class GoodsMessage : public Message {
 public:
-    static void onSendBuyItem(int id);                  // a row of the shop; dropped while an earlier one waits for its reply
-    static void onBuyTiredClick();                      // asks first, and tells why not
+    static void onSendBuyItem(int id);  // a row of the shop; dropped while an earlier one waits for its reply
+    static void onBuyTiredClick();      // asks first, and tells why not
     static void onSendBuyTired();
-    static void onSendBuyPvpEquip(int type);            // for honor
+    static void onSendBuyPvpEquip(int type);  // for honor
     static void onSendUseExp(int heroId, int goodsid);
     void clear() override;
 
@@ -27,8 +27,8 @@ private:
     void tiredBought(Ref<SBuy_tired> reply);
     void potionUsed(Ref<SHeroPotion> reply);
     void converted(Ref<SColiseumBuy> reply);
-    int buy_id = 0;                                     // the row that waits for its reply
-    int hero_level = 0;                                 // before the last potion
+    int buy_id = 0;      // the row that waits for its reply
+    int hero_level = 0;  // before the last potion
 
     // For development: Ctrl+E feeds one orb after another until it is of level 5.
     void autoTest();

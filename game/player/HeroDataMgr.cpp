@@ -1,4 +1,5 @@
 #include "game/player/HeroDataMgr.h"
+#include <algorithm>
 #include "engine/core/Convert.h"
 #include "engine/core/Log.h"
 #include "game/framework/QorFunctionManager.h"
@@ -8,14 +9,16 @@
 #include "game/tables/Kinds.h"
 #include "game/tables/SkillData.h"
 #include "game/tables/WidgetData.h"
-#include <algorithm>
 
 using Heroes = std::vector<Ref<HeroData>>;
 
 namespace {
-struct GridCosts : Object { std::map<int, int> costs; };
+struct GridCosts : Object {
+    std::map<int, int> costs;
+};
 
-template <class Kind> Ref<HeroData> rowCopy(const HashMap<Kind>& kinds, int type) {
+template <class Kind>
+Ref<HeroData> rowCopy(const HashMap<Kind>& kinds, int type) {
     auto row = kinds.getValue(type);
     if (!row) logWarning("No fighter is of the type {}.", type);
     return row ? clone(row) : create<Kind>();
@@ -25,7 +28,8 @@ Ref<HeroData> plain(const HeroVO& record) {
     hero->copy(record);
     return hero;
 }
-template <class Test> Heroes those(const HashMap<HeroData>& heroes, Test test) {
+template <class Test>
+Heroes those(const HashMap<HeroData>& heroes, Test test) {
     auto all = heroes.values();
     std::erase_if(all, [&](auto& hero) { return !test(*hero); });
     return all;
@@ -33,7 +37,8 @@ template <class Test> Heroes those(const HashMap<HeroData>& heroes, Test test) {
 std::vector<Ref<WidgetData>> wornItems(const Heroes& heroes) {
     std::vector<Ref<WidgetData>> items;
     for (auto& hero : heroes)
-        for (int id : hero->worn()) if (auto item = WidgetData::hash().getValue(id)) items.push_back(item);
+        for (int id : hero->worn())
+            if (auto item = WidgetData::hash().getValue(id)) items.push_back(item);
     return items;
 }
 
@@ -42,7 +47,8 @@ int startingHp(const HeroData& unit) {
     double factor = 1;
     for (int id : {unit.skill1, unit.skill2, unit.skill3}) {
         auto skill = SkillData::getSkill(id);
-        if (!skill || skill->cmd.find("add_hp") == std::string::npos || skill->trigger.find("init") == std::string::npos) continue;
+        if (!skill || skill->cmd.find("add_hp") == std::string::npos || skill->trigger.find("init") == std::string::npos)
+            continue;
         auto from = skill->cmd.find_first_of("0123456789");
         if (from != std::string::npos) factor += std::strtod(skill->cmd.c_str() + from, nullptr);
     }
@@ -54,7 +60,8 @@ int formationAt(int stage) { return stage < 6 ? 1 : stage < 11 ? 2 : stage < 21 
 void HeroDataMgr::initGridCostList(const Rows& rows) {
     auto& costs = instance<GridCosts>().costs;
     costs.clear();
-    for (auto& row : rows) costs[toWhole(row->get("id"))] = toWhole(row->get("money"));
+    for (auto& row : rows)
+        costs[toWhole(row->get("id"))] = toWhole(row->get("money"));
 }
 int HeroDataMgr::list_heroGrid(int count) {
     auto& costs = instance<GridCosts>().costs;
@@ -71,7 +78,8 @@ Ref<HeroData> HeroDataMgr::take(const HeroVO& record, Ref<HeroData> hero) {
     return hero;
 }
 void HeroDataMgr::init(const std::vector<Ref<HeroVO>>& heroes) {
-    for (auto& record : heroes) take(*record, rowCopy(HeroData::hero(), record->type))->team = Team::own;
+    for (auto& record : heroes)
+        take(*record, rowCopy(HeroData::hero(), record->type))->team = Team::own;
     QorFunctionManager::registerFunction(QorGlobalDef::UPDATA_LEVEL_HEROS, {this, &HeroDataMgr::levelUp});
     QorFunctionManager::registerFunction(QorGlobalDef::UPDATA_QUALITY_HERO, {this, &HeroDataMgr::qualityUp});
     QorFunctionManager::registerFunction(QorGlobalDef::UPDATA_STAR_HERO, {this, &HeroDataMgr::starUp});
@@ -95,8 +103,12 @@ Ref<HeroData> HeroDataMgr::getMaxLevelHero() const {
     auto best = std::ranges::max_element(all, {}, [](auto& hero) { return hero->level; });
     return best == all.end() ? nullptr : *best;
 }
-Heroes HeroDataMgr::getOnBattleHero() const { return those(hash, [](auto& hero) { return hero.seat > 0; }); }
-Heroes HeroDataMgr::getFreeBattleHero() const { return those(hash, [](auto& hero) { return hero.seat == 0; }); }
+Heroes HeroDataMgr::getOnBattleHero() const {
+    return those(hash, [](auto& hero) { return hero.seat > 0; });
+}
+Heroes HeroDataMgr::getFreeBattleHero() const {
+    return those(hash, [](auto& hero) { return hero.seat == 0; });
+}
 Ref<HeroData> HeroDataMgr::getHeroBattleHeroByType(int type) const {
     auto all = those(hash, [&](auto& hero) { return hero.type == type; });
     return all.empty() ? nullptr : all.front();
@@ -109,7 +121,8 @@ int HeroDataMgr::seatTollgeteId() const {
     return formationAt(game.tollgateID - passed);
 }
 int HeroDataMgr::getOpenTollgateId(int heroNum) {
-    for (auto& row : HeroTotalData::hash().values()) if (row->maxcount == std::min(heroNum, 5)) return row->id;
+    for (auto& row : HeroTotalData::hash().values())
+        if (row->maxcount == std::min(heroNum, 5)) return row->id;
     return 5;
 }
 bool HeroDataMgr::isMaxBattle() const {
@@ -119,23 +132,27 @@ bool HeroDataMgr::isMaxBattle() const {
 
 int HeroDataMgr::getPower() const {
     int sum = 0;
-    for (auto& hero : getOnBattleHero()) sum += hero->getPower();
+    for (auto& hero : getOnBattleHero())
+        sum += hero->getPower();
     return sum;
 }
 int HeroDataMgr::getAllHeroFieldByType(std::string_view field) const {
     int sum = 0;
-    for (auto& hero : getOnBattleHero()) sum += toWhole(hero->get(field));
+    for (auto& hero : getOnBattleHero())
+        sum += toWhole(hero->get(field));
     return sum;
 }
 int HeroDataMgr::getAllHeroEquipFieldByType(std::string_view field) const {
     int sum = 0;
-    for (auto& item : wornItems(getOnBattleHero())) sum += toWhole(item->get(field));
+    for (auto& item : wornItems(getOnBattleHero()))
+        sum += toWhole(item->get(field));
     return sum;
 }
 int HeroDataMgr::getAllHeroEquipGemFieldByType(std::string_view field) const {
     int sum = 0;
     for (auto& item : wornItems(getOnBattleHero()))
-        for (auto& orb : item->sockets) if (auto goods = Goods::goods().getValue(orb->id)) sum += toWhole(goods->get(field));
+        for (auto& orb : item->sockets)
+            if (auto goods = Goods::goods().getValue(orb->id)) sum += toWhole(goods->get(field));
     return sum;
 }
 
@@ -170,11 +187,15 @@ void HeroDataMgr::createRival(const std::vector<Ref<RivalMessage>>& heroes, int 
     if (heroes.empty()) throw Missing("[Error!]");
     for (auto& entry : heroes) {
         auto monster = type == 0 ? MonsterData::monster().getValue(entry->type) : nullptr;
-        if (monster) enter(battleHeros, clone(monster), *entry);
-        else createBattleHeros(*entry);
+        if (monster)
+            enter(battleHeros, clone(monster), *entry);
+        else
+            createBattleHeros(*entry);
     }
 }
-void HeroDataMgr::createBattleHeros(const RivalMessage& entry) { enter(battleHeros, rowCopy(HeroData::hero(), entry.type), entry); }
+void HeroDataMgr::createBattleHeros(const RivalMessage& entry) {
+    enter(battleHeros, rowCopy(HeroData::hero(), entry.type), entry);
+}
 
 int HeroDataMgr::heroSpPercent(HeroData& unit) {
     if (unit.oldHp <= 0) unit.oldHp = unit.hp;

@@ -8,28 +8,28 @@ class TollgateData;
 // The player's heroes, and the fighters of the battle that is being set up or replayed.
 class HeroDataMgr : public Object {
 public:
-    HashMap<HeroData> hash;                             // the heroes as screens show and change them, by their own ids
-    HashMap<HeroData> map;                              // the server's values alone, from which their properties are reckoned
-    HashMap<HeroData> battleHeros;                      // by seat
+    HashMap<HeroData> hash;         // the heroes as screens show and change them, by their own ids
+    HashMap<HeroData> map;          // the server's values alone, from which their properties are reckoned
+    HashMap<HeroData> battleHeros;  // by seat
 
     static void initGridCostList(const Rows& rows);
-    static int list_heroGrid(int count);                // diamonds for room for one more; 0 when there is no more to buy
+    static int list_heroGrid(int count);  // diamonds for room for one more; 0 when there is no more to buy
 
     void init(const std::vector<Ref<HeroVO>>& heroes);
-    void create(const HeroVO& record);                  // new, or changed
-    Ref<HeroData> getHeroInfo(int id) const;            // of `map`; throws when there is none
+    void create(const HeroVO& record);        // new, or changed
+    Ref<HeroData> getHeroInfo(int id) const;  // of `map`; throws when there is none
 
     int getHerosMaxLv() const;
     Ref<HeroData> getMaxLevelHero() const;
-    std::vector<Ref<HeroData>> getOnBattleHero() const; // those in the formation
+    std::vector<Ref<HeroData>> getOnBattleHero() const;  // those in the formation
     std::vector<Ref<HeroData>> getFreeBattleHero() const;
     int getOnBattleHeroCount() const { return int(getOnBattleHero().size()); }
     Ref<HeroData> getHeroBattleHeroByType(int type) const;
 
-    int seatMax() const;                                // how many the formation takes
-    int seatTollgeteId() const;                         // how many it took when the last battle began
-    static int getOpenTollgateId(int heroNum);          // the stage from which so many may fight
-    bool isMaxBattle() const;                           // full, or nobody is left to join
+    int seatMax() const;                        // how many the formation takes
+    int seatTollgeteId() const;                 // how many it took when the last battle began
+    static int getOpenTollgateId(int heroNum);  // the stage from which so many may fight
+    bool isMaxBattle() const;                   // full, or nobody is left to join
 
     // Sums over the formation, by a field's name: of the heroes, of what they wear, of the orbs in that.
     int getPower() const;
@@ -39,13 +39,13 @@ public:
 
     Ref<HeroData> createHero(const Ref<HeroData>& hero);
     void createMonsters(const TollgateData& stage);
-    void createRival(const std::vector<Ref<RivalMessage>>& heroes, int type = 0);       // 0 looks among the monsters first
+    void createRival(const std::vector<Ref<RivalMessage>>& heroes, int type = 0);  // 0 looks among the monsters first
     void createBattleHeros(const RivalMessage& entry);
-    static int heroSpPercent(HeroData& unit);           // how full his rage is
+    static int heroSpPercent(HeroData& unit);  // how full his rage is
 
 private:
     Ref<HeroData> take(const HeroVO& record, Ref<HeroData> hero);
-    void levelUp(Ref<Record> hero);                     // anything with the hero's id and new level
+    void levelUp(Ref<Record> hero);  // anything with the hero's id and new level
     void qualityUp(Ref<HeroData> hero);
     void starUp(Ref<HeroData> hero);
 };

@@ -1,4 +1,5 @@
 #include "game/player/MailMessage.h"
+#include <algorithm>
 #include "engine/core/Clock.h"
 #include "engine/core/Convert.h"
 #include "game/framework/ArrayUtil.h"
@@ -6,7 +7,6 @@
 #include "game/framework/LocalShareManager.h"
 #include "game/tables/Kinds.h"
 #include "game/widgets/RollTips.h"
-#include <algorithm>
 
 static constexpr const char* savedAs = "mail";
 
@@ -95,8 +95,9 @@ void MailMessage::drop(int id) {
 }
 
 Ref<MailData> MailMessage::find(int id) const { return ArrayUtil::getArrayObjByField(emails, id, &MailData::id); }
-void MailMessage::sort() {                              // by the moment they end: the clock runs on meanwhile
-    std::ranges::sort(emails, {}, [](auto& mail) { return std::pair(mail->isRead, -(mail->getTime + std::int64_t(mail->time) * 1000)); });
+void MailMessage::sort() {  // by the moment they end: the clock runs on meanwhile
+    std::ranges::sort(emails, {},
+                      [](auto& mail) { return std::pair(mail->isRead, -(mail->getTime + std::int64_t(mail->time) * 1000)); });
 }
 void MailMessage::updateView() {
     updateNotice();
@@ -111,7 +112,8 @@ void MailMessage::updateNotice(int id) {
 
 std::set<int>& MailMessage::getReceiveList() {
     if (!std::exchange(receiveListLoaded, true))
-        for (auto& id : split(localData().getText(savedAs), ',')) if (!id.empty()) receiveList.insert(toWhole(id));
+        for (auto& id : split(localData().getText(savedAs), ','))
+            if (!id.empty()) receiveList.insert(toWhole(id));
     return receiveList;
 }
 void MailMessage::savetReceiveList() {

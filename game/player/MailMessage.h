@@ -1,27 +1,27 @@
 #pragma once
+#include <set>
 #include "game/protocol/Mail.h"
 #include "game/protocol/Message.h"
-#include <set>
 
 // A mail that the client keeps.
 class MailData : public newMail {
 public:
-    std::int64_t getTime = 0;                           // when it came, on the process's clock
+    std::int64_t getTime = 0;  // when it came, on the process's clock
     bool isRead = false;
-    int lastTime() const;                               // the seconds it is kept from now on; below 0 when that is over
+    int lastTime() const;  // the seconds it is kept from now on; below 0 when that is over
     bool isSystem() const { return from == "@"; }
 };
 
 // The player's mailbox: asks only for what is new, remembers what was read, and takes or deletes one mail at a time.
 class MailMessage : public Message {
 public:
-    std::vector<Ref<MailData>> emails;                  // unread ones first, then those that are kept longest
-    bool isNotice = false;                              // something is unread
+    std::vector<Ref<MailData>> emails;  // unread ones first, then those that are kept longest
+    bool isNotice = false;              // something is unread
 
-    static void sendMailList();                         // shows the mails, after asking for new ones where there may be some
+    static void sendMailList();  // shows the mails, after asking for new ones where there may be some
     static void sendGetMailItmes(int id);
     static void sendDeleteMail(int id);
-    void updateNotice(int id = -1);                     // a mail that was read just now, if any
+    void updateNotice(int id = -1);  // a mail that was read just now, if any
     void savetReceiveList();
     void clear() override;
 
@@ -32,7 +32,10 @@ protected:
 private:
     std::set<int>& getReceiveList();
     static void act(int id, const Ref<DataBase>& request);
-    void connectedAgain() { deleteId = 0; isGetServerData = false; }      // news may have been missed meanwhile
+    void connectedAgain() {
+        deleteId = 0;
+        isGetServerData = false;
+    }  // news may have been missed meanwhile
     void listed(Ref<SMailList> reply);
     void newMailWaits();
     void itemsTaken(Ref<SGetMailItems> reply);
@@ -42,9 +45,9 @@ private:
     void sort();
     void updateView();
 
-    bool isGetServerData = false;                       // the list came, and no news since
-    int maxId = 0;                                      // the newest mail ever received
-    int deleteId = 0;                                   // the mail that waits to be taken or deleted
-    std::set<int> receiveList;                          // those read, as the local record keeps them
+    bool isGetServerData = false;  // the list came, and no news since
+    int maxId = 0;                 // the newest mail ever received
+    int deleteId = 0;              // the mail that waits to be taken or deleted
+    std::set<int> receiveList;     // those read, as the local record keeps them
     bool receiveListLoaded = false;
 };

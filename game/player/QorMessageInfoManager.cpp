@@ -1,4 +1,5 @@
 #include "game/player/QorMessageInfoManager.h"
+#include <algorithm>
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "game/framework/Langue.h"
@@ -8,7 +9,6 @@
 #include "game/player/GameMgr.h"
 #include "game/protocol/Message.h"
 #include "game/widgets/RollTips.h"
-#include <algorithm>
 
 using Chat = QorMessageInfoManager;
 
@@ -17,9 +17,7 @@ void Chat::initObserver() {
     observe(&Chat::said);
     observe(&Chat::horns);
 }
-void Chat::sent(Ref<SChatSend> reply) {
-    Message::addTips(reply->code, {{1, "chat1"}, {2, "chat2"}, {3, "chat3"}, {4, "chat4"}});
-}
+void Chat::sent(Ref<SChatSend> reply) { Message::addTips(reply->code, {{1, "chat1"}, {2, "chat2"}, {3, "chat3"}, {4, "chat4"}}); }
 void Chat::horns(Ref<SGet_game_horn> record) {
     instance<GameMgr>().horn = record->horn;
     QorFunctionManager::executeFunction(QorGlobalDef::REFRESH_HORN_NUM);
@@ -31,8 +29,9 @@ static std::string nameless(int id) {
     return id == instance<GameMgr>().uid ? names.at(0) : names.at(1) + std::to_string(id);
 }
 void Chat::said(Ref<SChat> record) {
-    if (record->content.starts_with('#')) return;       // a developer's command
-    if (record->type < MSG_WORLD || record->type > MSG_SOCIETY) return logWarning("A chat line for the unknown channel {}.", record->type);
+    if (record->content.starts_with('#')) return;  // a developer's command
+    if (record->type < MSG_WORLD || record->type > MSG_SOCIETY)
+        return logWarning("A chat line for the unknown channel {}.", record->type);
     auto line = create<QorMessageInfo>();
     line->copy(*record);
     line->time = systemClock().milliseconds();
@@ -58,5 +57,9 @@ static Chat::Lines those(Chat::Lines lines, auto test) {
     std::erase_if(lines, [&](auto& line) { return !test(line->type); });
     return lines;
 }
-Chat::Lines Chat::getTypeMessages(int type) { return those(instance<Chat>().lines, [&](int of) { return of == type; }); }
-Chat::Lines Chat::getMessages() { return those(instance<Chat>().lines, [](int of) { return of != MSG_SYSTEMNOTICE; }); }
+Chat::Lines Chat::getTypeMessages(int type) {
+    return those(instance<Chat>().lines, [&](int of) { return of == type; });
+}
+Chat::Lines Chat::getMessages() {
+    return those(instance<Chat>().lines, [](int of) { return of != MSG_SYSTEMNOTICE; });
+}

@@ -1,13 +1,13 @@
 #pragma once
+#include <map>
 #include "game/player/QorDataInfoManager.h"
 #include "game/protocol/Chat.h"
 #include "game/protocol/Role.h"
-#include <map>
 
 // A line as the chat shows it. What players wrote is no markup: who puts it into some must escape it.
 class QorMessageInfo : public SChat {
 public:
-    std::int64_t time = 0;                              // when it came, on the process's clock
+    std::int64_t time = 0;  // when it came, on the process's clock
 };
 
 // The chat since the player signed in.
@@ -15,13 +15,13 @@ class QorMessageInfoManager : public QorDataInfoManager {
 public:
     using Lines = std::vector<Ref<QorMessageInfo>>;
     enum { MSG_WORLD = 1, MSG_HORN, MSG_SYSTEMNOTICE, MSG_SOCIETY, MSG_ALL = 100 };
-    int indexChannel = 0;                               // the one that the large chat panel shows; 0 while there is no panel
+    int indexChannel = 0;  // the one that the large chat panel shows; 0 while there is no panel
 
-    static Lines getTypeMessages(int type);             // of one channel, the oldest first
-    static Lines getMessages();                         // of all, without the system's
+    static Lines getTypeMessages(int type);  // of one channel, the oldest first
+    static Lines getMessages();              // of all, without the system's
     void clears() override { lines.clear(); }
 
-    Signal<Ref<QorMessageInfo>> onHorn, onSystemNotice; // what also runs across the top of the screen
+    Signal<Ref<QorMessageInfo>> onHorn, onSystemNotice;  // what also runs across the top of the screen
 
 protected:
     void initObserver() override;
@@ -30,5 +30,5 @@ private:
     void sent(Ref<SChatSend> reply);
     void said(Ref<SChat> line);
     void horns(Ref<SGet_game_horn> record);
-    Lines lines;                                        // of all channels, as they came
+    Lines lines;  // of all channels, as they came
 };

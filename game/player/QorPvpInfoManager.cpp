@@ -1,4 +1,5 @@
 #include "game/player/QorPvpInfoManager.h"
+#include <algorithm>
 #include "game/framework/ArrayUtil.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/EventType.h"
@@ -11,7 +12,6 @@
 #include "game/tables/Formulas.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/RollTips.h"
-#include <algorithm>
 
 using Pvp = QorPvpInfoManager;
 using namespace ArrayUtil;
@@ -43,7 +43,11 @@ void Pvp::refreshRankList() { gameSocket().sendData(create<CColiseumRankInfo>())
 void Pvp::ranks(Ref<SColiseumRankInfo> reply) {
     rankList = reply->targets;
     myselfInfo = getRankInfo(instance<GameMgr>().uid);
-    rank = reply->rank; pvpLv = reply->level; pvpCount = reply->wars; buyCount = reply->chance; hornor = reply->exp;
+    rank = reply->rank;
+    pvpLv = reply->level;
+    pvpCount = reply->wars;
+    buyCount = reply->chance;
+    hornor = reply->exp;
     timer->setTime(reply->cd);
     QorFunctionManager::executeFunction(QorGlobalDef::PVP_RANKS_LIST, reply);
     instance<GameMgr>().rankLevel = reply->level;
@@ -74,7 +78,8 @@ void Pvp::offerChance() {
     if (next >= vip.jingji_buy && vip.id < level)
         return RollTips::add(replaceFirst(text("vip_jingji_buy", level), "*", std::to_string(next)));
     if (auto panel = dialogs().open<TipPanelDlg>())
-        panel->createVerify(text("buyPvpCount", FunManager::coliseum_buys(buyCount)), {this, &Pvp::buyChance}, {this, &Pvp::closeOffer});
+        panel->createVerify(text("buyPvpCount", FunManager::coliseum_buys(buyCount)), {this, &Pvp::buyChance},
+                            {this, &Pvp::closeOffer});
 }
 void Pvp::buyChance() {
     gameSocket().sendData(create<CColiseumChance>());

@@ -6,20 +6,20 @@
 // The player's standing on the ranked ladder, the part of it that he sees, and his fight there.
 class QorPvpInfoManager : public QorDataInfoManager {
 public:
-    enum { TYPE_PVP = 1, TYPE_FIGHT = 2 };              // a challenge, a revenge
-    int type = 0;                                       // of the fight asked for last
-    int pvpRid = 0;                                     // whom it was asked against
-    std::string hero_title;                             // whose heroes were asked for
+    enum { TYPE_PVP = 1, TYPE_FIGHT = 2 };  // a challenge, a revenge
+    int type = 0;                           // of the fight asked for last
+    int pvpRid = 0;                         // whom it was asked against
+    std::string hero_title;                 // whose heroes were asked for
 
     int rank = 0, pvpLv = 0, pvpCount = 0, buyCount = 0, hornor = 0;
-    Ref<countdown::Data> timer = create<countdown::Data>();             // to the daily payout
-    std::vector<Ref<ColiseumRankInfo>> rankList;        // empty: to be asked for
-    Ref<ColiseumRankInfo> myselfInfo;                   // the player's own place in it, if it is there
-    std::vector<Ref<ColiseumReportList>> fightInfos;    // the latest first
-    Ref<ColiseumRankInfo> enemy_info;                   // the rival of the fight about to start
+    Ref<countdown::Data> timer = create<countdown::Data>();  // to the daily payout
+    std::vector<Ref<ColiseumRankInfo>> rankList;             // empty: to be asked for
+    Ref<ColiseumRankInfo> myselfInfo;                        // the player's own place in it, if it is there
+    std::vector<Ref<ColiseumReportList>> fightInfos;         // the latest first
+    Ref<ColiseumRankInfo> enemy_info;                        // the rival of the fight about to start
 
     static void refreshRankList();
-    void updateRanks(bool isSuccess);                   // after a fight; one that was won changes the places
+    void updateRanks(bool isSuccess);  // after a fight; one that was won changes the places
     Ref<ColiseumRankInfo> getRankInfo(int rid) const;
     Ref<ColiseumRankInfo> getRankInfoById(int id) const;
     void clears() override;
@@ -37,5 +37,5 @@ private:
     void offerChance();
     void buyChance();
     void closeOffer();
-    Ref<SColiseumRivalFightInfo> will_fightInfo;        // the fight that was granted last
+    Ref<SColiseumRivalFightInfo> will_fightInfo;  // the fight that was granted last
 };

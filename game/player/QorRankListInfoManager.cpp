@@ -10,7 +10,10 @@ void Ranks::initObserver() {
     observe(&Ranks::heroes);
 }
 Ref<SRankList> Ranks::getRankInfos(int type) {
-    if (auto known = rankList.find(type); known != rankList.end()) { use(*known->second); return known->second; }
+    if (auto known = rankList.find(type); known != rankList.end()) {
+        use(*known->second);
+        return known->second;
+    }
     auto request = create<CRankList>();
     request->type = type;
     gameSocket().sendData(request);

@@ -1,16 +1,16 @@
 #pragma once
+#include <map>
 #include "game/player/QorDataInfoManager.h"
 #include "game/protocol/Ranks.h"
-#include <map>
 
 // The rank lists that were looked at since the player signed in.
 class QorRankListInfoManager : public QorDataInfoManager {
 public:
     enum { RANK_STAR = 1, RANK_MONEY, RANK_FIGHT, RANK_PVP };
-    int rankType = 0;                                   // the one that is shown
-    int fight_level = 0, myself_value = 0;              // the player's own, of the list that came or was given last
+    int rankType = 0;                       // the one that is shown
+    int fight_level = 0, myself_value = 0;  // the player's own, of the list that came or was given last
 
-    Ref<SRankList> getRankInfos(int type);              // none: it was asked for, and will be told when it comes
+    Ref<SRankList> getRankInfos(int type);  // none: it was asked for, and will be told when it comes
     void clearRankInfos(int type) { rankList.erase(type); }
     void clears() override { rankList.clear(); }
 
@@ -20,6 +20,9 @@ protected:
 private:
     void saveRankInfoList(Ref<SRankList> reply);
     void heroes(Ref<SRankHero> reply);
-    void use(const SRankList& list) { fight_level = list.lev; myself_value = list.num; }
+    void use(const SRankList& list) {
+        fight_level = list.lev;
+        myself_value = list.num;
+    }
     std::map<int, Ref<SRankList>> rankList;
 };

@@ -11,5 +11,6 @@ void QorSingleManager::construct() {
     instance<GameMgr>().onInitAllData.add({this, &QorSingleManager::clears});
 }
 void QorSingleManager::clears() {
-    for (auto& manager : managers) manager->clears();
+    for (auto& manager : managers)
+        manager->clears();
 }

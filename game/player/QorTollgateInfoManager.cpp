@@ -23,8 +23,11 @@ void Gifts::noticed(Ref<STollgateNotice> record) {
 }
 void Gifts::taken(Ref<SGet_tollgatePrize> reply) {
     enum { done, bagFull = 3 };
-    if (reply->code == done) instance<GameMgr>().tollgateprize = reply->id;
-    else if (reply->code == bagFull) RollTips::addLangue("packFulls");
-    else RollTips::add(Langue::getLans("tollgateGift").at(size_t(std::min(reply->code, 3))));
+    if (reply->code == done)
+        instance<GameMgr>().tollgateprize = reply->id;
+    else if (reply->code == bagFull)
+        RollTips::addLangue("packFulls");
+    else
+        RollTips::add(Langue::getLans("tollgateGift").at(size_t(std::min(reply->code, 3))));
     QorFunctionManager::executeFunction(QorGlobalDef::GET_TOLLGATE_GIFT, reply);
 }

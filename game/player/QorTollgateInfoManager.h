@@ -5,8 +5,8 @@
 // The gifts for clearing stages, one after another.
 class QorTollgateInfoManager : public QorDataInfoManager {
 public:
-    static int current_TollgateID();                    // the next gift's number
-    static bool isGetGift();                            // its stage is cleared: it can be taken now
+    static int current_TollgateID();  // the next gift's number
+    static bool isGetGift();          // its stage is cleared: it can be taken now
 
 protected:
     void initObserver() override;

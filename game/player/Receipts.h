@@ -1,13 +1,13 @@
 #pragma once
-#include "game/protocol/System.h"
 #include <deque>
+#include "game/protocol/System.h"
 
 // What the store was paid for. Each receipt is kept, also over restarts, until the game server has confirmed it.
 class Receipts : public Object {
 public:
-    void add(const std::string& receipt, const std::string& account);   // of the account with this hash; sent when it is signed in
-    void sendAll();                                     // after each login
-    void answered(int code);                            // 0 credited, 1 credited before: not to be sent again
+    void add(const std::string& receipt, const std::string& account);  // of the account with this hash; sent when it is signed in
+    void sendAll();                                                    // after each login
+    void answered(int code);                                           // 0 credited, 1 credited before: not to be sent again
 
 protected:
     void construct() override;
@@ -16,6 +16,6 @@ private:
     static void keep(const std::vector<std::string>& all, const std::string& account);
     static std::vector<std::string> kept(const std::string& account);
     void sendDiamondShop(const std::string& receipt);
-    std::deque<std::string> asked;                      // the server replies in order
+    std::deque<std::string> asked;  // the server replies in order
 };
 inline Receipts& receipts() { return instance<Receipts>(); }

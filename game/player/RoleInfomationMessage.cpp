@@ -1,12 +1,13 @@
 #include "game/player/RoleInfomationMessage.h"
+#include <set>
 #include "engine/device/Application.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
 #include "game/framework/Langue.h"
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
-#include "game/player/DisparkControl.h"
 #include "game/player/ConnectMessage.h"
+#include "game/player/DisparkControl.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
@@ -16,7 +17,6 @@
 #include "game/tables/WidgetData.h"
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
-#include <set>
 
 using Role = RoleInfomationMessage;
 static Ref<VipData> vipRow(int level) {
@@ -55,7 +55,8 @@ void Role::clear() {
     my_photo_id = -1;
     sendMessageList.clear();
     buyDiamondSuccess = bagIsOld = false;
-    for (auto& row : DisparkData::hash().values()) row->statue = 0;
+    for (auto& row : DisparkData::hash().values())
+        row->statue = 0;
 }
 void Role::connected() {
     my_photo_id = -1;
@@ -71,11 +72,15 @@ void Role::sendGetAllGoods() {
     request->type = SAllgoods::wholeBag;
     sendMessage(request);
 }
-void Role::sendeSaveRoleInfo(int key, const std::string& value) { instance<Role>().storeRoleInfo(value.empty() ? eraseInfo : saveInfo, key, value, true); }
+void Role::sendeSaveRoleInfo(int key, const std::string& value) {
+    instance<Role>().storeRoleInfo(value.empty() ? eraseInfo : saveInfo, key, value, true);
+}
 void Role::sendeGetSaveRoleInfo(int key) { instance<Role>().storeRoleInfo(readInfo, key, "", false); }
 void Role::storeRoleInfo(int type, int key, const std::string& value, bool isShowloader) {
     auto request = create<CClientInfoStore>();
-    request->type = type; request->key = key; request->value = value;
+    request->type = type;
+    request->key = key;
+    request->value = value;
     if (sendMessage(request, isShowloader)) sendMessageList.push_back(key);
 }
 void Role::sendeHeroPhoto(int photo_id) {
@@ -89,8 +94,12 @@ void Role::sendGetVipInfo() { sendMessage(create<CVipInfo>(), false); }
 void Role::sendGetVipReward() { sendMessage(create<CVipPrize>()); }
 void Role::sendArenaRegister(const std::string& name, int picture) {
     auto request = create<CColiseumRegister>();
-    request->name = name; request->picture = picture;
-    if (sendMessage(request)) { player().arenaname = name; player().picture = picture; }       // taken back when it is refused
+    request->name = name;
+    request->picture = picture;
+    if (sendMessage(request)) {
+        player().arenaname = name;
+        player().picture = picture;
+    }  // taken back when it is refused
 }
 void Role::sendDiamondDouble() { sendMessage(create<CPayDouble>()); }
 
@@ -99,21 +108,37 @@ void Role::login(Ref<SZUMQLogin> reply) { isCreate = reply->progress; }
 void Role::gameData(Ref<SGet_game_data> record) {
     auto& to = player();
     auto& from = *record;
-    to.diamond = from.diamond; to.coin = from.coin; to.tollgateID = from.tollgateid; to.tired = from.tired;
-    to.bagequ = from.bagequ; to.bagmat = from.bagmat; to.bagprop = from.bagprop;
-    to.arenaname = from.arenaname; to.picture = from.picture; to.rankLevel = from.level; to.code = from.verify;
-    to.star = from.lucknum; to.horn = from.horn; to.chatTime = from.chattime; to.hero_gridCount = from.herotab;
-    to.vip = from.viplev; to.firstpay = from.firstpay; to.tollgateprize = from.tollgateprize;
+    to.diamond = from.diamond;
+    to.coin = from.coin;
+    to.tollgateID = from.tollgateid;
+    to.tired = from.tired;
+    to.bagequ = from.bagequ;
+    to.bagmat = from.bagmat;
+    to.bagprop = from.bagprop;
+    to.arenaname = from.arenaname;
+    to.picture = from.picture;
+    to.rankLevel = from.level;
+    to.code = from.verify;
+    to.star = from.lucknum;
+    to.horn = from.horn;
+    to.chatTime = from.chattime;
+    to.hero_gridCount = from.herotab;
+    to.vip = from.viplev;
+    to.firstpay = from.firstpay;
+    to.tollgateprize = from.tollgateprize;
     to.vipData->baseVip = vipRow(from.viplev);
 }
 static void dropOthers(const SAllgoods& record) {
     std::set<int> there;
-    for (auto& entry : record.equip) there.insert(entry->id);
-    for (auto& entry : record.props) there.insert(entry->id);
-    for (auto& item : WidgetData::hash().values()) if (!there.contains(item->id)) WidgetData::drop(item->id);
+    for (auto& entry : record.equip)
+        there.insert(entry->id);
+    for (auto& entry : record.props)
+        there.insert(entry->id);
+    for (auto& item : WidgetData::hash().values())
+        if (!there.contains(item->id)) WidgetData::drop(item->id);
 }
 void Role::allGoods(Ref<SAllgoods> record) {
-    if (record->type != SAllgoods::wholeBag) return;    // changes, which the root view takes
+    if (record->type != SAllgoods::wholeBag) return;  // changes, which the root view takes
     if (std::exchange(bagIsOld, false)) dropOthers(*record);
     WidgetData::createProps(record->props);
     WidgetData::createEquip(record->equip);
@@ -166,10 +191,17 @@ void Role::roleInfo(Ref<SClientInfoStore> reply) {
 void Role::vipInfo(Ref<SVipInfo> reply) {
     auto& own = *player().vipData;
     auto row = vipRow(reply->lev);
-    if (reply->lev != player().vip && reply->lev > 0) addTips(replaceFirst(getLangue("upgrade_vip"), "*", std::to_string(reply->lev)));
+    if (reply->lev != player().vip && reply->lev > 0)
+        addTips(replaceFirst(getLangue("upgrade_vip"), "*", std::to_string(reply->lev)));
     player().vip = own.id = reply->lev;
-    own.tired_buy = reply->tired; own.jingji_buy = reply->coli_buy; own.fb_buy = reply->fb_buy;
-    own.diamond = reply->diamond; own.free = reply->free; own.chat = reply->chattime; own.dayPrize = reply->prize; own.fast = reply->fast;
+    own.tired_buy = reply->tired;
+    own.jingji_buy = reply->coli_buy;
+    own.fb_buy = reply->fb_buy;
+    own.diamond = reply->diamond;
+    own.free = reply->free;
+    own.chat = reply->chattime;
+    own.dayPrize = reply->prize;
+    own.fast = reply->fast;
     own.baseVip = row;
     player().chatTime = row->chat;
     dispatch(EventType::UPDATE_VIP, player().vipData);
@@ -190,7 +222,8 @@ void Role::arenaRegister(Ref<SColiseumRegister> reply) {
 }
 void Role::diamondDouble(Ref<SPayDouble> reply) {
     auto& products = DiamondShopData::list();
-    for (size_t i = 0; i < std::min(products.size(), reply->doubleids.size()); ++i) products[i]->double_ = reply->doubleids[i];
+    for (size_t i = 0; i < std::min(products.size(), reply->doubleids.size()); ++i)
+        products[i]->double_ = reply->doubleids[i];
     dispatch(EventType::UPDATE_DIAMOND_DOUBLE);
 }
 
@@ -198,8 +231,10 @@ void Role::diamondShop(Ref<SDiamondshop> reply) {
     receipts().answered(reply->code);
     if (reply->code == 1) return;
     bool success = reply->code == 0;
-    if (!application().stopped()) dialogs().open<MsgDialog>(getLangue(success ? "buyDiamondSuccess" : "buyDiamondFail"));
-    else if (success) buyDiamondSuccess = true;
+    if (!application().stopped())
+        dialogs().open<MsgDialog>(getLangue(success ? "buyDiamondSuccess" : "buyDiamondFail"));
+    else if (success)
+        buyDiamondSuccess = true;
 }
 void Role::activated() {
     if (std::exchange(buyDiamondSuccess, false)) dialogs().open<MsgDialog>(getLangue("buyDiamondSuccess"));

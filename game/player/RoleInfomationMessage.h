@@ -1,4 +1,5 @@
 #pragma once
+#include <deque>
 #include "game/protocol/Account.h"
 #include "game/protocol/Activities.h"
 #include "game/protocol/Heroes.h"
@@ -9,18 +10,17 @@
 #include "game/protocol/Role.h"
 #include "game/protocol/System.h"
 #include "game/protocol/Vip.h"
-#include <deque>
 
 // The player's own figures: takes them in after the login and leads into the city; then stamina, avatar, VIP level, purchases,
 // and the short texts that the server keeps for the client.
 class RoleInfomationMessage : public Message {
 public:
     static void sendGetAllGoods();
-    static void sendeSaveRoleInfo(int key, const std::string& value = "");      // an empty value deletes it
+    static void sendeSaveRoleInfo(int key, const std::string& value = "");  // an empty value deletes it
     static void sendeGetSaveRoleInfo(int key);
-    static void sendeHeroPhoto(int photo_id);           // one change at a time
+    static void sendeHeroPhoto(int photo_id);  // one change at a time
     static void sendGetVipInfo();
-    static void sendGetVipReward();                     // today's gift
+    static void sendGetVipReward();  // today's gift
     static void sendArenaRegister(const std::string& name, int picture);
     static void sendDiamondDouble();
     void clear() override;
@@ -52,9 +52,9 @@ private:
     void sign(Ref<SSign> reply);
     void features(Ref<SSendFunData> record);
 
-    int my_photo_id = -1;                               // the avatar that waits for its reply
-    bool buyDiamondSuccess = false;                     // to be told when the app comes back from the background
-    std::deque<int> sendMessageList;                    // keys of the texts asked for or saved: replies come in their order
-    bool bagIsOld = false;                              // the connection was lost meanwhile, and maybe changes of the bag with it
-    int isCreate = 0;                                   // the progress that the login told
+    int my_photo_id = -1;             // the avatar that waits for its reply
+    bool buyDiamondSuccess = false;   // to be told when the app comes back from the background
+    std::deque<int> sendMessageList;  // keys of the texts asked for or saved: replies come in their order
+    bool bagIsOld = false;            // the connection was lost meanwhile, and maybe changes of the bag with it
+    int isCreate = 0;                 // the progress that the login told
 };

@@ -1,10 +1,10 @@
 #include "game/player/TaskDataMgr.h"
+#include <algorithm>
 #include "game/framework/Langue.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Kinds.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
-#include <algorithm>
 
 Ref<TreeNode> TaskDataMgr::getTaskDatas(const Tasks& list) {
     groups.assign(4, {});
@@ -12,17 +12,20 @@ Ref<TreeNode> TaskDataMgr::getTaskDatas(const Tasks& list) {
         int kind = task->TaskType;
         if (kind < EPICTASK || kind > SPECIALTASK) continue;
         if (kind == DAYTASK && task->state == RewardState::underWay && !isMakeTask(*task)) continue;
-        groups[size_t(std::max(kind - MAINTASK, 0))].push_back(task);           // epic and main ones together
+        groups[size_t(std::max(kind - MAINTASK, 0))].push_back(task);  // epic and main ones together
     }
     std::erase_if(groups, [](auto& group) { return group.empty(); });
     auto root = create<TreeNode>();
     for (auto& group : groups) {
         sortTask(group);
         auto node = create<TreeNode>();
-        node->id = group[0]->TaskType; node->label = taskTyeName(node->id);
+        node->id = group[0]->TaskType;
+        node->label = taskTyeName(node->id);
         for (auto& task : group) {
             auto leaf = create<TreeNode>();
-            leaf->id = task->TaskId; leaf->label = task->TaskName; leaf->data = task;
+            leaf->id = task->TaskId;
+            leaf->label = task->TaskName;
+            leaf->data = task;
             node->nodes.push_back(leaf);
         }
         root->nodes.push_back(node);
@@ -33,8 +36,12 @@ void TaskDataMgr::sortTask(Tasks& list) {
     std::ranges::sort(list, {}, [](auto& task) { return std::tuple(-task->state, !isMakeTask(*task), task->TaskId); });
 }
 Ref<TaskData> TaskDataMgr::makeOneTask() const {
-    for (auto& group : groups) for (auto& task : group) if (task->state > 0) return task;
-    for (auto& group : groups) for (auto& task : group) if (isMakeTask(*task)) return task;
+    for (auto& group : groups)
+        for (auto& task : group)
+            if (task->state > 0) return task;
+    for (auto& group : groups)
+        for (auto& task : group)
+            if (isMakeTask(*task)) return task;
     return nullptr;
 }
 std::string TaskDataMgr::taskTyeName(int type) {
@@ -43,7 +50,8 @@ std::string TaskDataMgr::taskTyeName(int type) {
 
 static int sum(const std::vector<Ref<TaskPlan>>& plan) {
     int sum = 0;
-    for (auto& part : plan) sum += part->number;
+    for (auto& part : plan)
+        sum += part->number;
     return sum;
 }
 int TaskDataMgr::taskProgress(const TaskData& task) { return sum(task.taskVector); }
@@ -59,6 +67,7 @@ bool TaskDataMgr::isMakeTask(const TaskData& task) {
 void TaskDataMgr::playAwardEffect(const TaskData& task) { GetGoodsAwardEffectDia::showAward(task.GetTaskRwad(true, true)); }
 Ref<TaskData> TaskDataMgr::taskDataByTollgateId(int id) const {
     Ref<TaskData> found;
-    for (auto& task : hash.values()) if (task->OperTaskChlidType == id) found = task;
+    for (auto& task : hash.values())
+        if (task->OperTaskChlidType == id) found = task;
     return found;
 }

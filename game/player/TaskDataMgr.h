@@ -9,18 +9,18 @@ public:
     using Tasks = std::vector<Ref<TaskData>>;
 
     HashMap<TaskData> hash;
-    int currTaskType = 0, currTaskId = 0;               // the one chosen in the task dialog; 0 none
+    int currTaskType = 0, currTaskId = 0;  // the one chosen in the task dialog; 0 none
 
-    Ref<TreeNode> getTaskDatas(const Tasks& list);      // a group for each kind, with its tasks as leaves
-    Ref<TaskData> makeOneTask() const;                  // the one of that tree to go on with; none before there was one
+    Ref<TreeNode> getTaskDatas(const Tasks& list);  // a group for each kind, with its tasks as leaves
+    Ref<TaskData> makeOneTask() const;              // the one of that tree to go on with; none before there was one
     static std::string taskTyeName(int type);
     static int taskProgress(const TaskData& task);
     static int totalProgress(const TaskData& task);
-    static bool isMakeTask(const TaskData& task);       // it can be done now
+    static bool isMakeTask(const TaskData& task);  // it can be done now
     static void playAwardEffect(const TaskData& task);
-    Ref<TaskData> taskDataByTollgateId(int id) const;   // the one that leads to a stage
+    Ref<TaskData> taskDataByTollgateId(int id) const;  // the one that leads to a stage
 
 private:
     static void sortTask(Tasks& list);
-    std::vector<Tasks> groups;                          // of the last tree
+    std::vector<Tasks> groups;  // of the last tree
 };

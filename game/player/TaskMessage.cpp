@@ -1,9 +1,9 @@
 #include "game/player/TaskMessage.h"
+#include <algorithm>
 #include "engine/core/Log.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/SceneMgr.h"
 #include "game/tables/Kinds.h"
-#include <algorithm>
 
 static TaskDataMgr& tasks() { return instance<TaskDataMgr>(); }
 static Ref<TaskData> copyOf(int id) {
@@ -46,7 +46,8 @@ void TaskMessage::opened(Ref<SOpenTask> record) {
     auto task = copyOf(record->id);
     if (!task) return;
     task->taskVector = task->TaskPlanVector();
-    for (auto& part : task->taskVector) part->number = 0;
+    for (auto& part : task->taskVector)
+        part->number = 0;
     task->isNew = true;
     tasks().hash.put(task->TaskId, task);
     dispatch(EventType::UPDATA_TASK_LIST);
@@ -60,7 +61,8 @@ void TaskMessage::finished(Ref<SSendTask> record) {
 void TaskMessage::progressed(Ref<SUpdateTask> record) {
     auto task = tasks().hash.getValue(record->id);
     if (!task) return;
-    for (size_t i = 0; i < std::min(record->num.size(), task->taskVector.size()); ++i) task->taskVector[i] = record->num[i];
+    for (size_t i = 0; i < std::min(record->num.size(), task->taskVector.size()); ++i)
+        task->taskVector[i] = record->num[i];
     dispatch(EventType::UPDATA_TASK_LIST);
 }
 
@@ -108,5 +110,6 @@ void TaskMessage::chenkOpenTipDialog() {
 void TaskMessage::chenkOverTipDialog() {
     if (!std::exchange(instance<TaskMessage>().isOver, false)) return;
     announce();
-    if (std::ranges::any_of(tasks().hash.values(), [](auto& task) { return task->state == RewardState::claimable; })) dialogs().open(Screen::tasks);
+    if (std::ranges::any_of(tasks().hash.values(), [](auto& task) { return task->state == RewardState::claimable; }))
+        dialogs().open(Screen::tasks);
 }

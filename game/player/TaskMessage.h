@@ -6,10 +6,10 @@
 class TaskMessage : public Message {
 public:
     static void requestTask();
-    static void getTask(int taskId);                    // claims its reward
-    static void getSpecialTask(int specialId);          // the chosen task, which is done outside the game
-    static void chenkOpenTipDialog();                   // after a won battle: tasks that it opened
-    static void chenkOverTipDialog();                   // and then those that it finished
+    static void getTask(int taskId);            // claims its reward
+    static void getSpecialTask(int specialId);  // the chosen task, which is done outside the game
+    static void chenkOpenTipDialog();           // after a won battle: tasks that it opened
+    static void chenkOverTipDialog();           // and then those that it finished
     void clear() override;
 
 protected:
@@ -24,8 +24,8 @@ private:
     void rewarded(Ref<SGetTask> reply);
     void special(Ref<SPlatformShare> reply);
     void overTaskTips();
-    static bool announce();                             // marks what can be done now; whether any of it is news
+    static bool announce();  // marks what can be done now; whether any of it is news
 
-    int claimed = 0, shared = 0;                        // tasks that wait for their reply
-    bool isOver = false;                                // one was finished away from the city
+    int claimed = 0, shared = 0;  // tasks that wait for their reply
+    bool isOver = false;          // one was finished away from the city
 };

@@ -10,8 +10,16 @@ struct CZUMQLogin : Request<11000> {
     FIELDS(u8(type), rand, i16(sid), platform, account, secret(password), secret(signature))
 };
 struct SZUMQLogin : Reply<11000> {
-    enum Status { registered = 10, exists = 11, loggedIn = 20, unknownAccount = 21, wrongPassword = 22, noPassword = 23, failed = 127 };
-    static constexpr int newRole = 1;                   // the `progress` of one who has no hero yet
+    enum Status {
+        registered = 10,
+        exists = 11,
+        loggedIn = 20,
+        unknownAccount = 21,
+        wrongPassword = 22,
+        noPassword = 23,
+        failed = 127
+    };
+    static constexpr int newRole = 1;  // the `progress` of one who has no hero yet
     int status = 0, progress = 0, id = 0;
     FIELDS(u8(status), u8(progress), id)
 };

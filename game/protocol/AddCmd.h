@@ -5,5 +5,5 @@
 class AddCmd {
 public:
     using Make = Ref<DataBase> (*)();
-    static Make getClassByModule(int module);           // null when the number is not in the table
+    static Make getClassByModule(int module);  // null when the number is not in the table
 };

@@ -31,7 +31,9 @@ void Connection::close() {
     order = 0;
     carry.clear();
 }
-void Connection::stopWaiting() { if (delayCall) juggler().cancel(std::exchange(delayCall, 0)); }
+void Connection::stopWaiting() {
+    if (delayCall) juggler().cancel(std::exchange(delayCall, 0));
+}
 void Connection::connectHandler() {
     stopWaiting();
     socket->write(settings().text("identity"));
@@ -40,8 +42,12 @@ void Connection::connectHandler() {
 bool Connection::send(const DataBase& request) {
     if (!connected()) return false;
     Bytes payload;
-    try { request.write(payload); } catch (const std::exception&) { payload.data.resize(longest + 1); }     // a text beyond its own length
-    if (payload.data.size() > longest) {                // its length would be cut, and all that follows misread
+    try {
+        request.write(payload);
+    } catch (const std::exception&) {
+        payload.data.resize(longest + 1);
+    }                                     // a text beyond its own length
+    if (payload.data.size() > longest) {  // its length would be cut, and all that follows misread
         logWarning("The request {} is too long to be sent.", request.getCmd());
         return false;
     }
@@ -58,7 +64,7 @@ bool Connection::send(const DataBase& request) {
 void Connection::receive() {
     carry += socket->readAll();
     size_t at = 0;
-    for (int here = line; here == line;) {              // whoever hears a record may close, or connect anew
+    for (int here = line; here == line;) {  // whoever hears a record may close, or connect anew
         Bytes head(carry.substr(at, 4));
         if (head.left() < 4) return void(carry.erase(0, at));
         auto length = size_t(head.u16());

@@ -6,19 +6,19 @@
 // length (16 bits), running number (8), command (16) and that many bytes; records come in the same way, without the number.
 class Connection : public Object {
 public:
-    static constexpr size_t longest = 0xFFFF;           // what the length can tell
+    static constexpr size_t longest = 0xFFFF;  // what the length can tell
 
-    void connect(const std::string& ip, int port);      // returns at once
-    void close();                                       // the client's own wish: nobody is told
+    void connect(const std::string& ip, int port);  // returns at once
+    void close();                                   // the client's own wish: nobody is told
     bool connected() const { return socket->connected(); }
     void dispose() override;
 
 protected:
     void construct() override;
-    bool send(const DataBase& request);                 // false when it could not go out; then it takes no number
-    virtual void dispatchData(const Ref<DataBase>& record);     // to the observers, before the bus hears of it
+    bool send(const DataBase& request);                      // false when it could not go out; then it takes no number
+    virtual void dispatchData(const Ref<DataBase>& record);  // to the observers, before the bus hears of it
     virtual void connectHandler();
-    virtual void closeHandler() = 0;                    // lost, or not there five seconds after `connect`
+    virtual void closeHandler() = 0;  // lost, or not there five seconds after `connect`
     virtual void ioErrorHandler(const std::string& why) = 0;
 
 private:
@@ -27,8 +27,8 @@ private:
     void stopWaiting();
 
     Ref<Socket> socket = create<Socket>();
-    int order = 0;                                      // of the next request: 0 to 255, and again
-    std::string carry;                                  // the beginning of a frame whose rest has not arrived
-    int line = 0;                                       // counts connections, so that one never reads another's bytes
-    int delayCall = 0;                                  // for a connection that does not come about
+    int order = 0;      // of the next request: 0 to 255, and again
+    std::string carry;  // the beginning of a frame whose rest has not arrived
+    int line = 0;       // counts connections, so that one never reads another's bytes
+    int delayCall = 0;  // for a connection that does not come about
 };

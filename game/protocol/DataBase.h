@@ -4,13 +4,15 @@
 // What the client sends to the game server and hears from it: its fields in order, under a command number.
 // Most have fields of their own; a reply may also borrow those of another record.
 struct DataBase : Record {
-    virtual int getCmd() const { return 0; }            // 0 for what travels only inside others
+    virtual int getCmd() const { return 0; }  // 0 for what travels only inside others
 };
-template <int Number, class Base = DataBase> struct Request : Base {
+template <int Number, class Base = DataBase>
+struct Request : Base {
     static constexpr int CMD = Number;
     int getCmd() const override { return Number; }
 };
-template <int Number, class Base = DataBase> struct Reply : Base {
+template <int Number, class Base = DataBase>
+struct Reply : Base {
     static constexpr int CMD = Number;
     int getCmd() const override { return Number; }
 };

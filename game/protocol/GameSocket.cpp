@@ -20,7 +20,10 @@ void GameSocket::dispose() {
     _timer->dispose();
     Connection::dispose();
 }
-void GameSocket::removeListeners() { for (auto* signal : {&socketConnected, &ioError, &socketClose}) signal->removeAll(); }
+void GameSocket::removeListeners() {
+    for (auto* signal : {&socketConnected, &ioError, &socketClose})
+        signal->removeAll();
+}
 
 void GameSocket::connect(const std::string& ip, int port) {
     removeListeners();
@@ -34,7 +37,7 @@ void GameSocket::connectHandler() {
 }
 void GameSocket::closeHandler() {
     logWarning("[GameSocket.closeHandler] This Socket Close!");
-    close();                                            // also an attempt that might still succeed when nobody waits for it
+    close();  // also an attempt that might still succeed when nobody waits for it
     socketClose.raise();
     _hash.clear();
     getMsgDialog();
@@ -47,8 +50,14 @@ void GameSocket::ioErrorHandler(const std::string& why) {
 }
 
 bool GameSocket::sendData(const Ref<DataBase>& request) {
-    if (!connected()) { getMsgDialog(); return  false; }
-    if (!send(*request)) { ShowLoader::remove(); return  false; }
+    if (!connected()) {
+        getMsgDialog();
+        return false;
+    }
+    if (!send(*request)) {
+        ShowLoader::remove();
+        return false;
+    }
     _hash[request->getCmd()] = systemClock().milliseconds();
     return true;
 }
@@ -57,12 +66,12 @@ void GameSocket::dispatchData(const Ref<DataBase>& record) {
     Connection::dispatchData(record);
 }
 void GameSocket::lookForLateReplies() {
-    if (!connected() || replaysBattle()) return;        // who has left waits for nothing; in a battle the report waits for its end
+    if (!connected() || replaysBattle()) return;  // who has left waits for nothing; in a battle the report waits for its end
     auto since = systemClock().milliseconds() - patience;
     int late = 0;
-    std::erase_if(_hash, [&](auto& sent) {              // reported once; the watch over the others goes on
+    std::erase_if(_hash, [&](auto& sent) {  // reported once; the watch over the others goes on
         if (sent.second >= since) return false;
-        if (late != CBattle::CMD) late = sent.first;    // a battle that waits for its record must hear of it
+        if (late != CBattle::CMD) late = sent.first;  // a battle that waits for its record must hear of it
         return true;
     });
     if (late) getMsgDialog(late);

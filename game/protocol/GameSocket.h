@@ -1,17 +1,17 @@
 #pragma once
+#include <map>
 #include "engine/device/Timer.h"
 #include "game/protocol/Connection.h"
-#include <map>
 
 // The one connection to the game server. It notices when a reply is late, and is the place that decides what the player
 // sees when the server cannot be reached.
 class GameSocket : public Connection {
 public:
-    Signal<> socketConnected, ioError, socketClose;     // good for one attempt to connect: join after `connect`
+    Signal<> socketConnected, ioError, socketClose;  // good for one attempt to connect: join after `connect`
 
     void connect(const std::string& ip, int port);
-    bool sendData(const Ref<DataBase>& request);        // whether it went out, so that a reply will come
-    void getMsgDialog(int command = 0);                 // the server is out of reach, or owes the reply to a command
+    bool sendData(const Ref<DataBase>& request);  // whether it went out, so that a reply will come
+    void getMsgDialog(int command = 0);           // the server is out of reach, or owes the reply to a command
     void dispose() override;
 
 protected:
@@ -25,7 +25,7 @@ private:
     static constexpr int patience = 12000;
     void lookForLateReplies();
     void removeListeners();
-    std::map<int, std::int64_t> _hash;                  // when each command that is not answered was last sent
+    std::map<int, std::int64_t> _hash;  // when each command that is not answered was last sent
     Ref<Timer> _timer = create<Timer>(2000);
 };
 inline GameSocket& gameSocket() { return instance<GameSocket>(); }

@@ -5,9 +5,9 @@
 
 // A hero, the player's or another's. On the wire life stands before attack, unlike everywhere else.
 struct HeroVO : DataBase {
-    int id = 0, type = 0, seat = 0, quality = 0, level = 0, exp = 0, foster = 0, hp = 0, attack = 0, defend = 0,
-        puncture = 0, hit = 0, dodge = 0, crit = 0, critPercentage = 0, anitCrit = 0, toughness = 0, seat1 = 0, seat2 = 0,
-        seat3 = 0, seat4 = 0, seat5 = 0;
+    int id = 0, type = 0, seat = 0, quality = 0, level = 0, exp = 0, foster = 0, hp = 0, attack = 0, defend = 0, puncture = 0,
+        hit = 0, dodge = 0, crit = 0, critPercentage = 0, anitCrit = 0, toughness = 0, seat1 = 0, seat2 = 0, seat3 = 0, seat4 = 0,
+        seat5 = 0;
     FIELDS(id, type, u8(seat), u8(quality), u8(level), exp, u8(foster), hp, attack, defend, puncture, hit, dodge, crit,
            critPercentage, anitCrit, toughness, seat1, seat2, seat3, seat4, seat5)
 };

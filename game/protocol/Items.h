@@ -16,8 +16,8 @@ struct EquipVO : Record {
     std::vector<Ref<MagicBallVO>> sockets;
     int hp = 0, attack = 0, defend = 0, puncture = 0, hit = 0, dodge = 0, crit = 0, critPercentage = 0, anitCrit = 0,
         toughness = 0;
-    FIELDS(id, type, equip, u8(level), u8(socketsNum), sockets, hp, attack, defend, puncture, hit, dodge, crit,
-           critPercentage, anitCrit, toughness)
+    FIELDS(id, type, equip, u8(level), u8(socketsNum), sockets, hp, attack, defend, puncture, hit, dodge, crit, critPercentage,
+           anitCrit, toughness)
 };
 using EquipVOS = EquipVO;
 
@@ -34,7 +34,7 @@ struct CAllgoods : Request<13001> {
     FIELDS(u8(type))
 };
 struct SAllgoods : Reply<13001> {
-    static constexpr int wholeBag = 1, changes = 3;     // its `type`
+    static constexpr int wholeBag = 1, changes = 3;  // its `type`
     int type = 0;
     std::vector<Ref<EquipVO>> equip;
     std::vector<Ref<GoodsVO>> props;

@@ -1,12 +1,14 @@
 #include "game/protocol/Message.h"
+#include <set>
 #include "game/framework/Langue.h"
 #include "game/protocol/GameSocket.h"
 #include "game/widgets/RollTips.h"
-#include <set>
 
 namespace {
-struct Awaited : Object { std::set<int> commands; };    // for which the overlay was shown
-}
+struct Awaited : Object {
+    std::set<int> commands;
+};  // for which the overlay was shown
+}  // namespace
 
 void Message::construct() {
     addListenerHandler();
@@ -15,7 +17,7 @@ void Message::construct() {
 void Message::join(const std::string& event, const Listener& handler) {
     auto& bus = instance<ViewDispatcher>();
     bus.listen(event, handler);
-    bus.listen(event, {handler.owner.get(), &Message::answered});        // also when the handler failed
+    bus.listen(event, {handler.owner.get(), &Message::answered});  // also when the handler failed
 }
 void Message::answered(Event& event) {
     if (!event.data.is<Ref<Object>>()) return;
@@ -32,7 +34,9 @@ void Message::showLoader(int cmd) {
     instance<Awaited>().commands.insert(cmd);
     ShowLoader::add(getLangue("load_connect"));
 }
-void Message::removeLoader(int cmd) { if (instance<Awaited>().commands.erase(cmd)) ShowLoader::remove(); }
+void Message::removeLoader(int cmd) {
+    if (instance<Awaited>().commands.erase(cmd)) ShowLoader::remove();
+}
 void Message::forgetLoaders() { instance<Awaited>().commands.clear(); }
 
 void Message::addTips(std::string_view id) { RollTips::addLangue(id); }

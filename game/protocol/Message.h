@@ -11,24 +11,33 @@ public:
     // Whether it went out: only then may something wait for the reply.
     static bool sendMessage(const Ref<DataBase>& request, bool isShowloader = true);
     static void showLoader(int cmd = 0);
-    static void removeLoader(int cmd = 0);              // when it was shown for this command
-    static void forgetLoaders();                        // no reply will come any more
+    static void removeLoader(int cmd = 0);  // when it was shown for this command
+    static void forgetLoaders();            // no reply will come any more
 
     static void dispatch(std::string_view event, Value data = {}) { ViewDispatcher::dispatch(event, std::move(data)); }
-    static void addTips(std::string_view id);           // the id itself when it has no text
-    static void addTips(int code, ReplyTips tips, std::string_view otherwise = {});     // what a reply's code says, see `replyTip`
+    static void addTips(std::string_view id);                                        // the id itself when it has no text
+    static void addTips(int code, ReplyTips tips, std::string_view otherwise = {});  // what a reply's code says, see `replyTip`
     static std::string getLangue(std::string_view id);
 
-    virtual void clear() {}                             // logout, and mostly also a new connection
+    virtual void clear() {}  // logout, and mostly also a new connection
 
 protected:
     void construct() override;
-    virtual void addListenerHandler() = 0;              // the place for `addHandler`
+    virtual void addListenerHandler() = 0;  // the place for `addHandler`
     virtual void init() {}
 
-    template <class C, class R> void addHandler(void (C::*handler)(Ref<R>)) { addHandler(R::CMD, handler); }
-    template <class F> void addHandler(int command, F handler) { addHandler(std::to_string(command), handler); }
-    template <class F> void addHandler(const std::string& event, F handler) { join(event, {this, handler}); }
+    template <class C, class R>
+    void addHandler(void (C::*handler)(Ref<R>)) {
+        addHandler(R::CMD, handler);
+    }
+    template <class F>
+    void addHandler(int command, F handler) {
+        addHandler(std::to_string(command), handler);
+    }
+    template <class F>
+    void addHandler(const std::string& event, F handler) {
+        join(event, {this, handler});
+    }
 
 private:
     static void join(const std::string& event, const Listener& handler);

@@ -7,10 +7,10 @@
 struct SGet_game_data : Reply<11003> {
     int diamond = 0, coin = 0, tollgateid = 0, tired = 0, bagequ = 0, bagprop = 0, bagmat = 0;
     std::string arenaname;
-    int picture = 0, lucknum = 0, horn = 0, chattime = 0, tollgateprize = 0, verify = 0, level = 0, herotab = 0,
-        viplev = 0, firstpay = 0;
-    FIELDS(diamond, coin, tollgateid, tired, i16(bagequ), i16(bagprop), i16(bagmat), arenaname, u8(picture), lucknum,
-           horn, u8(chattime), u8(tollgateprize), verify, u8(level), u8(herotab), u8(viplev), u8(firstpay))
+    int picture = 0, lucknum = 0, horn = 0, chattime = 0, tollgateprize = 0, verify = 0, level = 0, herotab = 0, viplev = 0,
+        firstpay = 0;
+    FIELDS(diamond, coin, tollgateid, tired, i16(bagequ), i16(bagprop), i16(bagmat), arenaname, u8(picture), lucknum, horn,
+           u8(chattime), u8(tollgateprize), verify, u8(level), u8(herotab), u8(viplev), u8(firstpay))
 };
 
 // One of them changed: each carries the new total.

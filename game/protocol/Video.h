@@ -24,11 +24,10 @@ using videoUpgradeVo = UpgradeVo;
 
 // A hero of the recorded player.
 struct videoHeroes : Record {
-    int id = 0, type = 0, seat = 0, quality = 0, level = 0, exp = 0, hp = 0, attack = 0, defend = 0, puncture = 0,
-        hit = 0, dodge = 0, crit = 0, critPercentage = 0, anitCrit = 0, toughness = 0, seat1 = 0, seat2 = 0, seat3 = 0,
-        seat4 = 0;
-    FIELDS(id, type, u8(seat), u8(quality), u8(level), exp, hp, attack, defend, puncture, hit, dodge, crit,
-           critPercentage, anitCrit, toughness, seat1, seat2, seat3, seat4)
+    int id = 0, type = 0, seat = 0, quality = 0, level = 0, exp = 0, hp = 0, attack = 0, defend = 0, puncture = 0, hit = 0,
+        dodge = 0, crit = 0, critPercentage = 0, anitCrit = 0, toughness = 0, seat1 = 0, seat2 = 0, seat3 = 0, seat4 = 0;
+    FIELDS(id, type, u8(seat), u8(quality), u8(level), exp, hp, attack, defend, puncture, hit, dodge, crit, critPercentage,
+           anitCrit, toughness, seat1, seat2, seat3, seat4)
 };
 
 // One battle.

@@ -4,14 +4,16 @@
 void FirstPay::setCell(std::string_view column, const Value& cell) {
     auto pair = column == "num" ? pairsOf(toText(cell)) : std::vector<Pair>();
     if (pair.empty()) return set(column, cell);
-    heroType = pair[0].first; quality = pair[0].second;
+    heroType = pair[0].first;
+    quality = pair[0].second;
     num = 1;
 }
 void FestPrizeData::setCell(std::string_view column, const Value& cell) {
     if (column != "Receive") return set(column, cell);
     auto numbers = numbersOf(toText(cell));
     if (numbers.size() < 2) return;
-    ReceiveType = numbers[0]; num = numbers[1];
+    ReceiveType = numbers[0];
+    num = numbers[1];
 }
 HashMapBase* ActivityListData::getValues() const {
     if (tableName == "FirstPay") return &FirstPay::hash();

@@ -18,8 +18,8 @@ class ActivityNum : public Data {
 public:
     std::string tableName, showClass, caption;
     std::vector<Ref<FestValues>> ids;
-    std::string loadUrl, ratingUrl;                     // to share, to rate
-    int code = 0;                                       // the player's own invitation code
+    std::string loadUrl, ratingUrl;  // to share, to rate
+    int code = 0;                    // the player's own invitation code
     MORE_FIELDS(Data, tableName, showClass, caption, ids, loadUrl, ratingUrl, code)
     static HashMap<ActivityNum>& hash() { return tableOf<ActivityNum>(); }
 };
@@ -36,8 +36,8 @@ public:
 
 class ActivityListData : public Data {
 public:
-    std::string Icon, tableName, showClass;             // the page's class is found by name
+    std::string Icon, tableName, showClass;  // the page's class is found by name
     MORE_FIELDS(Data, Icon, tableName, showClass)
     static HashMap<ActivityListData>& hash() { return tableOf<ActivityListData>(); }
-    HashMapBase* getValues() const;                     // the table that the page shows
+    HashMapBase* getValues() const;  // the table that the page shows
 };

@@ -1,7 +1,7 @@
 #include "game/tables/Arena.h"
+#include <algorithm>
 #include "engine/core/Convert.h"
 #include "engine/core/Text.h"
-#include <algorithm>
 
 std::string Robot::nameOf(const std::string& player) {
     auto pieces = split(player, '.');
@@ -13,7 +13,7 @@ std::string Robot::nameOf(const std::string& player) {
 void QorPvpNewRuleData::setCell(std::string_view column, const Value& cell) {
     set(column, cell);
     if (column != "total_num") return;
-    rank = toWhole(total_num.substr(total_num.rfind('-') + 1));         // the whole text when there is none
+    rank = toWhole(total_num.substr(total_num.rfind('-') + 1));  // the whole text when there is none
     if (rank == 0) rank = openEnd;
 }
 std::vector<Ref<QorPvpNewRuleData>> QorPvpNewRuleData::bands() {

@@ -2,11 +2,13 @@
 #include "engine/core/Fields.h"
 
 // Two numbers that stand together in a cell: mostly a kind of goods and how many.
-struct Pair { int first = 0, second = 0; };
+struct Pair {
+    int first = 0, second = 0;
+};
 
 // "{1001,5}{1002,3}". Braces that hold anything but digits and commas do not count.
 std::vector<Pair> pairsOf(std::string_view cell);
-std::vector<int> numbersOf(std::string_view cell);     // every run of digits
+std::vector<int> numbersOf(std::string_view cell);  // every run of digits
 
 // For FIELDS: a column of such pairs, one of any text with numbers in it, and one of texts with commas between them.
 extern const FieldType pairsField, numbersField, wordsField;

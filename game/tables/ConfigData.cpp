@@ -1,6 +1,6 @@
 #include "game/tables/ConfigData.h"
-#include "engine/core/Convert.h"
 #include <cmath>
+#include "engine/core/Convert.h"
 
 void ConfigData::init(const Rows& rows) {
     auto& config = configData();

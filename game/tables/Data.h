@@ -10,19 +10,22 @@ public:
     std::string name;
     FIELDS(id, name)
 
-    virtual std::string key() const { return std::to_string(id); }              // under which its table keeps it
-    virtual void setCell(std::string_view column, const Value& cell) { set(column, cell); }     // a column that nothing takes throws
+    virtual std::string key() const { return std::to_string(id); }                           // under which its table keeps it
+    virtual void setCell(std::string_view column, const Value& cell) { set(column, cell); }  // a column that nothing takes throws
 };
 
 // The rows of one member of the game-data pack.
 using Rows = std::vector<Ref<Plain>>;
 
-template <class T> Ref<T> readRow(const Plain& row) {
+template <class T>
+Ref<T> readRow(const Plain& row) {
     auto record = create<T>();
-    for (auto& [column, cell] : row.members) record->setCell(column, cell);
+    for (auto& [column, cell] : row.members)
+        record->setCell(column, cell);
     return record;
 }
-template <class T> void addRows(HashMap<T>& hash, const Rows& rows) {
+template <class T>
+void addRows(HashMap<T>& hash, const Rows& rows) {
     for (auto& row : rows) {
         auto record = readRow<T>(*row);
         hash.put(record->key(), record);
@@ -30,5 +33,11 @@ template <class T> void addRows(HashMap<T>& hash, const Rows& rows) {
 }
 
 // The one table of a kind of rows.
-template <class T> struct TableRows : Object { HashMap<T> hash; };
-template <class T> HashMap<T>& tableOf() { return instance<TableRows<T>>().hash; }
+template <class T>
+struct TableRows : Object {
+    HashMap<T> hash;
+};
+template <class T>
+HashMap<T>& tableOf() {
+    return instance<TableRows<T>>().hash;
+}

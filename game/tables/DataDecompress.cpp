@@ -15,12 +15,16 @@
 #include "game/tables/Vip.h"
 
 namespace {
-template <class T> void fill(const Rows& rows) {
+template <class T>
+void fill(const Rows& rows) {
     tableOf<T>().clear();
     addRows(tableOf<T>(), rows);
 }
 
-struct Member { const char* key; void (*load)(const Rows& rows); };
+struct Member {
+    const char* key;
+    void (*load)(const Rows& rows);
+};
 constexpr Member members[] = {
     {"skill", fill<SkillData>},
     {"item", Goods::init},
@@ -91,13 +95,14 @@ constexpr Member members[] = {
 
 Rows rowsOf(const std::string& body) {
     Rows rows;
-    for (auto& row : decodeObject(body).list()) rows.emplace_back(row.object<Plain>());
+    for (auto& row : decodeObject(body).list())
+        rows.emplace_back(row.object<Plain>());
     return rows;
 }
 }  // namespace
 
 void DataDecompress::decompress(Bytes& pack) {
-    Goods::goods().clear();                             // these two are filled by two members each
+    Goods::goods().clear();  // these two are filled by two members each
     Robot::hash().clear();
     std::string key = "?";
     try {
@@ -107,9 +112,12 @@ void DataDecompress::decompress(Bytes& pack) {
             key = name.substr(0, name.find('.'));
             auto body = pack.raw(pack.u32());
             auto load = key == ShopDataType ? DiamondShopData::init : nullptr;
-            for (auto& member : members) if (key == member.key) load = member.load;
-            if (load) load(rowsOf(body));
-            else logWarning("配置文件没有处理:{}", key);
+            for (auto& member : members)
+                if (key == member.key) load = member.load;
+            if (load)
+                load(rowsOf(body));
+            else
+                logWarning("配置文件没有处理:{}", key);
         }
     } catch (const std::exception& error) {
         throw Missing("the game data cannot be read at the member " + key + ": " + error.what());

@@ -1,14 +1,15 @@
 #include "game/tables/Forging.h"
+#include <algorithm>
+#include <cmath>
 #include "engine/core/Convert.h"
 #include "engine/core/Log.h"
 #include "game/framework/Langue.h"
 #include "game/tables/WidgetData.h"
-#include <algorithm>
-#include <cmath>
 
 std::vector<Ref<StrenthenRateData>> StrenthenRateData::stoneList() {
     std::vector<Ref<StrenthenRateData>> list;
-    for (auto& row : hash().values()) if (row->level == 1) list.push_back(row);
+    for (auto& row : hash().values())
+        if (row->level == 1) list.push_back(row);
     return list;
 }
 
@@ -40,7 +41,10 @@ const std::vector<Ref<Goods>>& ForgeData::getForgeList() {
         auto goods = Goods::goods().getValue(type);
         if (!goods) logDebug("找不到合成物品{}", type);
         list.push_back(goods ? clone(goods) : nullptr);
-        if (goods) { list.back()->need_FusionCount = count; list.back()->isLookInfo = true; }
+        if (goods) {
+            list.back()->need_FusionCount = count;
+            list.back()->isLookInfo = true;
+        }
     }
     return list;
 }
@@ -62,7 +66,11 @@ std::map<int, std::vector<int>> EmbedData::secondHash() {
     return types;
 }
 
-namespace { struct OrbPrices : Object { std::map<int, std::string> texts; }; }
+namespace {
+struct OrbPrices : Object {
+    std::map<int, std::string> texts;
+};
+}  // namespace
 void MagicorbsData::parseCost(const Rows& rows) {
     auto& texts = instance<OrbPrices>().texts;
     texts.clear();
@@ -82,7 +90,8 @@ void ShopData::init(const Rows& rows) {
     for (auto& row : rows) {
         auto offer = create<ShopData>();
         if (auto goods = Goods::goods().getValue(toWhole(row->get("type")))) offer->copy(*goods);
-        for (auto& [column, cell] : row->members) offer->setCell(column, cell);
+        for (auto& [column, cell] : row->members)
+            offer->setCell(column, cell);
         hash().put(offer->id, offer);
     }
 }

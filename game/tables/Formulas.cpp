@@ -1,8 +1,8 @@
 #include "game/tables/Formulas.h"
+#include <cmath>
 #include "engine/core/Convert.h"
 #include "game/tables/Arena.h"
 #include "game/tables/Properties.h"
-#include <cmath>
 
 static int ceiling(double value) { return toWhole(std::ceil(value)); }
 
@@ -13,12 +13,15 @@ int Properties::combatPower() const {
 
 std::vector<int> Properties::getAllAttribute() const {
     std::vector<int> values;
-    for (auto& p : PROPERTY_LIST) values.push_back(this->*p.value);
+    for (auto& p : PROPERTY_LIST)
+        values.push_back(this->*p.value);
     return values;
 }
 
 int QorFormulaUtil::getUpProperty(int value, int level) { return ceiling(value + double(value) * level / 25); }
-int QorFormulaUtil::getNextPurgeDeff(int baseValue, double curArg, double nextArg) { return ceiling(baseValue / curArg * nextArg); }
+int QorFormulaUtil::getNextPurgeDeff(int baseValue, double curArg, double nextArg) {
+    return ceiling(baseValue / curArg * nextArg);
+}
 int QorFormulaUtil::getNextStarDeff(int baseValue, double cValue) { return ceiling(baseValue * cValue / 100); }
 int QorFormulaUtil::getRankHonor(int rank) {
     int band = 1;

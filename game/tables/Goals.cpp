@@ -1,7 +1,7 @@
 #include "game/tables/Goals.h"
+#include <algorithm>
 #include "engine/core/Convert.h"
 #include "game/widgets/BaseIcon.h"
-#include <algorithm>
 
 std::vector<Ref<IconData>> TaskData::GetTaskRwad(bool buttonModel, bool visibleName) const {
     std::vector<Ref<IconData>> icons;
@@ -18,7 +18,8 @@ std::vector<Ref<TaskPlan>> TaskData::TaskPlanVector() const {
     std::vector<Ref<TaskPlan>> plans;
     for (auto& [type, number] : pairsOf(TaskCondition)) {
         plans.push_back(create<TaskPlan>());
-        plans.back()->type = type; plans.back()->number = number;
+        plans.back()->type = type;
+        plans.back()->number = number;
     }
     return plans;
 }
@@ -59,15 +60,21 @@ std::vector<Ref<LuckyStarData>> LuckyStarData::LuckGoods(int id) {
     return all;
 }
 Ref<LuckyStarData> LuckyStarData::getLuckItemInfo(int issue, int type, int pos) {
-    for (auto& row : hash().values()) if (row->id == issue && row->type == type && row->pos == pos) return row;
+    for (auto& row : hash().values())
+        if (row->id == issue && row->type == type && row->pos == pos) return row;
     return nullptr;
 }
 
-namespace { struct Cards : Object { std::vector<Ref<StrategyData>> all; }; }
+namespace {
+struct Cards : Object {
+    std::vector<Ref<StrategyData>> all;
+};
+}  // namespace
 void StrategyData::init(const Rows& rows) {
     auto& cards = instance<Cards>().all;
     cards.clear();
-    for (auto& row : rows) cards.push_back(readRow<StrategyData>(*row));
+    for (auto& row : rows)
+        cards.push_back(readRow<StrategyData>(*row));
 }
 std::vector<Ref<StrategyData>> StrategyData::list(int type) {
     auto cards = instance<Cards>().all;

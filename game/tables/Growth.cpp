@@ -12,18 +12,21 @@ int SkillData::wakesAt() const {
 std::vector<double> HeroStarData::stars() const {
     std::vector<double> percentages{100};
     if (star.size() > 2)
-        for (auto& piece : split(star.substr(1, star.size() - 2), ',')) percentages.push_back(toNumber(piece));
+        for (auto& piece : split(star.substr(1, star.size() - 2), ','))
+            percentages.push_back(toNumber(piece));
     return percentages;
 }
 
 std::vector<ExpData::Return> ExpData::getGoodsList(int level) {
     std::vector<Return> list;
     if (auto row = hash().getValue(level))
-        for (auto& [type, count] : pairsOf(row->item)) list.push_back({Goods::goods().getValue(type), count});
+        for (auto& [type, count] : pairsOf(row->item))
+            list.push_back({Goods::goods().getValue(type), count});
     return list;
 }
 std::string ExpData::getExpGoodsBylevel(int level) {
     std::string text;
-    for (auto& [goods, count] : getGoodsList(level)) if (goods) text += "," + goods->name + "x" + std::to_string(count);
+    for (auto& [goods, count] : getGoodsList(level))
+        if (goods) text += "," + goods->name + "x" + std::to_string(count);
     return text;
 }

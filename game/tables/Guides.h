@@ -7,8 +7,8 @@
 class NewGuideData : public Data {
 public:
     int client_step = 0, server_step = 0;
-    std::string scene, view;                            // classes by name; what follows a comma does not count
-    std::vector<std::string> viewParam;                 // the steps to go through there
+    std::string scene, view;             // classes by name; what follows a comma does not count
+    std::vector<std::string> viewParam;  // the steps to go through there
     std::string viewData;
     MORE_FIELDS(Data, client_step, server_step, scene, view, words(viewParam), viewData)
     static void init(const Rows& rows);
@@ -28,7 +28,7 @@ public:
 // What is said.
 class NewDialogData : public Data {
 public:
-    int type = 0, align = 0;                            // 1 in the story bar, 1 on the right
+    int type = 0, align = 0;  // 1 in the story bar, 1 on the right
     std::string text, des, photo;
     MORE_FIELDS(Data, type, align, text, des, photo)
     void setCell(std::string_view column, const Value& cell) override;
@@ -56,10 +56,10 @@ public:
 // A feature, which opens with a stage cleared and a level reached.
 class DisparkData : public Data {
 public:
-    int point = 0, level = 0;                           // 0 asks for nothing
+    int point = 0, level = 0;  // 0 asks for nothing
     std::string tips;
-    int type = 0;                                       // 0 of the city, 1 of battles
-    int statue = 0;                                     // 0 not announced, 1 new, 2 seen; the server keeps it
+    int type = 0;    // 0 of the city, 1 of battles
+    int statue = 0;  // 0 not announced, 1 new, 2 seen; the server keeps it
     MORE_FIELDS(Data, point, level, tips, type, statue)
     static HashMap<DisparkData>& hash() { return tableOf<DisparkData>(); }
 };

@@ -9,7 +9,8 @@ std::string joined(int first, int second, int third) { return joined(first, seco
 
 std::vector<std::string> HashMapBase::keys() const {
     std::vector<std::string> all;
-    for (auto& entry : entries) all.push_back(entry.key);
+    for (auto& entry : entries)
+        all.push_back(entry.key);
     return all;
 }
 void HashMapBase::clear() {

@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/core/Object.h"
 #include <list>
 #include <string>
 #include <unordered_map>
 #include <vector>
+#include "engine/core/Object.h"
 
 // A number, or a text. The number 5 and the text "5" are the same key.
 class MapKey {
@@ -13,12 +13,13 @@ public:
     MapKey(const std::string& text) : text(text) {}
     MapKey(const char* text) : text(text) {}
     operator std::string_view() const { return text.empty() ? std::string_view(digits, size_t(length)) : text; }
+
 private:
     std::string_view text;
     char digits[12];
     int length = 0;
 };
-std::string joined(int first, int second);              // the key of rows that are told apart by more than one number
+std::string joined(int first, int second);  // the key of rows that are told apart by more than one number
 std::string joined(int first, int second, int third);
 
 // What all of them have in common, whatever they hold.
@@ -29,26 +30,34 @@ public:
     bool containsKey(const MapKey& key) const { return found.contains(key); }
     std::vector<std::string> keys() const;
     void clear();
+
 protected:
-    struct Entry { std::string key; Ref<Object> value; };
+    struct Entry {
+        std::string key;
+        Ref<Object> value;
+    };
     Object* get(const MapKey& key) const;
-    Ref<Object> set(const MapKey& key, Ref<Object> value); // gives what was there before
+    Ref<Object> set(const MapKey& key, Ref<Object> value);  // gives what was there before
     std::list<Entry> entries;
+
 private:
     std::unordered_map<std::string_view, std::list<Entry>::iterator> found;
 };
 
 // Objects by key, in the order in which their keys first came.
-template <class T> class HashMap : public HashMapBase {
+template <class T>
+class HashMap : public HashMapBase {
 public:
-    Ref<T> getValue(const MapKey& key) const { return static_cast<T*>(get(key)); }     // empty when there is none
-    Ref<T> put(const MapKey& key, const Ref<T>& value) { return before(set(key, value)); }      // nothing removes the key
+    Ref<T> getValue(const MapKey& key) const { return static_cast<T*>(get(key)); }          // empty when there is none
+    Ref<T> put(const MapKey& key, const Ref<T>& value) { return before(set(key, value)); }  // nothing removes the key
     Ref<T> remove(const MapKey& key) { return before(set(key, nullptr)); }
     std::vector<Ref<T>> values() const {
         std::vector<Ref<T>> all;
-        for (auto& entry : entries) all.push_back(static_cast<T*>(entry.value.get()));
+        for (auto& entry : entries)
+            all.push_back(static_cast<T*>(entry.value.get()));
         return all;
     }
+
 private:
     static Ref<T> before(const Ref<Object>& value) { return static_cast<T*>(value.get()); }
 };

@@ -1,4 +1,5 @@
 #include "game/tables/HeroData.h"
+#include <algorithm>
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Formulas.h"
@@ -7,17 +8,19 @@
 #include "game/tables/SkillData.h"
 #include "game/tables/Stages.h"
 #include "game/tables/WidgetData.h"
-#include <algorithm>
 
 using namespace QorFormulaUtil;
 
 void HeroData::init(const Rows& rows) {
     hero().clear();
     addRows(hero(), rows);
-    for (auto& row : hero().values()) row->useIcon = "ui_yingxiongshengdian_wuqikuangbiaozhi" + std::to_string(row->weapon);
+    for (auto& row : hero().values())
+        row->useIcon = "ui_yingxiongshengdian_wuqikuangbiaozhi" + std::to_string(row->weapon);
 }
 std::vector<int>& HeroData::getHeroList() {
-    struct Obtained : Object { std::vector<int> types; };
+    struct Obtained : Object {
+        std::vector<int> types;
+    };
     return instance<Obtained>().types;
 }
 
@@ -30,7 +33,8 @@ bool HeroData::isBoss() const {
 }
 std::vector<std::string> HeroData::getAttributes() const {
     std::vector<std::string> names;
-    for (auto& p : PROPERTY_LIST) names.push_back(p.name);
+    for (auto& p : PROPERTY_LIST)
+        names.push_back(p.name);
     return names;
 }
 
@@ -46,15 +50,18 @@ int HeroData::getNextQualityImageID() {
 void HeroData::wear(int itemId, int sign) {
     auto item = itemId > 0 ? WidgetData::hash().getValue(itemId) : nullptr;
     if (!item) return;
-    for (auto& p : PROPERTY_LIST) this->*p.value += sign * std::max((*item).*p.value, 0);
+    for (auto& p : PROPERTY_LIST)
+        this->*p.value += sign * std::max((*item).*p.value, 0);
 }
 void HeroData::updataEquipProperty(int itemId) { wear(itemId, 1); }
 void HeroData::subEquipProperty(int itemId) { wear(itemId, -1); }
 void HeroData::updataLvPropertys(const HeroData& base) {
-    for (auto& p : PROPERTY_LIST) this->*p.value = getUpProperty(base.*p.value, base.level);
+    for (auto& p : PROPERTY_LIST)
+        this->*p.value = getUpProperty(base.*p.value, base.level);
 }
 void HeroData::updataEquipPropertys(const HeroData& base) {
-    for (int item : base.worn()) updataEquipProperty(item);
+    for (int item : base.worn())
+        updataEquipProperty(item);
 }
 void HeroData::updataPropertys(const HeroData& base) {
     updataLvPropertys(base);
@@ -85,12 +92,14 @@ std::vector<int> HeroData::getNextStarPropertys(int nextStar) const {
     std::vector<int> gains;
     auto& base = this->base();
     double percentage = HeroStarData::hash().getValue(type)->stars().at(size_t(nextStar));
-    for (auto& p : PROPERTY_LIST) gains.push_back(getUpProperty(getNextStarDeff(base.*p.value, percentage) - base.*p.value, level));
+    for (auto& p : PROPERTY_LIST)
+        gains.push_back(getUpProperty(getNextStarDeff(base.*p.value, percentage) - base.*p.value, level));
     return gains;
 }
 void HeroData::updateStarPropertys(int) {
     auto& base = this->base();
-    for (auto& p : PROPERTY_LIST) this->*p.value = getUpProperty(base.*p.value, level);
+    for (auto& p : PROPERTY_LIST)
+        this->*p.value = getUpProperty(base.*p.value, level);
     updataEquipPropertys(*this);
 }
 
@@ -108,7 +117,8 @@ std::vector<Ref<WidgetData>> HeroData::getHeroCurrEquipList() {
     return list;
 }
 void HeroData::unAllEquip() const {
-    for (int id : worn()) if (auto item = WidgetData::hash().getValue(id)) item->equip = 0;
+    for (int id : worn())
+        if (auto item = WidgetData::hash().getValue(id)) item->equip = 0;
 }
 
 // The skill that a loss of life wakes.

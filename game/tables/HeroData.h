@@ -10,62 +10,62 @@ class WidgetData;
 // that the server sends (the roster keeps them), and he adds to them what he wears.
 class HeroData : public Data, public Properties {
 public:
-    std::string useIcon;                                // the frame around his weapon
+    std::string useIcon;  // the frame around his weapon
     std::string items;
-    int foster = 0;                                     // stars
+    int foster = 0;  // stars
     std::string sound, skillword;
-    Ref<HeroData> heroPrototype;                        // the server's values alone
-    Ref<HeroData> sourceHero;                           // whom a fighter of a battle was made from
+    Ref<HeroData> heroPrototype;  // the server's values alone
+    Ref<HeroData> sourceHero;     // whom a fighter of a battle was made from
     int get_hard = 0;
     std::string get_type, des;
     int size = 0, show = 0, job = 0;
-    int seat = 0, oldseat = 0;                          // 11 to 19 the player's side, 21 to 29 the enemy's
+    int seat = 0, oldseat = 0;  // 11 to 19 the player's side, 21 to 29 the enemy's
     bool lock_seat = false;
-    int seat1 = 0, seat2 = 0, seat3 = 0, seat4 = 0, seat5 = 0;      // what he wears
+    int seat1 = 0, seat2 = 0, seat3 = 0, seat4 = 0, seat5 = 0;  // what he wears
     int oldHp = 0, type = 0, quality = 0, rarity = 0, weapon = 0, state = 0, anitToughness = 0, currenthp = 0;
-    int team = 0;                                       // a `Team`
+    int team = 0;  // a `Team`
     int level = 0, exp = 0, selectStaut = 3, skill1 = 0, skill2 = 0, skill3 = 0;
     bool isCanSkill = true;
     int isNew = 0;
-    int power = 0;                                      // above 0 it stands for what the properties would give
-    MORE_FIELDS(Data, useIcon, items, foster, sound, skillword, get_hard, get_type, des, size, show, hit, defend, job, seat, oldseat,
-                lock_seat, seat1, seat2, seat3, seat4, seat5, hp, oldHp, attack, type, quality, rarity, weapon, state, anitToughness,
-                toughness, anitCrit, critPercentage, crit, dodge, puncture, currenthp, team, level, exp, selectStaut, skill1, skill2,
-                skill3, isCanSkill, isNew, power)
+    int power = 0;  // above 0 it stands for what the properties would give
+    MORE_FIELDS(Data, useIcon, items, foster, sound, skillword, get_hard, get_type, des, size, show, hit, defend, job, seat,
+                oldseat, lock_seat, seat1, seat2, seat3, seat4, seat5, hp, oldHp, attack, type, quality, rarity, weapon, state,
+                anitToughness, toughness, anitCrit, critPercentage, crit, dodge, puncture, currenthp, team, level, exp,
+                selectStaut, skill1, skill2, skill3, isCanSkill, isNew, power)
 
     static HashMap<HeroData>& hero() { return tableOf<HeroData>(); }
-    static std::vector<int>& getHeroList();             // the kinds that the player ever had
+    static std::vector<int>& getHeroList();  // the kinds that the player ever had
     static void init(const Rows& rows);
     std::string key() const override { return std::to_string(type); }
 
     bool isGet() const;
-    bool isBoss() const;                                // of the stage that is being fought
+    bool isBoss() const;  // of the stage that is being fought
     bool isSelfBattleHero() const { return team == Team::own && id > 0; }
     std::vector<int> getPropertys() const { return getAllAttribute(); }
-    std::vector<std::string> getAttributes() const;     // their names
+    std::vector<std::string> getAttributes() const;  // their names
     int getPower() const { return power > 0 ? power : combatPower(); }
 
-    int getQualityImageId();                            // quality 7 has frame 1; a hero without one gets quality 1
+    int getQualityImageId();  // quality 7 has frame 1; a hero without one gets quality 1
     int getNextQualityImageID();
     bool isUpQuality() const { return quality < 7; }
     int getUpQuality() const { return isUpQuality() ? quality + 1 : quality; }
     bool isUpStar() const { return foster < 5; }
     int getUpStar() const { return isUpStar() ? foster + 1 : foster; }
 
-    void updataEquipProperty(int itemId);               // puts an item's values on, subEquipProperty takes them off
+    void updataEquipProperty(int itemId);  // puts an item's values on, subEquipProperty takes them off
     void subEquipProperty(int itemId);
     void updataLvPropertys(const HeroData& base);
-    void updataEquipPropertys(const HeroData& base);    // all that `base` wears
+    void updataEquipPropertys(const HeroData& base);  // all that `base` wears
     void updataPropertys(const HeroData& base);
-    std::vector<int> getNextPurgePropertys(int nextQuality) const;      // what the next quality would add
-    void updateQualityPropertys(int nextQuality);       // also rewrites the base values; `quality` is left to the caller
+    std::vector<int> getNextPurgePropertys(int nextQuality) const;  // what the next quality would add
+    void updateQualityPropertys(int nextQuality);  // also rewrites the base values; `quality` is left to the caller
     std::vector<int> getNextStarPropertys(int nextStar) const;
-    void updateStarPropertys(int star);                 // from base values that the server has already raised
+    void updateStarPropertys(int star);  // from base values that the server has already raised
 
     std::vector<int> worn() const { return {seat1, seat2, seat3, seat4, seat5}; }
-    std::vector<Ref<WidgetData>> getHeroCurrEquipList();        // an item or an empty one for each slot
+    std::vector<Ref<WidgetData>> getHeroCurrEquipList();  // an item or an empty one for each slot
     void unAllEquip() const;
-    int addSp() const;                                  // the share of life, in percent, at which his rage is full
+    int addSp() const;  // the share of life, in percent, at which his rage is full
     int callbackFrame() const;
 
 private:

@@ -9,5 +9,5 @@ public:
     int IconType = ofGoods;
     int IconId = 0;
     std::string GroundTrue = "ui_gongyong_90wupingkuang", IconTrue, QualityTrue, HeroSignTrue, Name, Num;
-    bool ButtonModel = false;                           // a press tells more about it
+    bool ButtonModel = false;  // a press tells more about it
 };

@@ -1,6 +1,7 @@
 #pragma once
 
-// The numbers by which the tables and the server tell kinds of things apart. They are plain numbers, as the fields that hold them are.
+// The numbers by which the tables and the server tell kinds of things apart. They are plain numbers, as the fields that hold them
+// are.
 
 // What a reward, a price or a pack consists of. Any other number is a type of goods.
 namespace RewardKind {
@@ -10,27 +11,27 @@ inline constexpr int luckyStars = 3;
 inline constexpr int hero = 5;
 inline constexpr int stamina = 7;
 inline constexpr int horns = 8;
-}
+}  // namespace RewardKind
 
 // How far a task or a day of signing in has got.
 namespace RewardState {
 inline constexpr int underWay = 0;
 inline constexpr int claimable = 1;
-}
+}  // namespace RewardState
 
 // The bag that goods lie in: their `tab`.
 namespace BagTab {
 inline constexpr int materials = 1;
 inline constexpr int props = 2;
 inline constexpr int equipment = 5;
-}
+}  // namespace BagTab
 
 // Kinds of goods within the bag of props: their `sort`.
 namespace GoodsSort {
 inline constexpr int orb = 4;
 inline constexpr int expPotion = 5;
 inline constexpr int box = 7;
-}
+}  // namespace GoodsSort
 
 // What a battle is fought for. `versus` is against a player, in the arena or on the ladder.
 namespace BattleKind {
@@ -38,10 +39,10 @@ inline constexpr int video = -1;
 inline constexpr int mainLine = 0;
 inline constexpr int dungeon = 2;
 inline constexpr int versus = 3;
-}
+}  // namespace BattleKind
 
 // The side that a fighter is on.
 namespace Team {
 inline constexpr int own = 1;
 inline constexpr int enemy = 2;
-}
+}  // namespace Team

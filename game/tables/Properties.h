@@ -4,15 +4,16 @@
 
 // The ten properties of heroes and items.
 struct Properties {
-    int attack = 0, hp = 0, defend = 0, puncture = 0, hit = 0, dodge = 0, crit = 0, critPercentage = 0, anitCrit = 0, toughness = 0;
+    int attack = 0, hp = 0, defend = 0, puncture = 0, hit = 0, dodge = 0, crit = 0, critPercentage = 0, anitCrit = 0,
+        toughness = 0;
     int combatPower() const;
-    std::vector<int> getAllAttribute() const;           // in the order below
+    std::vector<int> getAllAttribute() const;  // in the order below
 };
 
 // They are always gone through in this order, which also numbers them for orbs (from 1 on) and names their icons.
 struct PropertyKind {
     const char* name;
-    int Properties::* value;
+    int Properties::*value;
     const char* icon;
 };
 inline constexpr PropertyKind PROPERTY_LIST[] = {
@@ -27,6 +28,6 @@ inline constexpr PropertyKind PROPERTY_LIST[] = {
     {"anitCrit", &Properties::anitCrit, "ui_tongyong_tubiao_mianbao"},
     {"toughness", &Properties::toughness, "ui_tongyong_tubiao_renxing"},
 };
-inline const PropertyKind* magicBall(int magicIndex) {          // what an orb adds to; null for goods that are no orbs
+inline const PropertyKind* magicBall(int magicIndex) {  // what an orb adds to; null for goods that are no orbs
     return magicIndex >= 1 && magicIndex <= 10 ? &PROPERTY_LIST[magicIndex - 1] : nullptr;
 }

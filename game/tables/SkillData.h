@@ -6,12 +6,12 @@ class SkillData : public Data {
 public:
     explicit SkillData(int id = 0) { this->id = id; }
 
-    int type = 0;                                       // 3 and 6 are power skills
+    int type = 0;  // 3 and 6 are power skills
     std::string ringEffect, attackEffect;
     int attackPosition = 0;
     std::string skillEffect;
-    int skillEffectPosition = 0, callbackFrame = 0;     // milliseconds into the effect when its result shows
-    int attackType = 0, magicType = 0;                  // 1 walks up to the target; 2 is shot at it
+    int skillEffectPosition = 0, callbackFrame = 0;  // milliseconds into the effect when its result shows
+    int attackType = 0, magicType = 0;               // 1 walks up to the target; 2 is shot at it
     std::string cmd, trigger, fireEffect, underAttackEffect;
     int underAttackPos = 0;
     std::string skillIcon, skillTypeName, desc;
@@ -22,15 +22,15 @@ public:
     static Ref<SkillData> getSkill(int id) { return hash().getValue(id); }
 
     bool wakes() const { return trigger.find("die") != trigger.npos || trigger.find("wake") != trigger.npos; }
-    int wakesAt() const;                                // the lost share of life, in percent
+    int wakesAt() const;  // the lost share of life, in percent
 };
 
 // What lasts on a fighter for some turns.
 class BuffData : public Data {
 public:
     std::string desc, buffEffect;
-    int position = 0;                                   // 1 on him, 2 under him, 6 above his head
-    int loop = 0, type = 0;                             // 1 plays once
+    int position = 0;        // 1 on him, 2 under him, 6 above his head
+    int loop = 0, type = 0;  // 1 plays once
     MORE_FIELDS(Data, desc, buffEffect, position, loop, type)
     static HashMap<BuffData>& hash() { return tableOf<BuffData>(); }
 };

@@ -1,4 +1,5 @@
 #include "game/tables/Stages.h"
+#include <algorithm>
 #include "engine/core/Convert.h"
 #include "engine/core/Text.h"
 #include "game/framework/LocalShareManager.h"
@@ -7,13 +8,13 @@
 #include "game/tables/HeroData.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/Val.h"
-#include <algorithm>
 
 int TollgateData::tollgateCount() {
     return int(std::ranges::count_if(hash().values(), [](auto& stage) { return isMainLine(stage->id); }));
 }
 void TollgateData::reset() {
-    for (auto& stage : hash().values()) stage->nightmare_star = 0;
+    for (auto& stage : hash().values())
+        stage->nightmare_star = 0;
 }
 const std::vector<Ref<HeroData>>& TollgateData::helpHeroList() {
     if (lent.empty())
@@ -70,7 +71,8 @@ void MainLineData::init(const Rows& rows) {
 std::vector<Ref<MainLineData>> MainLineData::chapterScope() const {
     std::vector<Ref<MainLineData>> points;
     if (chapterScopeId.size() < 2) return points;
-    for (int id = startIndex; id <= toWhole(chapterScopeId[1]); ++id) points.push_back(getPoint(id));
+    for (int id = startIndex; id <= toWhole(chapterScopeId[1]); ++id)
+        points.push_back(getPoint(id));
     return points;
 }
 void MainLineData::initReward(const Rows& rows) {
@@ -89,7 +91,8 @@ std::vector<Ref<Goods>> MainLineData::list_reward(int id) {
     return at == rewards.end() ? std::vector<Ref<Goods>>() : at->second;
 }
 int MainLineData::getPageById(int id) {
-    for (size_t i = 0; i < list().size(); ++i) if (id <= toWhole(list()[i]->chapterScopeId[1])) return int(i) + 1;
+    for (size_t i = 0; i < list().size(); ++i)
+        if (id <= toWhole(list()[i]->chapterScopeId[1])) return int(i) + 1;
     return 0;
 }
 
@@ -102,13 +105,18 @@ struct Challenged : Object {
     void load() {
         if (std::exchange(loaded, true)) return;
         auto stored = localData().getText("1");
-        if (stored.empty()) ask();
-        else list = split(stored, ',');
+        if (stored.empty())
+            ask();
+        else
+            list = split(stored, ',');
     }
-    void ask() { if (!std::exchange(asked, true)) services().readRoleInfo(FBCDData::serverKey); }
+    void ask() {
+        if (!std::exchange(asked, true)) services().readRoleInfo(FBCDData::serverKey);
+    }
     void send() {
         std::string text;
-        for (auto& item : list) text += (text.empty() ? "" : ",") + item;
+        for (auto& item : list)
+            text += (text.empty() ? "" : ",") + item;
         services().saveRoleInfo(FBCDData::serverKey, text);
     }
 };
@@ -124,8 +132,10 @@ void FBCDData::saveFbAttack(int fbId, int index) {
     all.load();
     if (std::ranges::count(all.list, pass(fbId, index))) return;
     all.list.push_back(pass(fbId, index));
-    if (all.known) all.send();
-    else all.ask();
+    if (all.known)
+        all.send();
+    else
+        all.ask();
 }
 std::vector<std::string> FBCDData::getPassFbList() {
     challenged().load();
@@ -133,10 +143,11 @@ std::vector<std::string> FBCDData::getPassFbList() {
 }
 void FBCDData::updatePassFbList(const std::vector<std::string>& list) {
     auto& all = challenged();
-    if (list.empty() && all.known) return;              // the reply to a list that was saved
+    if (list.empty() && all.known) return;  // the reply to a list that was saved
     auto here = std::exchange(all.list, list);
     all.loaded = all.known = true;
-    for (auto& item : here) if (!item.empty() && !std::ranges::count(list, item)) all.list.push_back(item);
+    for (auto& item : here)
+        if (!item.empty() && !std::ranges::count(list, item)) all.list.push_back(item);
     if (all.list.size() > list.size()) all.send();
     savePassFbList();
 }
@@ -157,6 +168,7 @@ bool FBCDData::checkPassByIndex(int index, int tollgateID) const {
 Ref<QorTollgateGIftData> QorTollgateGIftData::getTollgateGift(int tollgate) {
     Ref<QorTollgateGIftData> next;
     if (tollgate == 0) return next;
-    for (auto& gift : hash().values()) if (gift->id1 >= tollgate && (!next || gift->id1 < next->id1)) next = gift;
+    for (auto& gift : hash().values())
+        if (gift->id1 >= tollgate && (!next || gift->id1 < next->id1)) next = gift;
     return next;
 }

@@ -1,8 +1,8 @@
 #include "game/tables/Story.h"
+#include <algorithm>
 #include "engine/core/Clock.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/TaskDataMgr.h"
-#include <algorithm>
 
 namespace {
 using Places = std::map<int, std::vector<Ref<StoryConfigData>>>;
@@ -14,7 +14,8 @@ Stories& stories() { return instance<Stories>(); }
 
 Ref<StoryConfigData> find(const Places& places, int id, int pos) {
     if (auto at = places.find(id); at != places.end())
-        for (auto& place : at->second) if (place->pos == pos) return place;
+        for (auto& place : at->second)
+            if (place->pos == pos) return place;
     return nullptr;
 }
 }  // namespace

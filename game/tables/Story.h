@@ -1,19 +1,19 @@
 #pragma once
-#include "game/tables/Data.h"
 #include <map>
+#include "game/tables/Data.h"
 
 // What is said around battles, and how those look and sound who say and fight.
 
 class StoryData : public Data {
 public:
-    int index = 0;                                      // the story it is a line of
-    int target = 0;                                     // who speaks: -1 nobody, 0 the player's best hero, else a kind of monster
-    int target_photo = 0;                               // his best hero's kind
-    int pos = 0;                                        // 2 on the right
+    int index = 0;         // the story it is a line of
+    int target = 0;        // who speaks: -1 nobody, 0 the player's best hero, else a kind of monster
+    int target_photo = 0;  // his best hero's kind
+    int pos = 0;           // 2 on the right
     std::string caption;
     MORE_FIELDS(Data, index, target, target_photo, pos, caption)
     static void init(const Rows& rows);
-    static const std::vector<Ref<StoryData>>& dic(int story);   // its lines
+    static const std::vector<Ref<StoryData>>& dic(int story);  // its lines
 };
 
 // Where a story is told: 1 before the battle, 2 after it was won, 3 after it was lost.
@@ -22,10 +22,11 @@ public:
     int tollgateId = 0, taskId = 0, pos = 0;
     MORE_FIELDS(Data, tollgateId, taskId, pos)
     static void init(const Rows& rows);
-    static Ref<StoryConfigData> getStory(int id, int pos);      // that of the player's task there, else the stage's own
+    static Ref<StoryConfigData> getStory(int id, int pos);  // that of the player's task there, else the stage's own
     static Ref<StoryConfigData> getStoryById(int id, int pos);
     static Ref<StoryConfigData> getStoryByTaskId(int id, int pos);
-    static std::vector<std::string> getAllHalfPhoto(int id);    // the portraits that a stage needs; also settles who the best hero is
+    static std::vector<std::string> getAllHalfPhoto(
+        int id);  // the portraits that a stage needs; also settles who the best hero is
 };
 
 // The look of a fighter.
@@ -36,8 +37,8 @@ public:
     std::string avatar;
     int moveSpeed = 0, attackTime = 0, attackType = 0;  // 3 walks up to whom it strikes
     std::string attackEffect, underAttackEffect, attackMusic;
-    MORE_FIELDS(Data, card, photo, half_photo, weaponID, avatar, moveSpeed, attackTime, attackType, attackEffect, underAttackEffect,
-                attackMusic)
+    MORE_FIELDS(Data, card, photo, half_photo, weaponID, avatar, moveSpeed, attackTime, attackType, attackEffect,
+                underAttackEffect, attackMusic)
     static HashMap<RoleShow>& hash() { return tableOf<RoleShow>(); }
 };
 

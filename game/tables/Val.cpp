@@ -4,9 +4,12 @@
 
 const char* Val::tabList(int tab) {
     switch (tab) {
-        case BagTab::equipment: return "bagequ";
-        case BagTab::props: return "bagprop";
-        case BagTab::materials: return "bagmat";
+        case BagTab::equipment:
+            return "bagequ";
+        case BagTab::props:
+            return "bagprop";
+        case BagTab::materials:
+            return "bagmat";
     }
     missing("a bag");
 }
@@ -30,6 +33,7 @@ std::string Val::getlange(std::string_view key) {
         {"NET_CONNECT_ERROR", "网络连接失败,请检测你的网络!"},
         {"LOAD_NO_WIFT", "您的当前网络不是wifi,是否确认继续更新?"},
     };
-    for (auto& [name, text] : texts) if (key == name) return FontJFData::changeF2J(text);
+    for (auto& [name, text] : texts)
+        if (key == name) return FontJFData::changeF2J(text);
     missing("a built-in text");
 }

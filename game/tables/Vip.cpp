@@ -1,9 +1,9 @@
 #include "game/tables/Vip.h"
+#include <cmath>
 #include "engine/core/Convert.h"
 #include "game/framework/Langue.h"
 #include "game/tables/HeroData.h"
 #include "game/tables/WidgetData.h"
-#include <cmath>
 
 namespace {
 using Rewards = std::map<int, VipData::Reward>;
@@ -36,15 +36,17 @@ VipData::Reward rewardOf(const std::string& prize) {
 }
 void fill(Rewards& rewards, const Rows& rows) {
     rewards.clear();
-    for (auto& row : rows) rewards[toWhole(row->get("id"))] = rewardOf(toText(row->get("prize")));
+    for (auto& row : rows)
+        rewards[toWhole(row->get("id"))] = rewardOf(toText(row->get("prize")));
 }
 const VipData::Reward& find(const Rewards& rewards, int id) {
     static const VipData::Reward none;
     auto at = rewards.find(id);
     return at == rewards.end() ? none : at->second;
 }
-int levelFor(int VipData::* allowed, int count) {
-    for (auto& level : VipData::list()) if ((*level).*allowed >= count) return level->id;
+int levelFor(int VipData::*allowed, int count) {
+    for (auto& level : VipData::list())
+        if ((*level).*allowed >= count) return level->id;
     return 0;
 }
 }  // namespace
@@ -81,12 +83,14 @@ int VipData::getVipByTiredCount(int count) { return levelFor(&VipData::tired_buy
 int VipData::getVipByFbCount(int count) { return levelFor(&VipData::fb_buy, count); }
 int VipData::getVipByJingjiCount(int count) { return levelFor(&VipData::jingji_buy, count); }
 Ref<VipData> VipData::getNextVipBySpeed() const {
-    for (auto& level : list()) if (level->fast > fast) return level;
+    for (auto& level : list())
+        if (level->fast > fast) return level;
     return nullptr;
 }
 int VipData::totaleFree() const {
     int sum = 0;
-    for (auto& level : list()) if (level->id < id) sum += level->free;
+    for (auto& level : list())
+        if (level->id < id) sum += level->free;
     return sum;
 }
 

@@ -1,23 +1,27 @@
 #include "game/tables/WidgetData.h"
+#include <cmath>
 #include "engine/core/Convert.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Formulas.h"
-#include <cmath>
 
 using Items = std::vector<Ref<WidgetData>>;
 
-template <class Test> static Items all(Test test) {
+template <class Test>
+static Items all(Test test) {
     Items items;
-    for (auto& item : WidgetData::hash().values()) if (test(*item)) items.push_back(item);
+    for (auto& item : WidgetData::hash().values())
+        if (test(*item)) items.push_back(item);
     return items;
 }
-template <class Test> static Ref<WidgetData> first(Test test) {
+template <class Test>
+static Ref<WidgetData> first(Test test) {
     auto items = all(test);
     return items.empty() ? nullptr : items.front();
 }
 static int sumOfPiles(const Items& items) {
     int sum = 0;
-    for (auto& item : items) sum += item->pile;
+    for (auto& item : items)
+        sum += item->pile;
     return sum;
 }
 static Ref<WidgetData> newItem(int type) {
@@ -30,7 +34,8 @@ void WidgetData::copy(const Record& from) {
     auto* orbs = from.fields().find("sockets");
     if (!orbs) return;
     sockets.clear();
-    for (auto& orb : from.get("sockets").list()) sockets.push_back(clone(*orb.object<MagicBallVO>()));
+    for (auto& orb : from.get("sockets").list())
+        sockets.push_back(clone(*orb.object<MagicBallVO>()));
 }
 void WidgetData::createProps(const std::vector<Ref<GoodsVO>>& records) {
     for (auto& record : records) {
@@ -59,17 +64,33 @@ void WidgetData::drop(int id) {
     hash().remove(id);
 }
 
-int WidgetData::countByType(int type) { return int(all([&](auto& i) { return i.type == type; }).size()); }
-int WidgetData::pileByType(int type) { return sumOfPiles(all([&](auto& i) { return i.type == type; })); }
-int WidgetData::pileByTypeNoEquip(int type) { return sumOfPiles(all([&](auto& i) { return i.type == type && !i.equip; })); }
-int WidgetData::goods(int tab) { return int(all([&](auto& i) { return i.tab == tab && !i.equip; }).size()); }
-Ref<WidgetData> WidgetData::getWidgetByType(int type) { return first([&](auto& i) { return i.type == type; }); }
+int WidgetData::countByType(int type) {
+    return int(all([&](auto& i) { return i.type == type; }).size());
+}
+int WidgetData::pileByType(int type) {
+    return sumOfPiles(all([&](auto& i) { return i.type == type; }));
+}
+int WidgetData::pileByTypeNoEquip(int type) {
+    return sumOfPiles(all([&](auto& i) { return i.type == type && !i.equip; }));
+}
+int WidgetData::goods(int tab) {
+    return int(all([&](auto& i) { return i.tab == tab && !i.equip; }).size());
+}
+Ref<WidgetData> WidgetData::getWidgetByType(int type) {
+    return first([&](auto& i) { return i.type == type; });
+}
 Ref<WidgetData> WidgetData::getWidgetNoEquipByType(int type, int heroId) {
     return first([&](auto& i) { return i.type == type && (!i.equip || i.equip == heroId); });
 }
-Ref<WidgetData> WidgetData::getCanEquipWidgetByType(int type) { return first([&](auto& i) { return i.type == type && !i.equip; }); }
-Items WidgetData::getBySeat(int seat) { return all([&](auto& i) { return i.seat == seat; }); }
-Items WidgetData::getBySort(int sort, int tab) { return all([&](auto& i) { return i.sort == sort && i.tab == tab; }); }
+Ref<WidgetData> WidgetData::getCanEquipWidgetByType(int type) {
+    return first([&](auto& i) { return i.type == type && !i.equip; });
+}
+Items WidgetData::getBySeat(int seat) {
+    return all([&](auto& i) { return i.seat == seat; });
+}
+Items WidgetData::getBySort(int sort, int tab) {
+    return all([&](auto& i) { return i.sort == sort && i.tab == tab; });
+}
 
 std::vector<int> WidgetData::getAttribute() const {
     auto values = getAllAttribute();
@@ -98,7 +119,8 @@ void WidgetData::removeStrengthen(double rise) {
     }
 }
 int WidgetData::getStrengthenValue(std::string_view property, double rise) const {
-    for (auto& p : PROPERTY_LIST) if (p.name == property) return gain(this->*p.value - orbPart(p), rise);
+    for (auto& p : PROPERTY_LIST)
+        if (p.name == property) return gain(this->*p.value - orbPart(p), rise);
     missing("a property");
 }
 
@@ -110,7 +132,10 @@ Ref<WidgetData> WidgetData::getBestEquipByHero(const HeroData& hero) const {
         if (seat == 1 && c->sort != hero.weapon) continue;
         if (seat == 5 && c->type == type) continue;
         if (c->equip && c->equip != hero.id) continue;
-        if (c->combatPower() > power) { best = c; power = c->combatPower(); }
+        if (c->combatPower() > power) {
+            best = c;
+            power = c->combatPower();
+        }
     }
     return best;
 }

@@ -18,7 +18,8 @@ void BagWidget::showQuality() {
 void BagWidget::WidgetNumberToTextField(int num, double x, double y, std::string_view ago, double size, Align hAlign) {
     count = num;
     if (_textFontNumber) return;
-    _textFontNumber = create<TextField>(85, 32, fmt::format("{}{}", ago, num), TextFormat{.size = size, .outline = 0x1C1020, .outlineWidth = 3});
+    _textFontNumber = create<TextField>(85, 32, fmt::format("{}{}", ago, num),
+                                        TextFormat{.size = size, .outline = 0x1C1020, .outlineWidth = 3});
     _textFontNumber->setAlign(hAlign);
     _textFontNumber->setPlace(x, y);
     _textFontNumber->touchable = false;

@@ -6,12 +6,13 @@
 class BagWidget : public DragSource {
 public:
     explicit BagWidget(const Ref<WidgetData>& widgetData = nullptr, bool dragable = true);
-    const Ref<WidgetData>& widget() const { return item; }      // none for goods that are nobody's
+    const Ref<WidgetData>& widget() const { return item; }  // none for goods that are nobody's
     void setWidgetData(const Ref<Goods>& widgetData);
-    void showQuality();                                 // with the frame of its quality
+    void showQuality();  // with the frame of its quality
 
     // Keeps its text until the owner takes `_textFontNumber` away.
-    void WidgetNumberToTextField(int num, double x, double y, std::string_view ago = "", double size = 21, Align hAlign = Align::center);
+    void WidgetNumberToTextField(int num, double x, double y, std::string_view ago = "", double size = 21,
+                                 Align hAlign = Align::center);
     void WidgetNumber(int num, double x = 90, double y = 90, std::string_view textureFirstName = "ui_shuzi");
     Ref<TextField> _textFontNumber;
 

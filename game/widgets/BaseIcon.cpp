@@ -22,11 +22,16 @@ void BaseIcon::updata(Ref<IconData> value) {
     bool hadFrame = bool(qualityImage);
     layer(qualityImage, value->QualityTrue);
     if (qualityImage) {
-        if (!hadFrame) { qualityButton = create<Button>(); addUnder(qualityButton, *qualityImage); }
+        if (!hadFrame) {
+            qualityButton = create<Button>();
+            addUnder(qualityButton, *qualityImage);
+        }
         qualityButton->setUpState(qualityImage->texture());
         qualityButton->setSkinSize(qualityImage->width(), qualityImage->height());
-        qualityButton->visible = value->ButtonModel; qualityImage->visible = !value->ButtonModel;
-    } else if (hadFrame) std::exchange(qualityButton, nullptr)->dispose();
+        qualityButton->visible = value->ButtonModel;
+        qualityImage->visible = !value->ButtonModel;
+    } else if (hadFrame)
+        std::exchange(qualityButton, nullptr)->dispose();
     layer(heroSignImage, value->HeroSignTrue);
     text(text_Num, value->Num, 100, 21, Align::left);
     text(text_Name, value->Name, 140, 16, Align::center);
@@ -46,9 +51,10 @@ void BaseIcon::layer(Ref<Image>& image, std::string_view texture, int index) {
     image->fitTexture();
 }
 void BaseIcon::text(Ref<TextField>& field, std::string_view text, double width, double size, Align align) {
-    if (text.empty()) return;                           // an earlier text stays
+    if (text.empty()) return;  // an earlier text stays
     if (!field) {
-        field = create<TextField>(width, 30, "", TextFormat{.size = size, .colour = 0xE6E5D1, .outline = 0x1C1020, .outlineWidth = 3});
+        field = create<TextField>(width, 30, "",
+                                  TextFormat{.size = size, .colour = 0xE6E5D1, .outline = 0x1C1020, .outlineWidth = 3});
         field->setAlign(align);
         field->touchable = false;
         add(field);
@@ -58,13 +64,18 @@ void BaseIcon::text(Ref<TextField>& field, std::string_view text, double width, 
 void BaseIcon::place() {
     Box at{0, 0, 90, 90};
     if (iconImage) {
-        if (qualityImage) { at.w = qualityImage->width(); at.h = qualityImage->height(); }
-        at = {std::floor((at.w - iconImage->width()) / 2), std::floor((at.h - iconImage->height()) / 2), iconImage->width(), iconImage->height()};
+        if (qualityImage) {
+            at.w = qualityImage->width();
+            at.h = qualityImage->height();
+        }
+        at = {std::floor((at.w - iconImage->width()) / 2), std::floor((at.h - iconImage->height()) / 2), iconImage->width(),
+              iconImage->height()};
         iconImage->setPlace(at.x, at.y);
     }
     if (heroSignImage) heroSignImage->setPlace(40, 38);
     if (text_Num) text_Num->setPlace(3, iconImage ? at.bottom() - 30 : 60);
-    if (text_Name) iconImage ? text_Name->setPlace(at.x + std::floor((at.w - 140) / 2), at.bottom() - 1) : text_Name->setPlace(-26, 86);
+    if (text_Name)
+        iconImage ? text_Name->setPlace(at.x + std::floor((at.w - 140) / 2), at.bottom() - 1) : text_Name->setPlace(-26, 86);
 }
 
 void BaseIcon::touched(Ref<Touch> touch) {
@@ -72,7 +83,7 @@ void BaseIcon::touched(Ref<Touch> touch) {
     if (shown->IconType == IconData::ofHero) Clickable::addTips("HERO_PROPERTY_INFO");
     auto row = shown->IconType ? nullptr : Goods::goods().getValue(shown->IconId);
     if (!row) return;
-    auto told = clone(row);                             // a copy: the bag's items take this mark over from the row
+    auto told = clone(row);  // a copy: the bag's items take this mark over from the row
     told->isPack = false;
     dialogs().open(Screen::itemInfo, told);
 }

@@ -9,12 +9,12 @@
 class BaseIcon : public Sprite {
 public:
     explicit BaseIcon(Ref<IconData> value = nullptr) : shown(std::move(value)) {}
-    void updata(Ref<IconData> value);                   // none: empties it
+    void updata(Ref<IconData> value);  // none: empties it
     const Ref<IconData>& data() const { return shown; }
 
     // Screens may move and restyle these. One that has nothing to show is not there.
     Ref<Image> groundImage, iconImage, qualityImage, heroSignImage;
-    Ref<Button> qualityButton;                          // the frame when a press acts, else qualityImage
+    Ref<Button> qualityButton;  // the frame when a press acts, else qualityImage
     Ref<TextField> text_Num, text_Name;
 
 protected:
@@ -43,7 +43,7 @@ public:
 class ViewWidget : public Sprite {
 public:
     explicit ViewWidget(const Ref<Goods>& widgetData, bool quality = true);
-    void setData(const Ref<Goods>& v);                  // none changes nothing
+    void setData(const Ref<Goods>& v);  // none changes nothing
 private:
     Ref<Image> frame, picture = create<Image>();
 };

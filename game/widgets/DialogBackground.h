@@ -2,13 +2,15 @@
 #include "engine/controls/Layout.h"
 
 // What lies under a dialog that fills the screen: `background = create<DialogBackgroundBase>();` in its `init`.
-class DialogBackgroundBase : public Sprite {            // the cloth of most
+class DialogBackgroundBase : public Sprite {  // the cloth of most
 public:
     DialogBackgroundBase() {
-        for (int y : {0, 160, 320, 480}) for (int x : {0, 320, 635}) add(image("ui_gongyong_dianquanheng_di").at(x, y).size(325, 165).sharp().it);
+        for (int y : {0, 160, 320, 480})
+            for (int x : {0, 320, 635})
+                add(image("ui_gongyong_dianquanheng_di").at(x, y).size(325, 165).sharp().it);
     }
 };
-class DialogBackground1Base : public Sprite {           // boards
+class DialogBackground1Base : public Sprite {  // boards
 public:
     DialogBackground1Base() {
         for (int y = 0; y <= 576; y += 72) {

@@ -17,7 +17,9 @@ void DragSource::touched(Ref<Touch> touch) {
     dragDrop().start(*this, touch, carried, avatar, {-avatar->width() / 2, -avatar->height() / 2});
 }
 void DragSource::silence() {
-    onDragStart.removeAll(); onDragComplete.removeAll(); onChange.removeAll();
+    onDragStart.removeAll();
+    onDragComplete.removeAll();
+    onChange.removeAll();
     unlistenAll();
 }
 void DragSource::remove() {

@@ -5,13 +5,15 @@
 // A picture that a finger drags away from its first movement on; what it carries lies in `data`, by format.
 class DragSource : public Clickable {
 public:
-    explicit DragSource(Ref<Texture> texture = nullptr, bool dragable = true) { if (texture) inits(texture, dragable); }
+    explicit DragSource(Ref<Texture> texture = nullptr, bool dragable = true) {
+        if (texture) inits(texture, dragable);
+    }
     void inits(Ref<Texture> texture, bool dragable = true);
     Ref<DragData> data() const { return carried; }
     Signal<DragSource&, DragData&> onDragStart;
-    Signal<DragSource&, DragData&, bool> onDragComplete;        // whether it was dropped on a target that took it
+    Signal<DragSource&, DragData&, bool> onDragComplete;  // whether it was dropped on a target that took it
     Signal<DragSource&> onChange;
-    void remove();                                      // nothing hears it any more, and it leaves the display
+    void remove();  // nothing hears it any more, and it leaves the display
     void dispose() override;
 
 protected:
@@ -24,5 +26,5 @@ private:
     void silence();
     Ref<Image> picture;
     Ref<DragData> carried = create<DragData>();
-    bool draggedAlready = false;                        // by this touch
+    bool draggedAlready = false;  // by this touch
 };

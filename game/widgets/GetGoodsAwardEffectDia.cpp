@@ -27,10 +27,11 @@ Point GetGoodsAwardEffectDia::screen() const {
     return {constants().FullScreenWidth / scale, constants().FullScreenHeight / scale};
 }
 void GetGoodsAwardEffectDia::init() {
-    quad = create<Quad>(screen().x, screen().y);        // a tap anywhere
+    quad = create<Quad>(screen().x, screen().y);  // a tap anywhere
     quad->setAlpha(0);
     add(quad);
-    addClickFun(this, [this] { tapped(); }, true);
+    addClickFun(
+        this, [this] { tapped(); }, true);
 }
 void GetGoodsAwardEffectDia::open(Ref<Sprite> container, Value parameter, ParameterCallback okFun, ParameterCallback cancelFun) {
     Dialog::open(container, parameter, std::move(okFun), std::move(cancelFun));
@@ -58,11 +59,13 @@ void GetGoodsAwardEffectDia::play() {
     clip->play(effect->effectName);
     if (clip->animation) clip->animation->looping = true;
     clip->addCallback({this, &GetGoodsAwardEffectDia::showIcons}, effect->effectFrame);
-    if (!assetMgr().getTextureAtlas(effect->effectName)) return;        // nothing to see but the icons: they wait for a tap
-    clip->animationComplete.add({this, [this] {
-        clip->dispose();
-        close();
-    }}, true);
+    if (!assetMgr().getTextureAtlas(effect->effectName)) return;  // nothing to see but the icons: they wait for a tap
+    clip->animationComplete.add({this,
+                                 [this] {
+                                     clip->dispose();
+                                     close();
+                                 }},
+                                true);
 }
 void GetGoodsAwardEffectDia::showIcons() {
     int count = int(effect->vector.size()), side[2] = {};

@@ -7,9 +7,9 @@
 class AwardEffect : public Object {
 public:
     std::vector<Ref<IconData>> vector;
-    std::optional<Point> effectPoint;                   // in the design space; none: the middle
+    std::optional<Point> effectPoint;  // in the design space; none: the middle
     std::string effectName = "effect_036", effectSound = "xingyunxin";
-    int effectFrame = 299;                              // milliseconds into the effect when the icons come out
+    int effectFrame = 299;  // milliseconds into the effect when the icons come out
 };
 
 // Celebrates a gain: an effect with its sound, and out of it fly the icons of what was won. Ends with the effect, or at a tap.
@@ -17,7 +17,7 @@ class GetGoodsAwardEffectDia : public Dialog {
 public:
     using Icons = std::vector<Ref<IconData>>;
     static void showAward(Icons icons, double al = 1);
-    static void showHero(Icons icons, double rise = 0); // the effect of heroes that come and go, so much above the middle
+    static void showHero(Icons icons, double rise = 0);  // the effect of heroes that come and go, so much above the middle
 
     void open(Ref<Sprite> container, Value parameter, ParameterCallback okFun, ParameterCallback cancelFun) override;
     void close() override;
@@ -29,7 +29,7 @@ private:
     void play();
     void showIcons();
     void tapped();
-    Point screen() const;                               // its size in the dialog's units
+    Point screen() const;  // its size in the dialog's units
     Ref<Quad> quad;
     Ref<SpriterClip> clip;
     Ref<AwardEffect> effect;

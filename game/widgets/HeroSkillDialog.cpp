@@ -17,7 +17,7 @@ void HeroSkillDialog::open(Ref<Sprite> container, Value parameter, ParameterCall
     Dialog::open(container, parameter, std::move(okFun), std::move(cancelFun));
     QorFunctionManager::executeFunction(QorGlobalDef::STOP_CITY_ANIMATABLE);
     auto hero = parameter.as<Ref<HeroData>>();
-    auto entry = [](const char* list, int position) {   // counted from 1
+    auto entry = [](const char* list, int position) {  // counted from 1
         auto names = Langue::getLans(list);
         return position >= 1 && position <= int(names.size()) ? names[size_t(position - 1)] : "";
     };
@@ -37,7 +37,8 @@ void HeroSkillDialog::close() {
 void HeroSkillDialog::showSkills(const HeroData& hero) {
     static constexpr double places[3][3] = {{365}, {310, 410}, {270, 365, 465}};
     const Ref<Button> buttons[] = {heroSkill_0, heroSkill_1, heroSkill_2};
-    const Ref<SkillData> skills[] = {SkillData::getSkill(hero.skill1), SkillData::getSkill(hero.skill2), SkillData::getSkill(hero.skill3)};
+    const Ref<SkillData> skills[] = {SkillData::getSkill(hero.skill1), SkillData::getSkill(hero.skill2),
+                                     SkillData::getSkill(hero.skill3)};
     auto count = std::count_if(std::begin(skills), std::end(skills), [](auto& skill) { return bool(skill); });
     for (int slot = 0, place = 0; slot < 3; ++slot) {
         auto& button = buttons[slot];
@@ -46,12 +47,15 @@ void HeroSkillDialog::showSkills(const HeroData& hero) {
         if (!skill) continue;
         button->setX(places[count - 1][place++]);
         button->setUpState(getTexture(skill->skillIcon));
-        button->listen(Event::touch, {this, [this, skill](Event& event) {
-            auto touch = event.data.as<Ref<Touch>>();
-            if (touch->phase == Touch::began) {
-                isVisible = true;                       // stays while the description lies above it
-                dialogs().open(Screen::skillDescription, create<SkillDes>(skill, Point{touch->at.x - 450, touch->at.y}));
-            } else if (touch->phase == Touch::ended) dialogs().closeDialog(Screen::skillDescription);
-        }});
+        button->listen(
+            Event::touch,
+            {this, [this, skill](Event& event) {
+                 auto touch = event.data.as<Ref<Touch>>();
+                 if (touch->phase == Touch::began) {
+                     isVisible = true;  // stays while the description lies above it
+                     dialogs().open(Screen::skillDescription, create<SkillDes>(skill, Point{touch->at.x - 450, touch->at.y}));
+                 } else if (touch->phase == Touch::ended)
+                     dialogs().closeDialog(Screen::skillDescription);
+             }});
     }
 }

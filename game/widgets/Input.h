@@ -6,12 +6,12 @@
 class Input : public Object {
 public:
     Ref<TextInput> input;
-    std::string defaultText;                            // the hint; it never counts as text
-    int max = 16, min = 6;                              // characters
-    int index = 0;                                      // goes along with every signal
-    bool passMatch = true;                              // checked as a password, else as a user name
+    std::string defaultText;  // the hint; it never counts as text
+    int max = 16, min = 6;    // characters
+    int index = 0;            // goes along with every signal
+    bool passMatch = true;    // checked as a password, else as a user name
 
-    Signal<int> onChangeRight, onChangeError, onRegainDefault;          // fit, unfit, empty again
+    Signal<int> onChangeRight, onChangeError, onRegainDefault;  // fit, unfit, empty again
     void StartFactory(const std::string& returnKeyLabel, Callback<> enterKeyCallback = {});
     void setFocus() { input->setFocus(true); }
     bool findText() const { return !input->text().empty(); }
@@ -19,5 +19,5 @@ public:
 private:
     void focusIn();
     void changed();
-    bool edited = false;                                // before that the first touch empties what a form has filled in
+    bool edited = false;  // before that the first touch empties what a form has filled in
 };

@@ -5,16 +5,20 @@ void MenuButton::construct() {
     listen(Event::triggered, {this, &MenuButton::onClick});
 }
 void MenuButton::down() {
-    if (selectSkin) setUpState(selectSkin);
-    else at(0).visible = false;
+    if (selectSkin)
+        setUpState(selectSkin);
+    else
+        at(0).visible = false;
 }
 void MenuButton::select() {
     down();
     if (group) group->focus(*this, false);
 }
 void MenuButton::focusOut() {
-    if (!selectSkin) at(0).visible = true;
-    else if (isSelected()) setUpState(normalSkin);
+    if (!selectSkin)
+        at(0).visible = true;
+    else if (isSelected())
+        setUpState(normalSkin);
 }
 void MenuButton::onClick() {
     if (group) group->focus(*this, true);
@@ -24,12 +28,15 @@ void MenuButton::onClick() {
 // In the order of the buttons: the click function runs before those behind its own have returned to normal.
 void MenuFactory::focus(MenuButton& button, bool tapped) {
     for (auto& b : std::vector(buttons)) {
-        if (b != &button) { if (b->parent()) b->focusOut(); }
-        else if (tapped && !b->isSelected()) b->onTouchClick(button);
+        if (b != &button) {
+            if (b->parent()) b->focusOut();
+        } else if (tapped && !b->isSelected())
+            b->onTouchClick(button);
     }
 }
 void MenuFactory::factory(const std::vector<MenuEntry>& entries) {
-    for (auto& b : std::exchange(buttons, {})) b->dispose();
+    for (auto& b : std::exchange(buttons, {}))
+        b->dispose();
     for (auto& e : entries) {
         auto button = create<MenuButton>(e.defaultSkin, "", e.downSkin);
         button->group = this;
@@ -37,7 +44,10 @@ void MenuFactory::factory(const std::vector<MenuEntry>& entries) {
         button->setPlace(e.x, e.y);
         if (e.width) button->setWidth(e.width);
         if (e.height) button->setHeight(e.height);
-        if (!e.text.empty()) { button->setText(e.text); button->setFormat({.size = e.size, .colour = e.color}); }
+        if (!e.text.empty()) {
+            button->setText(e.text);
+            button->setFormat({.size = e.size, .colour = e.color});
+        }
         button->onTouchClick = e.onClick;
         button->name = e.name;
         add(button);
@@ -52,11 +62,14 @@ void MenuFactory::factory(const std::vector<std::string>& texts, MenuEntry like,
         entry.text = text;
         entry.name += std::to_string(entries.size() - 1);
         entry.isSelect = entries.size() == 1;
-        like.x += stepX; like.y += stepY;
+        like.x += stepX;
+        like.y += stepY;
     }
     factory(entries);
 }
-void MenuFactory::setSelectedIndex(int v) { if (v >= 0 && v < int(buttons.size())) Ref<MenuButton>(buttons[size_t(v)])->trigger(); }
+void MenuFactory::setSelectedIndex(int v) {
+    if (v >= 0 && v < int(buttons.size())) Ref<MenuButton>(buttons[size_t(v)])->trigger();
+}
 void MenuFactory::dispose() {
     Sprite::dispose();
     buttons.clear();

@@ -26,7 +26,7 @@ bool MsgDialog::tells(const char* id) const { return text() == Val::getlange(id)
 
 void MsgDialog::onOkBtn() {
     if (tells("connect_again")) return reconnect();
-    if (tells("ServerClose")) return services().logout();       // which closes it in the end
+    if (tells("ServerClose")) return services().logout();  // which closes it in the end
     if (tells("elsewhereLogin")) services().logout();
     if (tells("update_data") && services().exitApp) services().exitApp();
     Dialog::onOkBtn();
@@ -40,10 +40,16 @@ void MsgDialog::connected() {
     ShowLoader::remove();
     addTips("connect_ok");
 }
-void MsgDialog::connectFailed() { if (tells("connect_tips")) setText(Val::getlange("connect_again")); }
+void MsgDialog::connectFailed() {
+    if (tells("connect_tips")) setText(Val::getlange("connect_again"));
+}
 
 namespace {
-struct Told { int code; const char* text; bool tip, final; };   // final: nothing that is waited for will come any more
+struct Told {
+    int code;
+    const char* text;
+    bool tip, final;
+};  // final: nothing that is waited for will come any more
 // clang-format off
 constexpr Told codes[] = {
     {1001, "ServerClose", true, false},
@@ -56,12 +62,15 @@ constexpr Told codes[] = {
 };
 // clang-format on
 const Told* find(int code) {
-    for (auto& one : codes) if (one.code == code) return &one;
+    for (auto& one : codes)
+        if (one.code == code) return &one;
     return nullptr;
 }
 }  // namespace
 
-void MsgTips::tips(int code) { if (auto* told = find(code); told && told->tip) RollTips::addLangue(told->text); }
+void MsgTips::tips(int code) {
+    if (auto* told = find(code); told && told->tip) RollTips::addLangue(told->text);
+}
 void MsgTipsDlg::tips(int code) {
     auto* told = find(code);
     if (!told) return;

@@ -15,8 +15,8 @@ public:
 class MsgDialog : public MsgDlgBase {
 public:
     const std::string& text() const { return contentTxt->text(); }
-    void setText(std::string_view v);                   // without a button while it only asks to wait for the connection
-    void connectFailed();                               // what it waited for will not come: the player may try again
+    void setText(std::string_view v);  // without a button while it only asks to wait for the connection
+    void connectFailed();              // what it waited for will not come: the player may try again
     DisplayObject* getViewGuideDisplay(std::string_view) override { return okButton.get(); }
 
 protected:
@@ -31,5 +31,9 @@ private:
 };
 
 // The server's message codes: as a floating tip, and as the message box.
-struct MsgTips { static void tips(int code); };
-struct MsgTipsDlg { static void tips(int code); };
+struct MsgTips {
+    static void tips(int code);
+};
+struct MsgTipsDlg {
+    static void tips(int code);
+};

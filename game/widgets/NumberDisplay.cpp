@@ -1,14 +1,17 @@
 #include "game/widgets/NumberDisplay.h"
-#include "engine/assets/AssetManager.h"
 #include <fmt/format.h>
+#include "engine/assets/AssetManager.h"
 
 static std::vector<Ref<Texture>> digits(std::string_view prefix) {
     std::vector<Ref<Texture>> all;
-    for (int i = 0; i < 10; ++i) all.push_back(getTexture(fmt::format("{}{}", prefix, i)));
+    for (int i = 0; i < 10; ++i)
+        all.push_back(getTexture(fmt::format("{}{}", prefix, i)));
     return all;
 }
 
-Ref<NumberDisplay> NumberDisplay::create(std::string_view prefixName, double gap) { return ::create<NumberDisplay>(digits(prefixName), gap); }
+Ref<NumberDisplay> NumberDisplay::create(std::string_view prefixName, double gap) {
+    return ::create<NumberDisplay>(digits(prefixName), gap);
+}
 void NumberDisplay::setNumber(std::string_view v) {
     shown = v;
     removeAll(true);

@@ -18,7 +18,7 @@ Gesture::Gesture(DisplayObject& regist) : proxy(create<TouchProxy>(regist)) {
 void Gesture::down(Touch& touch) { pressed = last = touch.at.x; }
 void Gesture::move(Touch& touch) {
     if (!isMove || !target) return;
-    juggler().removeTweens(target.get());               // caught on its way back
+    juggler().removeTweens(target.get());  // caught on its way back
     target->setX(target->x() + touch.at.x - std::exchange(last, touch.at.x));
     if (std::abs(target->x()) > dragged) currentMove = true;
     onGesture.raise(target->x() < 0 ? "LeftMove" : "RightMove");
@@ -33,25 +33,31 @@ void Gesture::release(Touch& touch) {
 }
 // A release far outside the pager. The first one since the program started is not heard: the page stays where it was let go.
 void Gesture::up(Touch& touch) {
-    struct Released : Object { bool first = true; };
+    struct Released : Object {
+        bool first = true;
+    };
     if (std::exchange(instance<Released>().first, false) || !isMove) return;
     bool moved = currentMove;
     release(touch);
     currentMove = moved;
 }
 void Gesture::comBack() {
-    if (target) juggler().tween(target.get(), springBack).to(property::x, target->pivotX()).then({this, [this] { isMove = true; }});
+    if (target)
+        juggler().tween(target.get(), springBack).to(property::x, target->pivotX()).then({this, [this] { isMove = true; }});
 }
 
 PageList::PageList(std::function<Page()> childClass) {
-    for (int i = 0; i < 2; ++i) { ring.push_back(create<ChainData>()); ring.back()->data = childClass(); }
+    for (int i = 0; i < 2; ++i) {
+        ring.push_back(create<ChainData>());
+        ring.back()->data = childClass();
+    }
     _select = ChainData::createChain(ring);
     gesture = create<Gesture>(*this);
     listen(Event::added, {this, &PageList::start}, true);
 }
 void PageList::start() {
     auto catcher = create<Quad>(stage()->stageWidth(), stage()->stageHeight());
-    catcher->setAlpha(0.01);                            // swipes over empty parts reach the pager
+    catcher->setAlpha(0.01);  // swipes over empty parts reach the pager
     Sprite::add(catcher, 0);
     display(page());
     gesture->target = &page();
@@ -62,20 +68,27 @@ void PageList::display(Sprite& page) {
     if (page.parent() != this) add(&page);
     for (int i = 0; i < page.count(); ++i) {
         page.at(i).touchable = true;
-        if (auto* button = dynamic_cast<Button*>(&page.at(i))) button->setDownState(nullptr);      // a finger that swipes presses nothing
+        if (auto* button = dynamic_cast<Button*>(&page.at(i)))
+            button->setDownState(nullptr);  // a finger that swipes presses nothing
     }
 }
 
 void PageList::gestured(const std::string& what) {
-    if (what == "LeftMove") follow(1);
-    else if (what == "RightMove") follow(-1);
-    else if (what == "left") onPrev();
-    else if (what == "right") onNext();
-    else pageOf(*_select->next).removeFromParent();
+    if (what == "LeftMove")
+        follow(1);
+    else if (what == "RightMove")
+        follow(-1);
+    else if (what == "left")
+        onPrev();
+    else if (what == "right")
+        onNext();
+    else
+        pageOf(*_select->next).removeFromParent();
 }
 void PageList::follow(int side) {
     Ref<Sprite> other = &pageOf(*_select->next);
-    bool comes = other->parent() != this || (other->x() > page().x()) != (side > 0);        // also when the finger turns back past the middle
+    bool comes =
+        other->parent() != this || (other->x() > page().x()) != (side > 0);  // also when the finger turns back past the middle
     if (other->parent() != this) add(other);
     other->setX(side * step + page().x());
     if (comes) (side > 0 ? currentNext : currentPrev).raise(*other);
@@ -85,19 +98,22 @@ void PageList::slide(int side) {
     ready = gesture->isMove = false;
     Ref<Sprite> out = &page(), in = &pageOf(*_select->next);
     if (in->parent() != this) in->setX(-side * step);
-    for (auto& p : {out, in}) juggler().removeTweens(p.get());
+    for (auto& p : {out, in})
+        juggler().removeTweens(p.get());
     juggler().tween(out.get(), 0.5).to(property::x, side * step).then({this, [out] { out->removeFromParent(); }});
     display(*in);
     juggler().tween(in.get(), 0.5).to(property::x, in->pivotX()).then({this, [this, in] {
-        ready = gesture->isMove = true;
-        _select = _select->next;
-        gesture->target = in.get();
-    }});
+                                                                           ready = gesture->isMove = true;
+                                                                           _select = _select->next;
+                                                                           gesture->target = in.get();
+                                                                       }});
     (side < 0 ? Prev : Next).raise(*in);
 }
 void PageList::dispose() {
-    for (auto* signal : {&Prev, &Next, &currentNext, &currentPrev, &onInit}) signal->removeAll();
-    for (auto& node : ring) pageOf(*node).dispose();
+    for (auto* signal : {&Prev, &Next, &currentNext, &currentPrev, &onInit})
+        signal->removeAll();
+    for (auto& node : ring)
+        pageOf(*node).dispose();
     gesture->dispose();
     Sprite::dispose();
 }

@@ -5,9 +5,9 @@
 // A node of a ring.
 class ChainData : public Object {
 public:
-    Weak<ChainData> next, prev;                         // whoever made the ring holds its nodes
+    Weak<ChainData> next, prev;  // whoever made the ring holds its nodes
     Ref<Object> data;
-    static Weak<ChainData> createChain(const std::vector<Ref<ChainData>>& list);       // in this order; gives the first
+    static Weak<ChainData> createChain(const std::vector<Ref<ChainData>>& list);  // in this order; gives the first
 };
 
 // Recognises a swipe: its target follows the finger, and a release tells where it went.
@@ -15,10 +15,10 @@ class Gesture : public Object {
 public:
     explicit Gesture(DisplayObject& regist);
     Weak<DisplayObject> target;
-    Signal<const std::string&> onGesture;               // "LeftMove", "RightMove", "left", "right" or "back"
-    bool isMove = true;                                 // it reacts only while this is set
-    bool currentMove = false;                           // the target was dragged more than 20 away
-    void comBack();                                     // to its place, within 0.7 s
+    Signal<const std::string&> onGesture;  // "LeftMove", "RightMove", "left", "right" or "back"
+    bool isMove = true;                    // it reacts only while this is set
+    bool currentMove = false;              // the target was dragged more than 20 away
+    void comBack();                        // to its place, within 0.7 s
 
 private:
     static constexpr double swipe = 100, dragged = 20, springBack = 0.7;
@@ -36,10 +36,10 @@ class PageList : public Sprite {
 public:
     using Page = Ref<Sprite>;
     explicit PageList(std::function<Page()> childClass);
-    Signal<Sprite&> Prev, Next;                         // a slide starts; with the incoming page
-    Signal<Sprite&> currentNext, currentPrev;           // a drag brings the other page in, at the right or at the left
-    Signal<Sprite&> onInit;                             // on the stage; with the first page
-    Weak<ChainData> _select;                            // the current page
+    Signal<Sprite&> Prev, Next;                // a slide starts; with the incoming page
+    Signal<Sprite&> currentNext, currentPrev;  // a drag brings the other page in, at the right or at the left
+    Signal<Sprite&> onInit;                    // on the stage; with the first page
+    Weak<ChainData> _select;                   // the current page
     Sprite& page() const { return pageOf(*_select); }
     void onPrev() { slide(-1); }
     void onNext() { slide(1); }
@@ -64,6 +64,7 @@ class PageView : public View {
 public:
     explicit PageView(int count, double gap = 0);
     void setSelectedIndex(int v);
+
 private:
     std::vector<Ref<Image>> dots;
 };

@@ -17,7 +17,8 @@ void QorFastBuyComponent::show() {
     auto titles = Langue::getLans("starBuyTitle");
     title->setText(titles.at(size_t(kind - 1)));
     auto goods = Goods::goods().getValue(kind);
-    if (!goods || goods->picture.empty()) missing(fmt::format("[QorFastBuyComponent.show]Can't Find The Type{}Icon!", kind).c_str());
+    if (!goods || goods->picture.empty())
+        missing(fmt::format("[QorFastBuyComponent.show]Can't Find The Type{}Icon!", kind).c_str());
 
     const Ref<FastBuySlot> slots[] = {slot1, slot2, slot3};
     size_t next = 0;

@@ -15,10 +15,15 @@ Ref<Data> hero(const std::vector<int>& ids) { return HeroData::hero().getValue(i
 Ref<Data> prize(const std::vector<int>& ids) {
     return ids.size() < 2 ? nullptr : LuckyStarData::getLuckItemInfo(services().luckyStarIssue, ids[0], ids[1]);
 }
-struct Link { std::string_view marker; Ref<Data> (*find)(const std::vector<int>& ids); };
+struct Link {
+    std::string_view marker;
+    Ref<Data> (*find)(const std::vector<int>& ids);
+};
 constexpr Link links[] = {{"[{equ,", goods}, {"[{hero,", hero}, {"[{prop,", goods}, {"[{luck,", prize}};
 
-std::string styled(std::string_view colour, std::string_view text) { return text.empty() ? "" : QorGlobalFunction::toHTMLStyle(colour, text); }
+std::string styled(std::string_view colour, std::string_view text) {
+    return text.empty() ? "" : QorGlobalFunction::toHTMLStyle(colour, text);
+}
 
 // ":|name_|quality:|" stands for an item. The player's name is looked for beside items only, and follows when it is not there.
 std::string announce(std::string_view content, std::string_view name) {
@@ -32,14 +37,15 @@ std::string announce(std::string_view content, std::string_view name) {
         if (close == content.npos) break;
         plain(content.substr(0, open));
         auto quality = numbersOf(content.substr(middle, close - middle));
-        html += styled(QorGlobalFunction::getQualityColor(quality.empty() ? 0 : quality[0]), content.substr(open + 2, middle - open - 2));
+        html += styled(QorGlobalFunction::getQualityColor(quality.empty() ? 0 : quality[0]),
+                       content.substr(open + 2, middle - open - 2));
         content.remove_prefix(close + 2);
     }
     plain(content);
     return html + styled(nameColour, name);
 }
 
-}
+}  // namespace
 
 namespace QorGlobalFunction {
 
@@ -58,7 +64,7 @@ std::string parseStrToItem(std::string_view text, bool isSystem) {
 }
 
 std::vector<std::string> parseText(std::string_view content, double txt_width) {
-    static const TextFormat format{.font = "Verdana", .size = 24, .bold = true};       // as toHTMLStyle draws them
+    static const TextFormat format{.font = "Verdana", .size = 24, .bold = true};  // as toHTMLStyle draws them
     std::vector<std::string> lines;
     auto text = parseStrToItem(content);
     for (std::string_view rest = text; !rest.empty() || lines.empty();) {
@@ -80,7 +86,10 @@ std::vector<std::string> bytesToString(Bytes bytes, int ROW_MAX_NUM) {
     int width = ROW_MAX_NUM;
     auto text = bytes.text();
     for (auto c : characters(text)) {
-        if (width >= ROW_MAX_NUM) { rows.emplace_back(); width = 0; }
+        if (width >= ROW_MAX_NUM) {
+            rows.emplace_back();
+            width = 0;
+        }
         rows.back() += c;
         width += StringUtil::isDoubleChar(c) ? 2 : 1;
     }
@@ -101,7 +110,8 @@ std::string assemblySysMsgColor(std::string_view content, std::string_view name)
 }
 std::string giveAddColor(std::string_view content) { return announce(content, ""); }
 std::string getQualityColor(int quality) {
-    return quality >= 1 && quality <= int(std::size(QorGlobalDef::qualityColours)) ? QorGlobalDef::qualityColours[quality - 1] : systemColour;
+    return quality >= 1 && quality <= int(std::size(QorGlobalDef::qualityColours)) ? QorGlobalDef::qualityColours[quality - 1]
+                                                                                   : systemColour;
 }
 
-}
+}  // namespace QorGlobalFunction

@@ -11,16 +11,15 @@ QorScrollerMenu& shared(const char* operation) {
     if (auto list = QorScrollerMenu::getInstance()) return *list;
     missing(fmt::format("[QorScrollSelectUtil.{}] _Instance is Empty!]", operation).c_str());
 }
-}
+}  // namespace
 
-QorMenuButton::QorMenuButton() {
-    label->setPlace((normalSkin->width() - 134) / 2 + 20, (normalSkin->height() - 54) / 2);
-}
+QorMenuButton::QorMenuButton() { label->setPlace((normalSkin->width() - 134) / 2 + 20, (normalSkin->height() - 54) / 2); }
 void QorMenuButton::setData(const Value& v) {
     if (v.none()) return;
-    static constexpr std::pair<std::string_view, const char*> icons[] = {
-        {"btn_fight", "ui_button_charts_classification1"}, {"btn_star", "ui_button_charts_classification2"},
-        {"btn_pvp", "ui_button_charts_classification3"}, {"btn_money", "ui_button_charts_classification4"}};
+    static constexpr std::pair<std::string_view, const char*> icons[] = {{"btn_fight", "ui_button_charts_classification1"},
+                                                                         {"btn_star", "ui_button_charts_classification2"},
+                                                                         {"btn_pvp", "ui_button_charts_classification3"},
+                                                                         {"btn_money", "ui_button_charts_classification4"}};
     auto& text = v.text();
     auto colon = text.find(':');
     label->setText(text.substr(0, colon));
@@ -36,11 +35,17 @@ void QorMenuButton::setData(const Value& v) {
     }
 }
 void QorMenuButton::setSelected(bool v) {
-    Row::setSelected(v);                                // the list calls its function, and returns all to normal
+    Row::setSelected(v);  // the list calls its function, and returns all to normal
     if (v) setDownSkin();
 }
-void QorMenuButton::setDownSkin() { normalSkin->visible = false; pressedSkin->visible = true; }
-void QorMenuButton::recoverDefaultSkin() { normalSkin->visible = true; pressedSkin->visible = false; }
+void QorMenuButton::setDownSkin() {
+    normalSkin->visible = false;
+    pressedSkin->visible = true;
+}
+void QorMenuButton::recoverDefaultSkin() {
+    normalSkin->visible = true;
+    pressedSkin->visible = false;
+}
 
 QorScrollerMenu::QorScrollerMenu(RowClass itemRenderer, ItemCallback onMouseClick, Value::List itemDataList)
     : List(100, 100), callback(std::move(onMouseClick)) {
@@ -56,15 +61,18 @@ void QorScrollerMenu::dispose() {
 
 void QorScrollerMenu::show(Sprite& parent, RowClass itemRenderer, ItemCallback onMouseClick, Value::List itemDataList) {
     if (getInstance()) return;
-    auto& list = instance<Shared>().list = createScrollerMenu(std::move(itemRenderer), std::move(onMouseClick), std::move(itemDataList));
+    auto& list = instance<Shared>().list =
+        createScrollerMenu(std::move(itemRenderer), std::move(onMouseClick), std::move(itemDataList));
     parent.add(list);
 }
 Ref<QorScrollerMenu> QorScrollerMenu::getInstance() {
     auto& list = instance<Shared>().list;
-    if (list && list->disposed()) list = nullptr;       // with the screen that showed it
+    if (list && list->disposed()) list = nullptr;  // with the screen that showed it
     return list;
 }
-void QorScrollerMenu::hide() { if (auto list = std::exchange(instance<Shared>().list, nullptr)) list->dispose(); }
+void QorScrollerMenu::hide() {
+    if (auto list = std::exchange(instance<Shared>().list, nullptr)) list->dispose();
+}
 void QorScrollerMenu::localToGlobal(Point point) { shared("initializePoint").setPlace(point.x, point.y); }
 void QorScrollerMenu::initializeDefualtMenu() {
     auto& list = shared("initializeDefualtMenu");
@@ -95,7 +103,9 @@ Value QorScrollerMenu::shift() {
 }
 int& QorScrollerMenu::scrollerV() { return instance<Shared>().scrollerV; }
 void QorScrollerMenu::registerScroller() { listen(Event::scroll, {this, &QorScrollerMenu::remember}); }
-void QorScrollerMenu::remember() { if (maxVerticalPosition() > 0) scrollerV() = int(verticalPosition()); }
+void QorScrollerMenu::remember() {
+    if (maxVerticalPosition() > 0) scrollerV() = int(verticalPosition());
+}
 void QorScrollerMenu::setRectange(const DisplayObject& display) {
     setPlace(display.x(), display.y());
     setSize(display.width(), display.height());

@@ -12,6 +12,7 @@ public:
     void setSelected(bool v) override;
     void setDownSkin();
     void recoverDefaultSkin();
+
 private:
     Ref<Image> icon;
 };
@@ -19,28 +20,29 @@ private:
 // A list whose taps call a function with the item and leave no selection behind.
 class QorScrollerMenu : public List {
 public:
-    using RowClass = std::function<Ref<Row>()>;         // none: QorMenuButton
+    using RowClass = std::function<Ref<Row>()>;  // none: QorMenuButton
     using ItemCallback = Callback<const Value&>;
     explicit QorScrollerMenu(RowClass itemRenderer = {}, ItemCallback onMouseClick = {}, Value::List itemDataList = {});
-    static Ref<QorScrollerMenu> createScrollerMenu(RowClass itemRenderer = {}, ItemCallback onMouseClick = {}, Value::List itemDataList = {}) {
+    static Ref<QorScrollerMenu> createScrollerMenu(RowClass itemRenderer = {}, ItemCallback onMouseClick = {},
+                                                   Value::List itemDataList = {}) {
         return create<QorScrollerMenu>(std::move(itemRenderer), std::move(onMouseClick), std::move(itemDataList));
     }
 
     // The one list that is reached from everywhere.
     static void show(Sprite& parent, RowClass itemRenderer = {}, ItemCallback onMouseClick = {}, Value::List itemDataList = {});
-    static Ref<QorScrollerMenu> getInstance();          // none while it is not shown
+    static Ref<QorScrollerMenu> getInstance();  // none while it is not shown
     static void hide();
     static void localToGlobal(Point point);
-    static void initializeDefualtMenu();                // its first item shows as pressed
+    static void initializeDefualtMenu();  // its first item shows as pressed
 
     void reset(RowClass itemRenderer, Value::List itemDataList);
-    void resetItemClass(RowClass itemRenderer);         // of rows made from now on
+    void resetItemClass(RowClass itemRenderer);  // of rows made from now on
     void resetItemInfoList(Value::List itemDataList);
     void push(Value item) { append(std::move(item)); }
-    Value shift();                                      // takes the first; an empty list is an error
-    void registerScroller();                            // remembers its position for the next list
-    static int& scrollerV();                            // the position remembered last
-    void setRectange(const DisplayObject& display);     // takes its place and size
+    Value shift();                                   // takes the first; an empty list is an error
+    void registerScroller();                         // remembers its position for the next list
+    static int& scrollerV();                         // the position remembered last
+    void setRectange(const DisplayObject& display);  // takes its place and size
 
     // Each makes a layout for `changeLayout` and sets what a finger may scroll.
     Tiles getDefaultLayout(double gap = 1, double paddingTop = 5);
@@ -59,5 +61,5 @@ private:
     void remember();
     RowClass itemClass;
     ItemCallback callback;
-    bool initialised = false;                           // before that a selection calls nobody, and stays
+    bool initialised = false;  // before that a selection calls nobody, and stays
 };

@@ -18,14 +18,18 @@ void QorSprite::showBackground(bool isClickColse, double x, double y, double max
     background->touchable = isClickColse;
     if (isClickColse) background->listen(Event::touch, {this, &QorSprite::touched});
 }
-void QorSprite::touched(Event& event) { if (event.data.object<Touch>()->phase == Touch::ended) onCloseBackground(); }
+void QorSprite::touched(Event& event) {
+    if (event.data.object<Touch>()->phase == Touch::ended) onCloseBackground();
+}
 void QorSprite::setToCenter() {
     auto& c = constants();
     setPlace((c.FullScreenWidth - width()) / 2 * c.scale, (c.FullScreenHeight - height()) / 2 * c.scale);
 }
 
 bool& QorUIBackGround::isTouchable() {
-    struct Setting : Object { bool on = false; };
+    struct Setting : Object {
+        bool on = false;
+    };
     return instance<Setting>().on;
 }
 QorUIBackGround::QorUIBackGround() {

@@ -7,8 +7,8 @@ public:
     Ref<DisplayObject> background;
     // A dimmed ground in pixels; sizes of 0: twice the stage, half of it beyond every edge.
     virtual void showBackground(bool isClickColse = false, double x = 0, double y = 0, double maxWidth = 0, double maxHeight = 0);
-    virtual void onCloseBackground() {}                 // the ground was tapped
-    void setToCenter();                                 // off the middle wherever the scale is not 1
+    virtual void onCloseBackground() {}  // the ground was tapped
+    void setToCenter();                  // off the middle wherever the scale is not 1
 
 private:
     void touched(Event& event);
@@ -18,7 +18,7 @@ private:
 class QorUIBackGround : public QorSprite {
 public:
     QorUIBackGround();
-    static bool& isTouchable();                         // of every backdrop that is made from now on
+    static bool& isTouchable();  // of every backdrop that is made from now on
 };
 
 // The base of the large panels.

@@ -2,13 +2,28 @@
 #include "game/tables/Goods.h"
 #include "game/tables/Story.h"
 
-std::string Res::getQualityToolTextures(int quality) { return fmt::format("ui_gongyong_90wupingkuang{}", std::max(quality - 1, 0)); }
-std::string Res::getQualityHeroTextures(int quality) { return fmt::format("ui_gongyong_100yingxiongkuang_{}", std::max(quality - 1, 0)); }
+std::string Res::getQualityToolTextures(int quality) {
+    return fmt::format("ui_gongyong_90wupingkuang{}", std::max(quality - 1, 0));
+}
+std::string Res::getQualityHeroTextures(int quality) {
+    return fmt::format("ui_gongyong_100yingxiongkuang_{}", std::max(quality - 1, 0));
+}
 
 std::string Res::getCommTextures(int kind) {
-    static constexpr const char* names[] = {
-        "ui_zhandouli02_tubiao", "ui_jinbi01_tubiao", "ui_zuanshi01_tubiao", "ui_xingyunxing01_tubiao", "", "", "", "ui_tili01_tubiao",
-        "icon_8", "ui_yingxionghun_tubiao_02", "ui_tubiao_jinbi_da", "ui_tubiao_zuanshi_da", "ui_wudixingyunxing_xingxing", "icon_7"};
+    static constexpr const char* names[] = {"ui_zhandouli02_tubiao",
+                                            "ui_jinbi01_tubiao",
+                                            "ui_zuanshi01_tubiao",
+                                            "ui_xingyunxing01_tubiao",
+                                            "",
+                                            "",
+                                            "",
+                                            "ui_tili01_tubiao",
+                                            "icon_8",
+                                            "ui_yingxionghun_tubiao_02",
+                                            "ui_tubiao_jinbi_da",
+                                            "ui_tubiao_zuanshi_da",
+                                            "ui_wudixingyunxing_xingxing",
+                                            "icon_7"};
     return kind >= 0 && kind < int(std::size(names)) ? names[kind] : "";
 }
 Ref<Texture> Res::getCommTexture(int kind) { return getTexture(kind == 12 ? "icon_3" : getCommTextures(kind)); }

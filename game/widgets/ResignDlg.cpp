@@ -31,7 +31,7 @@ void ResignDlg::dispose() {
 }
 void ResignDlg::ask(std::string_view question, Callback<> yes, Callback<> no) {
     auto dialog = dialogs().open<ResignDlg>();
-    if (!dialog) return;                                // the app rests in the background
+    if (!dialog) return;  // the app rests in the background
     dialog->setText(question);
     dialog->onResign.add(std::move(yes), true);
     if (no) dialog->onClose.add(std::move(no), true);

@@ -17,7 +17,7 @@ public:
 // Asks whether the player really means it, mostly to spend something. Either button closes it.
 class ResignDlg : public ResignDlgBase {
 public:
-    Signal<> onResign, onClose;                         // OK, and the other one
+    Signal<> onResign, onClose;  // OK, and the other one
     void setText(std::string_view question) { txt_info->setText(question); }
 
     // Asks and does `yes` on OK. A question that is open already is replaced, but what it was to do stays.
@@ -36,6 +36,7 @@ protected:
 class TipPanelDlg : public Dialog {
 public:
     void createVerify(std::string_view caption, Callback<> okFun, Callback<> cancelFun);
+
 protected:
     void init() override { clickBackroundClose(); }
 };

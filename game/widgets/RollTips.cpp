@@ -20,10 +20,12 @@ void RollTips::init() {
 }
 void RollTips::add(std::string_view text, unsigned color) {
     auto info = FontJFData::changeF2J(text);
-    auto is = [&](const char* id) { return Langue::ready() ? getLangue(id) : ""; };     // a missing text matches nothing
+    auto is = [&](const char* id) { return Langue::ready() ? getLangue(id) : ""; };  // a missing text matches nothing
     auto diamonds = is("diamendNotEnough"), coins = is("notEnoughCoin");
-    if (!diamonds.empty() && info == diamonds) dialogs().open(Screen::vip, VipPage::charge);
-    else if (!coins.empty() && info.find(coins) != info.npos) dialogs().open(Screen::fastBuy, RewardKind::coins);
+    if (!diamonds.empty() && info == diamonds)
+        dialogs().open(Screen::vip, VipPage::charge);
+    else if (!coins.empty() && info.find(coins) != info.npos)
+        dialogs().open(Screen::fastBuy, RewardKind::coins);
     instance<RollTips>().addInfo(info, color);
 }
 void RollTips::addLangue(std::string_view id, unsigned color) {
@@ -59,7 +61,8 @@ void ShowLoader::init() {
     auto circle = assets().getImage("LoadingICO");
     circle->setPlace(-circle->width() / 2, -circle->height() / 2);
     load->add(circle);
-    for (Ref<DisplayObject> child : {Ref<DisplayObject>(veil), Ref<DisplayObject>(label), Ref<DisplayObject>(load)}) Sprite::add(child);
+    for (Ref<DisplayObject> child : {Ref<DisplayObject>(veil), Ref<DisplayObject>(label), Ref<DisplayObject>(load)})
+        Sprite::add(child);
 }
 void ShowLoader::add(std::string_view text) {
     remove();

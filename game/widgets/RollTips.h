@@ -5,13 +5,13 @@
 class RollTips : public View {
 public:
     static constexpr unsigned yellow = 0xFAFF7E;
-    static void add(std::string_view info, unsigned color = yellow);            // a shortage also opens where more is sold
-    static void addLangue(std::string_view id, unsigned color = yellow);        // the id itself when it has no text
-    static void showTips(std::string_view id, unsigned color = yellow);         // never opens anything
-    static void addNoOpenInfo(int pointId);                                     // a feature that this stage opens later
+    static void add(std::string_view info, unsigned color = yellow);      // a shortage also opens where more is sold
+    static void addLangue(std::string_view id, unsigned color = yellow);  // the id itself when it has no text
+    static void showTips(std::string_view id, unsigned color = yellow);   // never opens anything
+    static void addNoOpenInfo(int pointId);                               // a feature that this stage opens later
 
-    double delayTime = 1.5;                             // seconds it stays
-    int distance = 20;                                  // pixels it rises
+    double delayTime = 1.5;  // seconds it stays
+    int distance = 20;       // pixels it rises
 
 protected:
     void init() override;

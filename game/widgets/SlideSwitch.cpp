@@ -13,13 +13,15 @@ SlideSwitch::SlideSwitch(std::string_view trackTexture, std::string_view knobTex
 void SlideSwitch::construct() {
     Clickable::construct();
     addClickFun(this, [this](Clickable&) {
-        if (isTween) return;                            // two quick taps flip it once
+        if (isTween) return;  // two quick taps flip it once
         on = !on;
         slide();
         onFlip.raise(on);
     });
 }
-void SlideSwitch::setOn(bool v) { if (std::exchange(on, v) != v) slide(); }
+void SlideSwitch::setOn(bool v) {
+    if (std::exchange(on, v) != v) slide();
+}
 void SlideSwitch::slide() {
     isTween = true;
     juggler().removeTweens(knob.get());

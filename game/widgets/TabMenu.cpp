@@ -15,7 +15,7 @@ TextField& TabButton::field() {
         caption->setPlace(bounds_.x, bounds_.y);
         caption->setAutoScale(true);
         caption->touchable = false;
-        add(caption, 1);                                // beneath the marks that others put on the tab
+        add(caption, 1);  // beneath the marks that others put on the tab
     }
     return *caption;
 }
@@ -60,7 +60,9 @@ void TabMenu::setTabBtns(std::vector<Ref<TabButton>> v) {
         add(tab);
     }
 }
-void TabMenu::setSelectedIndex(int v) { if (v >= 0 && v < int(tabs.size())) setSelectedButton(tabs[size_t(v)]); }
+void TabMenu::setSelectedIndex(int v) {
+    if (v >= 0 && v < int(tabs.size())) setSelectedButton(tabs[size_t(v)]);
+}
 void TabMenu::setSelectedButton(Ref<TabButton> tab) {
     auto at = std::find(tabs.begin(), tabs.end(), tab);
     if (at == tabs.end() || (tab == selected && !autoClick)) return;

@@ -12,12 +12,12 @@ public:
     Box textBounds() const { return bounds_; }
     void setTextBounds(Box v);
     bool selected() const { return selected_; }
-    void setSelected(bool v);                           // the look alone
-    bool selected_click = false;                        // reacts also while it is selected
+    void setSelected(bool v);     // the look alone
+    bool selected_click = false;  // reacts also while it is selected
 
 private:
     void touched(Event& event);
-    TextField& field();                                 // made when something about the label is first written
+    TextField& field();  // made when something about the label is first written
     Ref<Texture> up, down;
     Ref<Image> background;
     Ref<TextField> caption;
@@ -31,12 +31,12 @@ class TabMenu : public Sprite {
 public:
     explicit TabMenu(std::vector<Ref<TabButton>> buttons = {});
     const std::vector<Ref<TabButton>>& tabBtns() const { return tabs; }
-    void setTabBtns(std::vector<Ref<TabButton>> v);     // the menu moves to the first; they keep their places on the screen
-    int selectedIndex() const { return index; }         // 0 also before anything is selected
+    void setTabBtns(std::vector<Ref<TabButton>> v);  // the menu moves to the first; they keep their places on the screen
+    int selectedIndex() const { return index; }      // 0 also before anything is selected
     void setSelectedIndex(int v);
     Ref<TabButton> selectedButton() const { return selected; }
     void setSelectedButton(Ref<TabButton> v);
-    void registerAutoClick() { autoClick = true; }      // selecting the selected tab counts too
+    void registerAutoClick() { autoClick = true; }  // selecting the selected tab counts too
 
 private:
     void triggered(Event& event);

@@ -7,15 +7,16 @@
 static constexpr const char *pack = "chongzhi", *home = "newUi/chongzhi";
 
 void UiManager::loadAndOpenView(int viewId, Value parameter) {
-    bool drawn = viewId != STAGE_WEB;                   // a web page brings its own
+    bool drawn = viewId != STAGE_WEB;  // a web page brings its own
     ShowLoader::add();
     if (drawn) assetMgr().enqueue(converURL().conver(home));
     assetMgr().loadQueue({this, [=, this](double progress) {
-        if (progress < 1) return;
-        ShowLoader::remove();
-        auto view = openView(viewId, parameter);
-        if (view && drawn) view->listen(Event::close, {this, [] { assetMgr().removeUi(pack, home); }}, true);
-    }});
+                              if (progress < 1) return;
+                              ShowLoader::remove();
+                              auto view = openView(viewId, parameter);
+                              if (view && drawn)
+                                  view->listen(Event::close, {this, [] { assetMgr().removeUi(pack, home); }}, true);
+                          }});
 }
 Ref<Dialog> UiManager::openView(int viewId, Value parameter) {
     static constexpr std::string_view views[] = {Screen::payMethod, Screen::webPage, Screen::myCardPay};

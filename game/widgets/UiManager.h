@@ -6,6 +6,6 @@ class UiManager : public Object {
 public:
     static constexpr int ANDROID_PAY = 1, STAGE_WEB = 2, MYCARD_PAY = 3;
     void loadAndOpenView(int viewId, Value parameter = {});
-    static Ref<Dialog> openView(int viewId, Value parameter = {});      // none for any other id
+    static Ref<Dialog> openView(int viewId, Value parameter = {});  // none for any other id
 };
 inline UiManager& uiManager() { return instance<UiManager>(); }

@@ -1,6 +1,6 @@
 #include "game/widgets/Verification.h"
-#include "game/framework/StringUtil.h"
 #include <algorithm>
+#include "game/framework/StringUtil.h"
 
 using StringUtil::matches;
 

@@ -1,6 +1,6 @@
 // Makes everything that the client loads: make_content FOLDER.
-#include "sandbox/content/figures/Cast.h"
 #include "sandbox/content/catalogue/Interface.h"
+#include "sandbox/content/figures/Cast.h"
 #include "sandbox/content/places/Battlefields.h"
 #include "sandbox/content/places/Town.h"
 #include "sandbox/content/sounds/Sounds.h"
@@ -16,7 +16,7 @@ int main(int count, char** arguments) try {
         return 2;
     }
     Output out(arguments[1]);
-    out.folder("assets_zarnet/font");       // the client asks for fonts of its own, but those of the system do
+    out.folder("assets_zarnet/font");  // the client asks for fonts of its own, but those of the system do
     out.file("settings.json", sandbox::settings::clientSettings(sandbox::settings::port, sandbox::settings::webPort));
     makeTables(out);
     makeFigures(out);

@@ -18,9 +18,7 @@ std::string md5(const std::string& text) {
     return out;
 }
 
-std::string robotName(int robot) {
-    return "^." + std::to_string(robot) + ".$";
-}
+std::string robotName(int robot) { return "^." + std::to_string(robot) + ".$"; }
 
 int Exchange::secondsLeft(const char* timer) const {
     return std::max(0, static_cast<int>(std::ceil(player().timers[timer] - server.seconds())));
@@ -34,16 +32,15 @@ void Exchange::reply(const Json& fields) {
 }
 
 void Exchange::usual() {
-    for (const Answers* answers : {&loginAnswers, &itemAnswers, &heroAnswers, &rewardAnswers, &socialAnswers, &arenaAnswers,
-                                   &battleAnswers}) {
+    for (const Answers* answers :
+         {&loginAnswers, &itemAnswers, &heroAnswers, &rewardAnswers, &socialAnswers, &arenaAnswers, &battleAnswers}) {
         auto found = answers->find(command);
-        if (found == answers->end())
-            continue;
+        if (found == answers->end()) continue;
         if (!signedIn && command != 11000 && command != 11016 && command != 11111 && command != 11112)
             throw std::runtime_error("sent before the login");
         return found->second(*this);
     }
-    reply();   // code 0 and empty lists
+    reply();  // code 0 and empty lists
 }
 
-} // namespace sandbox
+}  // namespace sandbox

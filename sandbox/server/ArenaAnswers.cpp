@@ -29,8 +29,8 @@ Json message(const std::vector<Foe>& team) {
 
 void showStanding(Exchange& now) {
     Player& player = now.player();
-    now.reply({{"rank", player.ladderRank}, {"point", player.arenaPoints}, {"honor", player.honor},
-               {"level", player.arenaLevel}});
+    now.reply(
+        {{"rank", player.ladderRank}, {"point", player.arenaPoints}, {"honor", player.honor}, {"level", player.arenaLevel}});
 }
 
 void drawRivals(Exchange& now) {
@@ -45,24 +45,23 @@ void drawRivals(Exchange& now) {
     player.timers["rivals"] = now.server.seconds() + config("arenaCd", 600);
 }
 
-int challengesLeft(Player& player, const char* fought) {
-    return std::max(0, challengesADay - player.today[fought]);
-}
+int challengesLeft(Player& player, const char* fought) { return std::max(0, challengesADay - player.today[fought]); }
 
 void showRivals(Exchange& now) {
     Player& player = now.player();
-    if (player.rivals.empty())
-        drawRivals(now);
-    now.reply({{"number", challengesLeft(player, "arenaFights")}, {"cd", now.secondsLeft("rivals")},
-               {"chance", player.today["arenaChances"]}, {"team1", player.today["box1"]}, {"team2", player.today["box2"]},
+    if (player.rivals.empty()) drawRivals(now);
+    now.reply({{"number", challengesLeft(player, "arenaFights")},
+               {"cd", now.secondsLeft("rivals")},
+               {"chance", player.today["arenaChances"]},
+               {"team1", player.today["box1"]},
+               {"team2", player.today["box2"]},
                {"targets", player.rivals}});
 }
 
 void refreshRivals(Exchange& now) {
     Player& player = now.player();
     int haste = static_cast<int>(std::ceil(now.secondsLeft("rivals") / 60.0 * config("diamond_per_min", 1)));
-    if (!player.take(diamonds, haste))
-        return now.code(1);
+    if (!player.take(diamonds, haste)) return now.code(1);
     drawRivals(now);
     now.reply({{"code", 0}, {"time", now.secondsLeft("rivals")}, {"targets", player.rivals}});
 }
@@ -70,8 +69,7 @@ void refreshRivals(Exchange& now) {
 void buyArenaChances(Exchange& now) {
     Player& player = now.player();
     int& bought = player.today["arenaChances"];
-    if (!player.take(diamonds, bought * 15 + bought * bought + 5))
-        return now.reply({{"code", 1}, {"num", bought}});
+    if (!player.take(diamonds, bought * 15 + bought * bought + 5)) return now.reply({{"code", 1}, {"num", bought}});
     player.today["arenaFights"] = 0;
     now.reply({{"code", 0}, {"num", ++bought}});
 }
@@ -79,8 +77,7 @@ void buyArenaChances(Exchange& now) {
 void challenge(Exchange& now) {
     enum { ready, noChallengeLeft };
     Player& player = now.player();
-    if (!challengesLeft(player, "arenaFights"))
-        return now.code(noChallengeLeft);
+    if (!challengesLeft(player, "arenaFights")) return now.code(noChallengeLeft);
     player.foe = now.number("id");
     player.onLadder = false;
     player.foes = teamOf(player, player.foe);
@@ -119,17 +116,21 @@ Json whoWon(const Player& player) {
 }
 
 void listBounties(Exchange& now) {
-    now.reply({{"active", {{{"id", 3}, {"name1", robotName(12)}, {"name2", robotName(3)}},
-                           {{"id", 9}, {"name1", robotName(5)}, {"name2", robotName(9)}}}}});
+    now.reply({{"active",
+                {{{"id", 3}, {"name1", robotName(12)}, {"name2", robotName(3)}},
+                 {{"id", 9}, {"name1", robotName(5)}, {"name2", robotName(9)}}}}});
 }
 
 void rankArena(Exchange& now) {
     Json rows = Json::array();
     for (int place = 1; place <= 10; ++place)
-        rows.push_back({{"index", place}, {"id", place}, {"name", robotName(place)}, {"exp", 28 - place},
-                        {"fighting", 9000 - place * 300}});
+        rows.push_back(
+            {{"index", place}, {"id", place}, {"name", robotName(place)}, {"exp", 28 - place}, {"fighting", 9000 - place * 300}});
     const Player& player = now.player();
-    rows.push_back({{"index", player.ladderRank}, {"id", player.id}, {"name", player.name()}, {"exp", player.arenaLevel},
+    rows.push_back({{"index", player.ladderRank},
+                    {"id", player.id},
+                    {"name", player.name()},
+                    {"exp", player.arenaLevel},
                     {"fighting", player.power()}});
     now.reply({{"lists", rows}});
 }
@@ -138,8 +139,7 @@ void registerName(Exchange& now) {
     enum { done, nameTaken };
     Player& player = now.player();
     for (auto& [account, other] : now.server.players())
-        if (other.get() != &player && other->base["arenaname"] == now.in["name"])
-            return now.code(nameTaken);
+        if (other.get() != &player && other->base["arenaname"] == now.in["name"]) return now.code(nameTaken);
     player.base["arenaname"] = now.in["name"];
     player.base["picture"] = now.in["picture"];
     now.code(done);
@@ -150,10 +150,8 @@ void exchangeHonor(Exchange& now) {
     Player& player = now.player();
     int type = now.number("id");
     Row offer = findRow("new_convert", {{"id", type}});
-    if (!offer || player.honor < offer.number("price"))
-        return now.code(tooLittle);
-    if (player.full(type))
-        return now.code(bagFull);
+    if (!offer || player.honor < offer.number("price")) return now.code(tooLittle);
+    if (player.full(type)) return now.code(bagFull);
     player.honor -= offer.number("price");
     player.give(type, 1);
     now.code(done);
@@ -164,8 +162,7 @@ int bandOf(int rank) {
     for (const Row& band : allRows("newColiseum")) {
         std::string range = band.text("total_num");
         int last = atoi(range.substr(range.rfind('-') + 1).c_str());
-        if (!last || rank <= last)
-            return band.number("id");
+        if (!last || rank <= last) return band.number("id");
     }
     return 6;
 }
@@ -183,22 +180,27 @@ void showLadder(Exchange& now) {
     for (int place : places) {
         bool own = place == player.ladderRank;
         int robot = place % robots + 1;
-        rows.push_back({{"pos", place}, {"id", place}, {"rid", own ? player.id : robot},
+        rows.push_back({{"pos", place},
+                        {"id", place},
+                        {"rid", own ? player.id : robot},
                         {"name", own ? player.name() : robotName(robot)},
                         {"picture", own ? player.base["picture"].get<int>() : robot % 9 + 1},
                         {"power", own ? player.power() : std::max(200, 9000 - place * 100)}});
     }
     player.base["level"] = bandOf(player.ladderRank);
-    now.reply({{"rank", player.ladderRank}, {"exp", player.honor}, {"level", player.base["level"]},
-               {"wars", challengesLeft(player, "pvpFights")}, {"chance", player.today["pvpChances"]},
-               {"cd", 7200}, {"targets", rows}});
+    now.reply({{"rank", player.ladderRank},
+               {"exp", player.honor},
+               {"level", player.base["level"]},
+               {"wars", challengesLeft(player, "pvpFights")},
+               {"chance", player.today["pvpChances"]},
+               {"cd", 7200},
+               {"targets", rows}});
 }
 
 void challengeOnLadder(Exchange& now) {
     enum { ready, noChallengeLeft };
     Player& player = now.player();
-    if (!challengesLeft(player, "pvpFights"))
-        return now.reply({{"code", noChallengeLeft}, {"id", now.in["id"]}});
+    if (!challengesLeft(player, "pvpFights")) return now.reply({{"code", noChallengeLeft}, {"id", now.in["id"]}});
     player.foe = now.number("id");
     player.onLadder = true;
     player.foes = teamOf(player, player.foe);
@@ -219,18 +221,16 @@ void showRivalHeroes(Exchange& now) {
     now.reply({{"heroes", other ? other->heroesOnShow() : Json::array()}});
 }
 
-} // namespace
+}  // namespace
 
 void fought(Exchange& now, bool won) {
     Player& player = now.player();
     ++player.today[player.onLadder ? "pvpFights" : "arenaFights"];
-    if (!won)
-        return;
+    if (!won) return;
     player.honor += 20;
     player.give(coins, 500);
     if (!player.onLadder) {
-        if (Json* rival = Player::find(player.rivals, player.foe))
-            (*rival)["beat"] = 1;
+        if (Json* rival = Player::find(player.rivals, player.foe)) (*rival)["beat"] = 1;
         return player.scoreInArena(10);
     }
     player.ladderRank = std::min(player.ladderRank, player.foe);
@@ -260,4 +260,4 @@ const Answers arenaAnswers{
 };
 // clang-format on
 
-} // namespace sandbox
+}  // namespace sandbox

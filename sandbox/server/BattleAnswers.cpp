@@ -8,11 +8,9 @@ namespace sandbox {
 namespace {
 
 enum Mode { mainLine = 1, dungeon, rival, nightmareMode = 5 };
-constexpr int healer = 6;   // the job
+constexpr int healer = 6;  // the job
 
-std::vector<int> skillsOf(const Row& row) {
-    return {row.number("skill1"), row.number("skill2"), row.number("skill3")};
-}
+std::vector<int> skillsOf(const Row& row) { return {row.number("skill1"), row.number("skill2"), row.number("skill3")}; }
 
 Fight::Fighter monster(int type, int seat) {
     Row row = findRow("monster", {{"type", type}});
@@ -46,8 +44,7 @@ Json startOf(const std::vector<Fight::Fighter>& fighters) {
 // What was won, as the battle's record brings it: the difference between the goods now and those the client knows.
 Json spoils(Player& player) {
     for (const auto& [record, fields] : player.news())
-        if (record == "SAllgoods")
-            return fields;
+        if (record == "SAllgoods") return fields;
     return {{"equip", Json::array()}, {"props", Json::array()}};
 }
 
@@ -55,12 +52,10 @@ void giveSpoils(Exchange& now, const Row& stage) {
     auto produce = stage.groups("produce");
     std::vector<int> types;
     for (const Row& row : allRows("produce"))
-        if (!produce.empty() && row.number("id") == produce.back().back())
-            types.push_back(row.number("tid"));
+        if (!produce.empty() && row.number("id") == produce.back().back()) types.push_back(row.number("tid"));
     for (int i = 0; i < 2 && !types.empty(); ++i) {
         int type = types[static_cast<size_t>(now.server.random(static_cast<int>(types.size())))];
-        if (!now.player().full(type))
-            now.player().give(type, 1);
+        if (!now.player().full(type)) now.player().give(type, 1);
     }
 }
 
@@ -69,10 +64,8 @@ void countForGoals(Exchange& now, int stage) {
     Player& player = now.player();
     for (Json& entry : player.attains) {
         bool before = entry["type"] != 0;
-        if (Row row = findRow("attain", {{"id", entry["id"]}}); row && !before)
-            entry = player.attain(row);
-        if (!before && entry["type"] == 1)
-            now.push("SAttain_send", {{"id", entry["id"]}});
+        if (Row row = findRow("attain", {{"id", entry["id"]}}); row && !before) entry = player.attain(row);
+        if (!before && entry["type"] == 1) now.push("SAttain_send", {{"id", entry["id"]}});
     }
     for (Json& task : player.tasks) {
         auto goals = findRow("task", {{"TaskId", task["id"]}}).groups("TaskCondition");
@@ -85,8 +78,7 @@ void countForGoals(Exchange& now, int stage) {
             }
             complete = complete && reached >= goals[i][1];
         }
-        if (!touched)
-            continue;
+        if (!touched) continue;
         now.push("SUpdateTask", {{"id", task["id"]}, {"num", task["num"]}});
         if (complete) {
             task["state"] = 1;
@@ -110,8 +102,7 @@ Json learn(Player& player, int exp) {
 void pay(Exchange& now, const Row& stage) {
     Player& player = now.player();
     player.take(stamina, std::min(player.have(stamina), stage.number("tired")));
-    if (auto costs = stage.groups("consume"); !costs.empty())
-        player.take(costs[0][0], costs[0][1]);
+    if (auto costs = stage.groups("consume"); !costs.empty()) player.take(costs[0][0], costs[0][1]);
     for (const auto& [record, fields] : player.news())
         now.push(record, fields);
 }
@@ -136,22 +127,25 @@ void battle(Exchange& now) {
     fight.run();
     int stars = !fight.won() ? 0 : std::max(1, 3 - fight.fallen(1));
     Json upgrade = learn(player, fight.won() ? stage.number("exp") : 0);
-    if (fight.won())
-        giveSpoils(now, stage);
-    if (fight.won() && mode == mainLine)
-        player.base["tollgateid"] = std::max(player.base["tollgateid"].get<int>(), id + 1);
+    if (fight.won()) giveSpoils(now, stage);
+    if (fight.won() && mode == mainLine) player.base["tollgateid"] = std::max(player.base["tollgateid"].get<int>(), id + 1);
     if (fight.won() && mode == nightmareMode)
         player.nightmare[findRow("tollgate", {{"nightmare", id}}).number("id")] |= (1 << stars) - 1;
     Json won = spoils(player);
-    now.reply({{"tried", player.have(stamina)}, {"currentCheckPoint", player.base["tollgateid"].get<int>() - 1},
-               {"success", fight.won()}, {"star", stars}, {"battleHeroes", startOf(fighters)},
-               {"battleCommands", fight.actions()}, {"upgrade", upgrade}, {"equip", won["equip"]}, {"props", won["props"]}});
+    now.reply({{"tried", player.have(stamina)},
+               {"currentCheckPoint", player.base["tollgateid"].get<int>() - 1},
+               {"success", fight.won()},
+               {"star", stars},
+               {"battleHeroes", startOf(fighters)},
+               {"battleCommands", fight.actions()},
+               {"upgrade", upgrade},
+               {"equip", won["equip"]},
+               {"props", won["props"]}});
     if (fight.won()) {
         player.give(coins, stage.number("gold"));
         countForGoals(now, id);
     }
-    if (mode == rival)
-        fought(now, fight.won());
+    if (mode == rival) fought(now, fight.won());
 }
 
 void listNightmares(Exchange& now) {
@@ -188,14 +182,18 @@ void playRecording(Exchange& now) {
     addStage(fighters, findRow("tollgate", {{"id", now.number("tollgateid")}}));
     Fight fight(now.server.random, fighters);
     fight.run();
-    now.reply({{"heroes", heroes}, {"videoData", {{{"iswin", fight.won()}, {"videoHeroes", startOf(fighters)},
-                                                  {"videoCommands", fight.actions()}}}}});
+    now.reply(
+        {{"heroes", heroes},
+         {"videoData", {{{"iswin", fight.won()}, {"videoHeroes", startOf(fighters)}, {"videoCommands", fight.actions()}}}}});
 }
 
-} // namespace
+}  // namespace
 
 const Answers battleAnswers{
-    {22002, battle}, {22020, listNightmares}, {34010, listRecordings}, {34020, playRecording},
+    {22002, battle},
+    {22020, listNightmares},
+    {34010, listRecordings},
+    {34020, playRecording},
 };
 
-} // namespace sandbox
+}  // namespace sandbox

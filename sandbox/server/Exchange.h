@@ -9,12 +9,12 @@ struct Exchange {
     Server& server;
     int command;
     const Json& in;
-    Player* signedIn;   // none before the login
+    Player* signedIn;  // none before the login
     std::function<void(const std::string& record, const Json& fields)> send;
 
     Player& player() const { return *signedIn; }
     int number(const char* field) const { return in.at(field).get<int>(); }
-    int secondsLeft(const char* timer) const;   // of one of the player's timers
+    int secondsLeft(const char* timer) const;  // of one of the player's timers
 
     // The reply comes after the news of what the request has changed, unless the client works that out itself and the
     // player was settled().
@@ -39,4 +39,4 @@ std::string robotName(int robot);
 // Lower-case hexadecimal digits.
 std::string md5(const std::string& text);
 
-} // namespace sandbox
+}  // namespace sandbox

@@ -15,10 +15,8 @@ Fight::Fight(std::function<int(int)> random, std::vector<Fighter> fighters)
 void Fight::run() {
     for (_turn = 1; _turn <= turnsMax; ++_turn)
         for (Fighter& fighter : _fighters) {
-            if (!stands(1) || !stands(2))
-                return;
-            if (fighter.hp > 0)
-                act(fighter);
+            if (!stands(1) || !stands(2)) return;
+            if (fighter.hp > 0) act(fighter);
         }
 }
 
@@ -34,10 +32,9 @@ int Fight::fallen(int side) const {
 void Fight::act(Fighter& actor) {
     std::erase_if(actor.buffs, [this](auto& buff) { return buff.second < _turn; });
     perform(actor, choose(actor, "wake"));
-    for (size_t i = 0; i < _fighters.size(); ++i)   // who fell may have a last word
+    for (size_t i = 0; i < _fighters.size(); ++i)  // who fell may have a last word
         if (Fighter& other = _fighters[i]; other.hp <= 0 && stands(3 - other.side()))
-            if (int skill = choose(other, "die"))
-                perform(other, skill);
+            if (int skill = choose(other, "die")) perform(other, skill);
 }
 
 // A great skill comes once, when its moment has come; any other now and then; 0 is a plain blow.
@@ -47,11 +44,9 @@ int Fight::choose(Fighter& actor, const std::string& moment) {
         std::string trigger = row.text("trigger");
         bool great = row.real("type") == 3 || row.real("type") == 6;
         bool now = great || moment == "die" ? trigger.starts_with(moment) : trigger.empty();
-        if (!row || !now || aim(actor, row.number("skillEffectPosition", target)).empty())
-            continue;
+        if (!row || !now || aim(actor, row.number("skillEffectPosition", target)).empty()) continue;
         int share = trigger.starts_with("wake") ? atoi(trigger.c_str() + 4) : 100;
-        if (great ? actor.hp * 100 <= actor.most * share && actor.used.insert(skill).second : _random(100) < 35)
-            return skill;
+        if (great ? actor.hp * 100 <= actor.most * share && actor.used.insert(skill).second : _random(100) < 35) return skill;
     }
     return 0;
 }
@@ -60,10 +55,8 @@ std::vector<Fight::Fighter*> Fight::aim(const Fighter& actor, int place) {
     std::vector<Fighter*> found;
     bool friends = place == friend_ || place == fallenFriend || place == blessing;
     for (Fighter& fighter : _fighters)
-        if ((fighter.side() == actor.side()) == friends && (fighter.hp > 0) == (place != fallenFriend))
-            found.push_back(&fighter);
-    if (found.empty())
-        return found;
+        if ((fighter.side() == actor.side()) == friends && (fighter.hp > 0) == (place != fallenFriend)) found.push_back(&fighter);
+    if (found.empty()) return found;
     if (place == friend_) {
         std::erase_if(found, [](auto* fighter) { return fighter->hp * 10 > fighter->most * 8; });
         std::ranges::sort(found, {}, [](auto* fighter) { return fighter->hp; });
@@ -79,13 +72,10 @@ std::vector<Fight::Fighter*> Fight::aim(const Fighter& actor, int place) {
 void Fight::perform(Fighter& actor, int skill) {
     Row row = findRow("skill", {{"id", skill}});
     int place = skill ? row.number("skillEffectPosition", target) : target;
-    if (!skill && actor.heals && !aim(actor, friend_).empty())
-        place = friend_;
+    if (!skill && actor.heals && !aim(actor, friend_).empty()) place = friend_;
     std::vector<Fighter*> targets = aim(actor, place);
-    if (targets.empty())
-        return;
-    if (!skill)
-        targets = {targets.front()};
+    if (targets.empty()) return;
+    if (!skill) targets = {targets.front()};
     int buff = 0, turns = 0;
     if (sscanf(row.text("cmd").c_str(), "set_buff,%d,%d", &buff, &turns) == 2)
         for (Fighter* one : targets)
@@ -100,8 +90,8 @@ void Fight::perform(Fighter& actor, int skill) {
         else
             outcomes.push_back(hit(actor, *one, strength));
     }
-    _actions.push_back({{"bout", _turn}, {"sponsor", actor.seat}, {"buffid", buffs(actor)}, {"targets", outcomes},
-                        {"skill", skill}});
+    _actions.push_back(
+        {{"bout", _turn}, {"sponsor", actor.seat}, {"buffid", buffs(actor)}, {"targets", outcomes}, {"skill", skill}});
 }
 
 Json Fight::hit(const Fighter& actor, Fighter& target, double strength) {
@@ -109,8 +99,7 @@ Json Fight::hit(const Fighter& actor, Fighter& target, double strength) {
     double damage = actor.attack * strength * (0.9 + _random(21) / 100.0) * 300 / (300 + target.defend);
     if (state != dodged)
         target.hp = std::max(0, target.hp - std::max(1, static_cast<int>(state == critical ? damage * 1.6 : damage)));
-    if (target.hp == 0)
-        target.buffs.clear();
+    if (target.hp == 0) target.buffs.clear();
     return {{"id", target.seat}, {"hp", target.hp}, {"state", state}, {"buffid", buffs(target)}};
 }
 
@@ -126,4 +115,4 @@ Json Fight::buffs(const Fighter& fighter) const {
     return ids;
 }
 
-} // namespace sandbox
+}  // namespace sandbox

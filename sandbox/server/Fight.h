@@ -18,8 +18,8 @@ public:
         std::vector<int> skills;
 
         int most = hp;
-        std::map<int, int> buffs;    // the turn each ends with
-        std::set<int> used;          // great skills are shown once
+        std::map<int, int> buffs;  // the turn each ends with
+        std::set<int> used;        // great skills are shown once
         int side() const { return seat / 10; }
         int column() const { return (seat % 10 - 1) / 3; }
     };
@@ -29,10 +29,10 @@ public:
     void run();
     bool won() const { return !stands(2) && stands(1); }
     int fallen(int side) const;
-    const Json& actions() const { return _actions; }   // BattleVo
+    const Json& actions() const { return _actions; }  // BattleVo
 
 private:
-    enum Place { target = 1, friend_, wholeSide, column, fallenFriend, blessing };   // as the tables number them
+    enum Place { target = 1, friend_, wholeSide, column, fallenFriend, blessing };  // as the tables number them
     enum State { critical = 1, dodged = 2, revived = 4, healed = 8 };
 
     bool stands(int side) const;
@@ -50,4 +50,4 @@ private:
     int _turn = 0;
 };
 
-} // namespace sandbox
+}  // namespace sandbox

@@ -14,8 +14,7 @@ constexpr int coinDrawsADay = 10;
 void arrange(Exchange& now) {
     Player& player = now.player();
     for (const Json& place : now.in.at("heroes"))
-        if (!player.hero(place["id"]) || place["position"] < 11 || place["position"] > 19)
-            return now.reply({{"status", 1}});
+        if (!player.hero(place["id"]) || place["position"] < 11 || place["position"] > 19) return now.reply({{"status", 1}});
     for (Json& hero : player.heroes)
         hero["seat"] = 0;
     for (const Json& place : now.in.at("heroes"))
@@ -28,21 +27,16 @@ void advance(Exchange& now) {
     enum { done, noCoin, noDiamond, noMaterial, highest };
     Player& player = now.player();
     Json* hero = player.hero(now.number("heroid"));
-    if (!hero)
-        return now.code(127);
+    if (!hero) return now.code(127);
     int quality = (*hero)["quality"];
     Row row = findRow("purge", {{"level", quality}});
     auto needs = row.groups("materials");
     int kind = row.number("type", coins);
-    if (quality >= highestQuality)
-        return now.code(highest);
-    if (!needs.empty() && player.have(needs[0][0]) < needs[0][1])
-        return now.code(noMaterial);
-    if (!player.take(kind, row.number("num")))
-        return now.code(kind == coins ? noCoin : noDiamond);
-    if (!needs.empty())
-        player.take(needs[0][0], needs[0][1]);
-    auto news = player.news();   // costs only: the client raises the hero itself
+    if (quality >= highestQuality) return now.code(highest);
+    if (!needs.empty() && player.have(needs[0][0]) < needs[0][1]) return now.code(noMaterial);
+    if (!player.take(kind, row.number("num"))) return now.code(kind == coins ? noCoin : noDiamond);
+    if (!needs.empty()) player.take(needs[0][0], needs[0][1]);
+    auto news = player.news();  // costs only: the client raises the hero itself
     player.raise(*hero, quality + 1);
     player.settled();
     for (const auto& [record, fields] : news)
@@ -54,17 +48,13 @@ void addStar(Exchange& now) {
     enum { done, failed, highest, noCoin, noDiamond, noMaterial };
     Player& player = now.player();
     Json* hero = player.hero(now.number("heroid"));
-    if (!hero)
-        return now.code(failed);
+    if (!hero) return now.code(failed);
     int stars = (*hero)["foster"], type = (*hero)["type"];
     Row row = findRow("hero_starc", {{"star", stars + 1}});
     int kind = row.number("payType", coins), souls = row.number("materialNum");
-    if (stars >= mostStars)
-        return now.code(highest);
-    if (player.have(type) < souls)
-        return now.code(noMaterial);
-    if (!player.take(kind, row.number("money")))
-        return now.code(kind == coins ? noCoin : noDiamond);
+    if (stars >= mostStars) return now.code(highest);
+    if (player.have(type) < souls) return now.code(noMaterial);
+    if (!player.take(kind, row.number("money"))) return now.code(kind == coins ? noCoin : noDiamond);
     player.take(type, souls);
     player.addStar(*hero);
     now.code(done);
@@ -75,8 +65,7 @@ void drink(Exchange& now) {
     Player& player = now.player();
     Json* hero = player.hero(now.number("id"));
     int potion = now.number("mats");
-    if (!hero || !player.have(potion))
-        return now.code(noPotion);
+    if (!hero || !player.have(potion)) return now.code(noPotion);
     if ((*hero)["level"] >= Player::highestLevel)
         return now.reply({{"code", topLevel}, {"level", (*hero)["level"]}, {"exp", (*hero)["exp"]}});
     player.take(potion, 1);
@@ -88,8 +77,7 @@ void drink(Exchange& now) {
 void dismiss(Exchange& now) {
     Player& player = now.player();
     Json* hero = player.hero(now.number("id"));
-    if (!hero || player.heroes.size() == 1)
-        return now.code(127);
+    if (!hero || player.heroes.size() == 1) return now.code(127);
     int level = (*hero)["level"];
     for (int slot = 1; slot <= 5; ++slot)
         player.wear(*hero, slot, 0);
@@ -105,10 +93,8 @@ void buyPlace(Exchange& now) {
     Player& player = now.player();
     int places = player.base["herotab"];
     Row next = findRow("hero_tab", {{"id", places + 1}});
-    if (!next)
-        return now.reply({{"code", 3}, {"num", places}});
-    if (!player.take(diamonds, next.number("money")))
-        return now.reply({{"code", 1}, {"num", places}});
+    if (!next) return now.reply({{"code", 3}, {"num", places}});
+    if (!player.take(diamonds, next.number("money"))) return now.reply({{"code", 1}, {"num", places}});
     player.base["herotab"] = places + 1;
     now.reply({{"code", 0}, {"num", places + 1}});
 }
@@ -129,8 +115,8 @@ void layCards(Exchange& now) {
         player.offer = Json::array();
         for (int place = 1; place <= 3; ++place) {
             int type = anyHero(now), rarity = findRow("hero", {{"type", type}}).number("rarity", 1);
-            player.offer.push_back({{"id", place}, {"type", type}, {"quality", 1 + now.server.random(4)},
-                                    {"ravity", std::max(rarity, 1)}});
+            player.offer.push_back(
+                {{"id", place}, {"type", type}, {"quality", 1 + now.server.random(4)}, {"ravity", std::max(rarity, 1)}});
         }
         player.timers["cards"] = now.server.seconds() + refreshSeconds;
     }
@@ -141,22 +127,18 @@ void buyCard(Exchange& now) {
     enum { done, noCoin, noDiamond, noRoom, gone = 127 };
     Player& player = now.player();
     Json* card = Player::find(player.offer, now.number("id"));
-    if (!card)
-        return now.code(gone);
+    if (!card) return now.code(gone);
     Row price = findRow("heroPrice", {{"rarity", (*card)["ravity"]}, {"quality", (*card)["quality"]}});
     int kind = price.number("type") == diamonds ? diamonds : coins;
-    if (player.noPlace())
-        return now.code(noRoom);
-    if (!player.take(kind, price.number("price", 1000)))
-        return now.code(kind == coins ? noCoin : noDiamond);
+    if (player.noPlace()) return now.code(noRoom);
+    if (!player.take(kind, price.number("price", 1000))) return now.code(kind == coins ? noCoin : noDiamond);
     player.addHero((*card)["type"], 0, (*card)["quality"]);
     Player::remove(player.offer, now.number("id"));
     now.code(done);
 }
 
 int offerState(const Player& player, const Row& offer) {
-    if (player.hired.contains(offer.number("id")))
-        return 2;
+    if (player.hired.contains(offer.number("id"))) return 2;
     return player.base["tollgateid"] > offer.number("pointID") ? 0 : 1;
 }
 
@@ -173,16 +155,12 @@ void hire(Exchange& now) {
     Row offer = findRow("mercenary", {{"id", now.number("id")}});
     auto answer = [&now](int state) { now.reply({{"state", state}}); };
     int kind = offer.number("payType", coins);
-    if (!offer)
-        return answer(wrongOffer);
-    if (int state = offerState(player, offer))
-        return answer(state == 2 ? alreadyHired : stageNotPassed);
-    if (player.noPlace())
-        return answer(noRoom);
-    if (!player.take(kind, offer.number("sellPrice")))
-        return answer(kind == coins ? noCoin : noDiamond);
-    Json& hero = player.addHero(offer.number("heroID"), 0, std::max(1, offer.number("quality")),
-                                std::max(1, offer.number("level")));
+    if (!offer) return answer(wrongOffer);
+    if (int state = offerState(player, offer)) return answer(state == 2 ? alreadyHired : stageNotPassed);
+    if (player.noPlace()) return answer(noRoom);
+    if (!player.take(kind, offer.number("sellPrice"))) return answer(kind == coins ? noCoin : noDiamond);
+    Json& hero =
+        player.addHero(offer.number("heroID"), 0, std::max(1, offer.number("quality")), std::max(1, offer.number("level")));
     for (int star = 0; star < offer.number("star"); ++star)
         player.addStar(hero);
     player.hired.insert(offer.number("id"));
@@ -193,16 +171,18 @@ void hire(Exchange& now) {
 void turnSouls(Exchange& now) {
     Player& player = now.player();
     bool paid = now.number("type") == 1;
-    if (paid && !player.take(diamonds, static_cast<int>(config("herosoul_refresh", 20))))
-        return now.code(1);
+    if (paid && !player.take(diamonds, static_cast<int>(config("herosoul_refresh", 20)))) return now.code(1);
     if (paid || player.souls.empty() || !now.secondsLeft("souls")) {
         player.souls = Json::array();
         for (int place = 1; place <= 9; ++place)
             player.souls.push_back({{"pos", place}, {"id", anyHero(now)}, {"type", 0}, {"rare", 1}});
         player.timers["souls"] = now.server.seconds() + soulWheelSeconds;
     }
-    now.reply({{"code", 0}, {"time", now.secondsLeft("souls")}, {"coin_time", now.secondsLeft("coinDraw")},
-               {"lefttimes", coinDrawsADay - player.today["coinDraw"]}, {"herosoul", player.souls}});
+    now.reply({{"code", 0},
+               {"time", now.secondsLeft("souls")},
+               {"coin_time", now.secondsLeft("coinDraw")},
+               {"lefttimes", coinDrawsADay - player.today["coinDraw"]},
+               {"herosoul", player.souls}});
 }
 
 void drawSoul(Exchange& now) {
@@ -211,17 +191,12 @@ void drawSoul(Exchange& now) {
     Player& player = now.player();
     std::vector<Json*> left;
     for (Json& soul : player.souls)
-        if (soul["type"] == 0)
-            left.push_back(&soul);
+        if (soul["type"] == 0) left.push_back(&soul);
     int way = now.number("type");
-    if (left.empty())
-        return now.code(noSoulLeft);
-    if (player.full((*left[0])["id"]))
-        return now.code(bagFull);
-    if (way == byCoin && player.today["coinDraw"] >= coinDrawsADay)
-        return now.code(noDrawLeft);
-    if (way == byCoin && now.secondsLeft("coinDraw"))
-        return now.code(cooling);
+    if (left.empty()) return now.code(noSoulLeft);
+    if (player.full((*left[0])["id"])) return now.code(bagFull);
+    if (way == byCoin && player.today["coinDraw"] >= coinDrawsADay) return now.code(noDrawLeft);
+    if (way == byCoin && now.secondsLeft("coinDraw")) return now.code(cooling);
     int price = static_cast<int>(config(way == byCoin ? "herosoul_coin_count" : "herosoul_cq", 50));
     if (!player.take(way == byCoin ? coins : diamonds, way == all ? price * static_cast<int>(left.size()) : price))
         return now.code(way == byCoin ? noCoin : noDiamond);
@@ -229,14 +204,16 @@ void drawSoul(Exchange& now) {
         ++player.today["coinDraw"];
         player.timers["coinDraw"] = now.server.seconds() + coinDrawSeconds;
     }
-    if (way != all)
-        left = {left[static_cast<size_t>(now.server.random(static_cast<int>(left.size())))]};
+    if (way != all) left = {left[static_cast<size_t>(now.server.random(static_cast<int>(left.size())))]};
     for (Json* soul : left) {
         (*soul)["type"] = 1;
         player.give((*soul)["id"], 1);
     }
-    now.reply({{"code", done}, {"time", now.secondsLeft("coinDraw")}, {"num", coinDrawsADay - player.today["coinDraw"]},
-               {"pos", (*left[0])["pos"]}, {"id", (*left[0])["id"]}});
+    now.reply({{"code", done},
+               {"time", now.secondsLeft("coinDraw")},
+               {"num", coinDrawsADay - player.today["coinDraw"]},
+               {"pos", (*left[0])["pos"]},
+               {"id", (*left[0])["id"]}});
 }
 
 void showGallery(Exchange& now) {
@@ -246,12 +223,12 @@ void showGallery(Exchange& now) {
     now.reply({{"herose", heroes}});
 }
 
-} // namespace
+}  // namespace
 
 const Answers heroAnswers{
-    {13062, showGallery}, {13067, turnSouls}, {13068, drawSoul}, {14001, arrange}, {14010, advance}, {14020, layCards},
-    {14022, buyCard},     {14032, buyPlace},  {14034, dismiss},  {14036, drink},   {14037, addStar}, {14038, listOffers},
-    {14039, hire},
+    {13062, showGallery}, {13067, turnSouls},  {13068, drawSoul}, {14001, arrange}, {14010, advance},
+    {14020, layCards},    {14022, buyCard},    {14032, buyPlace}, {14034, dismiss}, {14036, drink},
+    {14037, addStar},     {14038, listOffers}, {14039, hire},
 };
 
-} // namespace sandbox
+}  // namespace sandbox

@@ -12,10 +12,10 @@ public:
     explicit Link(std::unique_ptr<Socket> socket);
     ~Link();
 
-    void receive(std::string& into);   // appends what has arrived
-    void send(std::string& from);      // takes what the socket accepts from the front
+    void receive(std::string& into);  // appends what has arrived
+    void send(std::string& from);     // takes what the socket accepts from the front
     void close();
-    bool open() const;                 // false once either side has closed
+    bool open() const;  // false once either side has closed
 
 private:
     std::unique_ptr<Socket> _socket;
@@ -28,11 +28,11 @@ public:
     ~Listener();
 
     int port() const;
-    std::unique_ptr<Link> accept();    // none when nobody waits
+    std::unique_ptr<Link> accept();  // none when nobody waits
 
 private:
     struct Acceptor;
     std::unique_ptr<Acceptor> _acceptor;
 };
 
-} // namespace sandbox
+}  // namespace sandbox

@@ -4,8 +4,15 @@
 namespace sandbox {
 namespace {
 
-enum Status { registered = 10, exists = 11, loggedIn = 20, unknownAccount = 21, wrongPassword = 22, noPassword = 23,
-              refused = 127 };
+enum Status {
+    registered = 10,
+    exists = 11,
+    loggedIn = 20,
+    unknownAccount = 21,
+    wrongPassword = 22,
+    noPassword = 23,
+    refused = 127
+};
 
 void enter(Exchange& now, Status status, Player& player) {
     now.signedIn = &player;
@@ -14,35 +21,27 @@ void enter(Exchange& now, Status status, Player& player) {
 
 void login(Exchange& now) {
     std::string account = now.in.at("account"), password = now.in.at("password"), signature = now.in.at("signature");
-    std::string expected = md5(std::to_string(now.number("sid")) + std::to_string(now.number("rand")) +
-                               now.server.options().signingKey + account);
+    std::string expected =
+        md5(std::to_string(now.number("sid")) + std::to_string(now.number("rand")) + now.server.options().signingKey + account);
     Player* player = now.server.player(account);
     bool registers = now.number("type") == 1;
     auto refuse = [&now](Status status) { now.reply({{"status", status}, {"id", 0}}); };
-    if (signature != expected)
-        return refuse(refused);
-    if (password.empty())
-        return refuse(noPassword);
-    if (registers && player)
-        return now.reply({{"status", exists}, {"id", player->id}});
-    if (!registers && !player)
-        return refuse(unknownAccount);
-    if (registers)
-        player = &now.server.enroll(account);
-    if (player->password.empty())
-        player->password = password;
-    if (player->password != password)
-        return refuse(wrongPassword);
+    if (signature != expected) return refuse(refused);
+    if (password.empty()) return refuse(noPassword);
+    if (registers && player) return now.reply({{"status", exists}, {"id", player->id}});
+    if (!registers && !player) return refuse(unknownAccount);
+    if (registers) player = &now.server.enroll(account);
+    if (player->password.empty()) player->password = password;
+    if (player->password != password) return refuse(wrongPassword);
     enter(now, registers ? registered : loggedIn, *player);
 }
 
 void giveFirstHero(Exchange& now) {
     Player& player = now.player();
-    if (!player.heroes.empty())
-        return now.code(1);
+    if (!player.heroes.empty()) return now.code(1);
     player.addHero(now.number("id"), 15);
     player.progress = 2;
-    player.settled();   // comes with everything else, once the client asks for it
+    player.settled();  // comes with everything else, once the client asks for it
     now.code(0);
 }
 
@@ -66,7 +65,7 @@ void listGoods(Exchange& now) {
     now.reply({{"type", now.in.at("type")}, {"equip", now.player().equip}, {"props", now.player().props}});
 }
 
-} // namespace
+}  // namespace
 
 const Answers loginAnswers{
     {11000, login},
@@ -74,11 +73,20 @@ const Answers loginAnswers{
     {11104, sendEverything},
     {13001, listGoods},
     {11016, [](Exchange& now) { now.reply(); }},
-    {11010, [](Exchange& now) { now.player().progress = now.number("growth"); now.code(0); }},
-    {11014, [](Exchange& now) { now.player().features[now.number("id")] = now.number("value"); now.code(0); }},
-    {11007, [](Exchange& now) {
-        now.reply({{"tired", now.player().base["tired"]}, {"num", now.player().today["stamina"]}, {"time", 0}});
-    }},
+    {11010,
+     [](Exchange& now) {
+         now.player().progress = now.number("growth");
+         now.code(0);
+     }},
+    {11014,
+     [](Exchange& now) {
+         now.player().features[now.number("id")] = now.number("value");
+         now.code(0);
+     }},
+    {11007,
+     [](Exchange& now) {
+         now.reply({{"tired", now.player().base["tired"]}, {"num", now.player().today["stamina"]}, {"time", 0}});
+     }},
 };
 
-} // namespace sandbox
+}  // namespace sandbox

@@ -9,34 +9,31 @@ namespace sandbox {
 namespace {
 
 constexpr int pileMax = 99;
-const std::map<int, const char*> purse{{coins, "coin"}, {diamonds, "diamond"}, {luckyStars, "lucknum"},
-                                       {stamina, "tired"}, {horns, "horn"}};
+const std::map<int, const char*> purse{
+    {coins, "coin"}, {diamonds, "diamond"}, {luckyStars, "lucknum"}, {stamina, "tired"}, {horns, "horn"}};
 const std::map<int, const char*> bags{{equipment, "bagequ"}, {Tab::props, "bagprop"}, {materials, "bagmat"}};
 // The fields of the base data that have a record of their own.
-const std::map<std::string, std::string> scalars{{"coin", "SGet_game_coin"}, {"diamond", "SGet_game_diamond"},
-                                                 {"lucknum", "SGet_game_luck"}, {"horn", "SGet_game_horn"}};
+const std::map<std::string, std::string> scalars{
+    {"coin", "SGet_game_coin"}, {"diamond", "SGet_game_diamond"}, {"lucknum", "SGet_game_luck"}, {"horn", "SGet_game_horn"}};
 // In the order by which orbs name them.
-const char* const properties[] = {"attack", "hp", "defend", "puncture", "hit", "dodge", "crit", "critPercentage",
-                                  "anitCrit", "toughness"};
+const char* const properties[] = {"attack", "hp",   "defend",         "puncture", "hit",
+                                  "dodge",  "crit", "critPercentage", "anitCrit", "toughness"};
 
 // The entries of a list that are new or different, and the ids of those that are gone.
 void compare(Json before, const Json& now, Json& changed, Json& gone) {
     for (const Json& entry : now) {
         Json* old = Player::find(before, entry["id"]);
-        if (!old || *old != entry)
-            changed.push_back(entry);
-        if (old)
-            Player::remove(before, entry["id"]);
+        if (!old || *old != entry) changed.push_back(entry);
+        if (old) Player::remove(before, entry["id"]);
     }
     for (const Json& entry : before)
         gone.push_back(entry["id"]);
 }
 
-} // namespace
+}  // namespace
 
 int Player::have(int kind) const {
-    if (auto money = purse.find(kind); money != purse.end())
-        return base[money->second];
+    if (auto money = purse.find(kind); money != purse.end()) return base[money->second];
     int total = 0;
     for (const Json& item : props)
         total += item["type"] == kind ? item["pile"].get<int>() : 0;
@@ -44,13 +41,10 @@ int Player::have(int kind) const {
 }
 
 bool Player::take(int kind, int count) {
-    if (have(kind) < count)
-        return false;
-    if (auto money = purse.find(kind); money != purse.end())
-        base[money->second] = have(kind) - count;
+    if (have(kind) < count) return false;
+    if (auto money = purse.find(kind); money != purse.end()) base[money->second] = have(kind) - count;
     for (Json& item : props) {
-        if (item["type"] != kind)
-            continue;
+        if (item["type"] != kind) continue;
         int part = std::min(count, item["pile"].get<int>());
         item["pile"] = item["pile"].get<int>() - part;
         count -= part;
@@ -83,7 +77,11 @@ void Player::addGoods(int type) {
 
 Json& Player::addEquip(int type) {
     Row row = goodsRow(type);
-    Json item{{"id", 100000 + ++lastId}, {"type", type}, {"equip", 0}, {"level", 0}, {"sockets", Json::array()},
+    Json item{{"id", 100000 + ++lastId},
+              {"type", type},
+              {"equip", 0},
+              {"level", 0},
+              {"sockets", Json::array()},
               {"socketsNum", row.number("maxSocket")}};
     for (const char* property : properties)
         item[property] = row.number(property);
@@ -97,8 +95,7 @@ Json& Player::addHero(int type, int seat, int quality, int level) {
     Json hero{{"id", ++lastId}, {"type", type}, {"seat", seat}, {"quality", 1}, {"level", level}, {"exp", 0}, {"foster", 0}};
     for (const char* property : properties)
         hero[property] = row.number(property);
-    if (!row)
-        hero.update({{"hp", 200}, {"attack", 40}});
+    if (!row) hero.update({{"hp", 200}, {"attack", 40}});
     for (int slot = 1; slot <= 5; ++slot)
         hero["seat" + std::to_string(slot)] = 0;
     heroes.push_back(hero);
@@ -131,8 +128,7 @@ void Player::learn(Json& hero, int exp) {
     exp += hero["exp"].get<int>();
     for (int need; hero["level"] < highestLevel; exp -= need) {
         need = findRow("exp", {{"id", hero["level"]}}).number("exp", 100 * hero["level"].get<int>());
-        if (exp < need || need <= 0)
-            break;
+        if (exp < need || need <= 0) break;
         hero["level"] = hero["level"].get<int>() + 1;
     }
     hero["exp"] = exp;
@@ -140,24 +136,16 @@ void Player::learn(Json& hero, int exp) {
 
 void Player::wear(Json& hero, int slot, int item) {
     Json& worn = hero["seat" + std::to_string(slot)];
-    if (Json* old = find(equip, worn))
-        (*old)["equip"] = 0;
+    if (Json* old = find(equip, worn)) (*old)["equip"] = 0;
     worn = item;
-    if (Json* now = find(equip, item))
-        (*now)["equip"] = hero["id"];
+    if (Json* now = find(equip, item)) (*now)["equip"] = hero["id"];
 }
 
-int Player::slots(int tab) const {
-    return base[bags.at(tab)];
-}
+int Player::slots(int tab) const { return base[bags.at(tab)]; }
 
-void Player::open(int tab, int slots) {
-    base[bags.at(tab)] = slots;
-}
+void Player::open(int tab, int slots) { base[bags.at(tab)] = slots; }
 
-bool Player::noPlace() const {
-    return static_cast<int>(heroes.size()) >= base["herotab"].get<int>();
-}
+bool Player::noPlace() const { return static_cast<int>(heroes.size()) >= base["herotab"].get<int>(); }
 
 // What the client works out too: the base value grown with the level, and what the worn pieces add.
 int Player::value(const Json& hero, const std::string& property) const {
@@ -225,8 +213,7 @@ void Player::givePrize(const std::string& text) {
     std::istringstream entries(text);
     for (std::string entry; std::getline(entries, entry, '&');) {
         int kind = 0, count = 0, quality = 1;
-        if (sscanf(entry.c_str(), "%d,%d|%d", &kind, &count, &quality) >= 2)
-            give(kind, count, quality);
+        if (sscanf(entry.c_str(), "%d,%d|%d", &kind, &count, &quality) >= 2) give(kind, count, quality);
     }
 }
 
@@ -244,12 +231,11 @@ std::vector<int> Player::openTasks() {
     std::vector<int> opened;
     for (const Row& row : allRows("task")) {
         int task = row.number("TaskId");
-        if (base["tollgateid"] < row.real("TaskTollgate") || finishedTasks.contains(task) || find(tasks, task))
-            continue;
+        if (base["tollgateid"] < row.real("TaskTollgate") || finishedTasks.contains(task) || find(tasks, task)) continue;
         Json goals = Json::array();
         bool done = true;
         for (const auto& goal : row.groups("TaskCondition")) {
-            bool passed = row.number("OperTaskType") == 1 && goal[0] < base["tollgateid"];   // a stage behind the player counts
+            bool passed = row.number("OperTaskType") == 1 && goal[0] < base["tollgateid"];  // a stage behind the player counts
             goals.push_back({{"type", goal[0]}, {"number", passed ? goal[1] : 0}});
             done = done && passed;
         }
@@ -259,17 +245,13 @@ std::vector<int> Player::openTasks() {
     return opened;
 }
 
-int Player::signInWaits() const {
-    return std::ranges::count(signedDays, 1) > 0;
-}
+int Player::signInWaits() const { return std::ranges::count(signedDays, 1) > 0; }
 
 std::vector<std::pair<std::string, Json>> Player::news() {
     std::vector<std::pair<std::string, Json>> out;
     for (const auto& [field, record] : scalars)
-        if (_told["base"][field] != base[field])
-            out.push_back({record, {{field == "lucknum" ? "luck" : field, base[field]}}});
-    if (_told["honor"] != honor)
-        out.push_back({"SGet_game_honor", {{"honor", honor}}});
+        if (_told["base"][field] != base[field]) out.push_back({record, {{field == "lucknum" ? "luck" : field, base[field]}}});
+    if (_told["honor"] != honor) out.push_back({"SGet_game_honor", {{"honor", honor}}});
 
     const Json none = Json::array();
     Json heroesNow = none, heroesGone = none, items = none, goods = none, gone = none;
@@ -278,31 +260,25 @@ std::vector<std::pair<std::string, Json>> Player::news() {
     compare(_told["props"], props, goods, gone);
     for (const Json& hero : heroesNow)
         out.push_back({"SNewhero", hero});
-    if (!heroesGone.empty())
-        out.push_back({"SDeletehero", {{"heroes", heroesGone}}});
+    if (!heroesGone.empty()) out.push_back({"SDeletehero", {{"heroes", heroesGone}}});
     for (const Json& item : gone)
         goods.push_back({{"id", item}, {"pile", 0}});
-    if (!items.empty() || !goods.empty())
-        out.push_back({"SAllgoods", {{"type", 3}, {"equip", items}, {"props", goods}}});
+    if (!items.empty() || !goods.empty()) out.push_back({"SAllgoods", {{"type", 3}, {"equip", items}, {"props", goods}}});
     settled();
     return out;
 }
 
-void Player::settled() {
-    _told = {{"base", base}, {"honor", honor}, {"heroes", heroes}, {"equip", equip}, {"props", props}};
-}
+void Player::settled() { _told = {{"base", base}, {"honor", honor}, {"heroes", heroes}, {"equip", equip}, {"props", props}}; }
 
 const Json* Player::find(const Json& list, int id) {
     auto found = std::ranges::find_if(list, [id](const Json& entry) { return entry["id"] == id; });
     return found == list.end() ? nullptr : &*found;
 }
 
-Json* Player::find(Json& list, int id) {
-    return const_cast<Json*>(find(std::as_const(list), id));
-}
+Json* Player::find(Json& list, int id) { return const_cast<Json*>(find(std::as_const(list), id)); }
 
 void Player::remove(Json& list, int id) {
     std::erase_if(list.get_ref<Json::array_t&>(), [id](const Json& entry) { return entry["id"] == id; });
 }
 
-} // namespace sandbox
+}  // namespace sandbox

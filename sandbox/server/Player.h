@@ -30,43 +30,43 @@ struct Player {
 
     int id = 0;
     std::string account, password;
-    int progress = 1;                 // the guide's step; 1 until the first hero is given
+    int progress = 1;  // the guide's step; 1 until the first hero is given
 
     Json base;
     Json heroes = Json::array(), equip = Json::array(), props = Json::array(), mail = Json::array();
-    Json tasks = Json::array(), attains = Json::array();   // TaskInfo and AttainInfo
+    Json tasks = Json::array(), attains = Json::array();  // TaskInfo and AttainInfo
     std::set<int> finishedTasks;
-    std::map<int, Card> cards;        // of the activities
-    int charged = 0, pot = 888;       // diamonds bought; the pot of the lucky star
-    std::map<int, int> features;      // state by feature
-    std::map<int, std::string> store; // the client's own short texts
-    std::map<int, int> nightmare;     // stars by stage
-    std::map<std::string, int> today; // counts of purchases and claims
-    std::map<int, double> cooling;    // when an item can be strengthened again
-    std::set<int> ladder{1};          // rungs of the orb ladder that are open
-    std::map<std::string, double> timers;   // when the tavern's cards, souls and coin draws are free again
-    std::set<int> seen, hired;        // hero types ever owned, offers of the tavern taken
-    Json offer = Json::array(), souls = Json::array();   // TavernHeroVo and heroSoulList
-    std::set<std::string> receipts;   // purchases that were credited
+    std::map<int, Card> cards;                          // of the activities
+    int charged = 0, pot = 888;                         // diamonds bought; the pot of the lucky star
+    std::map<int, int> features;                        // state by feature
+    std::map<int, std::string> store;                   // the client's own short texts
+    std::map<int, int> nightmare;                       // stars by stage
+    std::map<std::string, int> today;                   // counts of purchases and claims
+    std::map<int, double> cooling;                      // when an item can be strengthened again
+    std::set<int> ladder{1};                            // rungs of the orb ladder that are open
+    std::map<std::string, double> timers;               // when the tavern's cards, souls and coin draws are free again
+    std::set<int> seen, hired;                          // hero types ever owned, offers of the tavern taken
+    Json offer = Json::array(), souls = Json::array();  // TavernHeroVo and heroSoulList
+    std::set<std::string> receipts;                     // purchases that were credited
     std::vector<int> signedDays = std::vector<int>(7, 0);
     int honor = 0, lastId = 0;
 
     // The arena and the ladder: the eight rivals on offer, the team that is about to be fought, and how far one has come.
-    Json rivals = Json::array();      // RivalInfo
+    Json rivals = Json::array();  // RivalInfo
     std::vector<Foe> foes;
-    bool onLadder = false;            // where that fight is
+    bool onLadder = false;  // where that fight is
     int foe = 0, arenaLevel = 1, arenaPoints = 0, ladderRank = 40;
 
     // Fill a fresh account with what a beginner, or a player far on, has.
     void beNew();
     void beAdvanced();
 
-    int have(int kind) const;         // of money, stamina or a type of goods
-    bool take(int kind, int count);   // false, and nothing is taken, when there is less
-    void give(int kind, int count, int quality = 1);   // for a hero, the count is its type
+    int have(int kind) const;                         // of money, stamina or a type of goods
+    bool take(int kind, int count);                   // false, and nothing is taken, when there is less
+    void give(int kind, int count, int quality = 1);  // for a hero, the count is its type
     void givePrize(const std::string& text);
-    bool full(int type) const;        // whether the bag has no place for another one
-    int slots(int tab) const;         // open places of a tab
+    bool full(int type) const;  // whether the bag has no place for another one
+    int slots(int tab) const;   // open places of a tab
     void open(int tab, int slots);
 
     Json& addHero(int type, int seat, int quality = 1, int level = 1);
@@ -74,19 +74,19 @@ struct Player {
     void raise(Json& hero, int quality);
     void addStar(Json& hero);
     void learn(Json& hero, int exp);
-    void wear(Json& hero, int slot, int item);   // 0 takes off
+    void wear(Json& hero, int slot, int item);  // 0 takes off
     Json* hero(int id) { return find(heroes, id); }
-    int value(const Json& hero, const std::string& property) const;   // with level and equipment
+    int value(const Json& hero, const std::string& property) const;  // with level and equipment
     int power(const Json& hero) const;
-    int power() const;                // of the formation
-    bool noPlace() const;             // for another hero
+    int power() const;     // of the formation
+    bool noPlace() const;  // for another hero
     Json heroesOnShow() const;
-    std::string name() const;         // in the arena and the chat
+    std::string name() const;  // in the arena and the chat
 
     void scoreInArena(int points);
-    std::vector<int> openTasks();     // the new ones
-    Json attain(const Row& row) const;   // an achievement as it stands
-    int signInWaits() const;          // 1 while a day can be claimed
+    std::vector<int> openTasks();       // the new ones
+    Json attain(const Row& row) const;  // an achievement as it stands
+    int signInWaits() const;            // 1 while a day can be claimed
 
     // The records that tell the client what has changed since the last call, or since it was told in another way.
     std::vector<std::pair<std::string, Json>> news();
@@ -102,4 +102,4 @@ private:
     Json _told;
 };
 
-} // namespace sandbox
+}  // namespace sandbox

@@ -56,8 +56,7 @@ void spin(Exchange& now) {
     enum { done, noStar };
     constexpr int thePot = 3;
     Player& player = now.player();
-    if (!player.take(luckyStars, 1))
-        return now.code(noStar);
+    if (!player.take(luckyStars, 1)) return now.code(noStar);
     int place = 1 + now.server.random(14);
     Row prize = findRow("luck", {{"id", 1}, {"pos", place}});
     int kind = prize.number("type", coins), count = prize.number("num", 100);
@@ -74,9 +73,7 @@ void spin(Exchange& now) {
     now.reply({{"code", done}, {"diamond", player.pot}, {"pos", place}});
 }
 
-void listWinners(Exchange& now) {
-    now.reply({{"recent", Json(now.server.winners)}});
-}
+void listWinners(Exchange& now) { now.reply({{"recent", Json(now.server.winners)}}); }
 
 void rankSpinners(Exchange& now) {
     Json rows = Json::array();
@@ -95,8 +92,7 @@ void listAttains(Exchange& now) {
         for (const Row& row : allRows("attain"))
             later.insert(row.number("next"));
         for (const Row& row : allRows("attain"))
-            if (!later.contains(row.number("id")))
-                player.attains.push_back(player.attain(row));
+            if (!later.contains(row.number("id"))) player.attains.push_back(player.attain(row));
     }
     now.reply({{"ids", player.attains}});
 }
@@ -105,8 +101,7 @@ void takeAttain(Exchange& now) {
     Player& player = now.player();
     int id = now.number("id");
     Json* entry = Player::find(player.attains, id);
-    if (!entry || (*entry)["type"] != 1)
-        return now.reply({{"code", nothingThere}, {"id", id}});
+    if (!entry || (*entry)["type"] != 1) return now.reply({{"code", nothingThere}, {"id", id}});
     Row row = findRow("attain", {{"id", id}});
     auto hero = row.groups("values");
     int kind = row.number("goodsType"), count = hero.empty() ? row.number("values") : hero[0][0];
@@ -126,8 +121,7 @@ void takeTask(Exchange& now) {
     Player& player = now.player();
     int id = now.number("id");
     Json* task = Player::find(player.tasks, id);
-    if (!task || (*task)["state"] != 1)
-        return now.code(notComplete);
+    if (!task || (*task)["state"] != 1) return now.code(notComplete);
     for (const auto& goods : findRow("task", {{"TaskId", id}}).groups("TaskAward"))
         player.give(goods[0], goods[1]);
     Player::remove(player.tasks, id);
@@ -159,23 +153,23 @@ void listCards(Exchange& now) {
         const Card& card = now.player().cards[id];
         cards.push_back({{"id", id}, {"num", card.step}, {"state", card.state}});
     }
-    now.reply({{"code", now.player().id}, {"loadUrl", "http://127.0.0.1/game"},
-               {"ratingUrl", "http://127.0.0.1/rate"}, {"ids", cards}});
+    now.reply({{"code", now.player().id},
+               {"loadUrl", "http://127.0.0.1/game"},
+               {"ratingUrl", "http://127.0.0.1/rate"},
+               {"ids", cards}});
 }
 
 // The activity card of a class; cards that have requests of their own are found so.
 int cardOf(const std::string& showClass) {
     for (const Row& row : allRows("activityNum"))
-        if (row.text("showClass").ends_with(showClass))
-            return row.number("id");
+        if (row.text("showClass").ends_with(showClass)) return row.number("id");
     return 0;
 }
 
 // Gives a card's prize and moves it on to its next step, if it has one.
 Claim takeCard(Exchange& now, int id) {
     Card& card = now.player().cards[id];
-    if (card.state != 1)
-        return card.state == 2 ? alreadyTaken : nothingThere;
+    if (card.state != 1) return card.state == 2 ? alreadyTaken : nothingThere;
     for (const auto& prize : findRow("fest_prize", {{"id", id}, {"id2", card.step}}).groups("Receive"))
         now.player().give(prize[0], prize[1]);
     bool more = static_cast<bool>(findRow("fest_prize", {{"id", id}, {"id2", card.step + 1}}));
@@ -188,9 +182,7 @@ void takeStep(Exchange& now, const char* showClass) {
     now.reply({{"code", code}, {"num", now.player().cards[id].step}, {"state", now.player().cards[id].state}});
 }
 
-void takeSingle(Exchange& now, const char* showClass) {
-    now.code(takeCard(now, cardOf(showClass)) ? 1 : 0);
-}
+void takeSingle(Exchange& now, const char* showClass) { now.code(takeCard(now, cardOf(showClass)) ? 1 : 0); }
 
 // Something that a card asked for was done.
 int reach(Exchange& now, int id) {
@@ -198,9 +190,7 @@ int reach(Exchange& now, int id) {
     return std::exchange(state, std::max(state, 1));
 }
 
-void share(Exchange& now) {
-    now.reply({{"code", reach(now, now.number("id")) == 2}, {"id", now.in["id"]}});
-}
+void share(Exchange& now) { now.reply({{"code", reach(now, now.number("id")) == 2}, {"id", now.in["id"]}}); }
 
 void takeShare(Exchange& now) {
     now.reply({{"code", takeCard(now, now.number("id")) ? 1 : 0}, {"id", now.in["id"]}, {"num", 3600}});
@@ -209,11 +199,9 @@ void takeShare(Exchange& now) {
 void bindFriend(Exchange& now) {
     enum { bound, noSuchCode };
     auto& players = now.server.players();
-    bool known = std::ranges::any_of(players, [&](auto& entry) {
-        return entry.second->id == now.number("account") && entry.second->id != now.player().id;
-    });
-    if (known)
-        reach(now, cardOf("BindingGoodFriend"));
+    bool known = std::ranges::any_of(
+        players, [&](auto& entry) { return entry.second->id == now.number("account") && entry.second->id != now.player().id; });
+    if (known) reach(now, cardOf("BindingGoodFriend"));
     now.code(known ? bound : noSuchCode);
 }
 
@@ -222,14 +210,11 @@ void rate(Exchange& now) {
     now.code(0);
 }
 
-int firstChargeState(Player& player) {
-    return player.today["firstCharge"] ? 2 : player.charged ? 0 : 1;
-}
+int firstChargeState(Player& player) { return player.today["firstCharge"] ? 2 : player.charged ? 0 : 1; }
 
 void takeFirstCharge(Exchange& now) {
     Player& player = now.player();
-    if (int state = firstChargeState(player))
-        return now.code(state);
+    if (int state = firstChargeState(player)) return now.code(state);
     for (const Row& row : allRows("first_pay")) {
         auto hero = row.groups("num");
         hero.empty() ? player.give(row.number("tid"), row.number("num")) : player.give(aHero, hero[0][0], hero[0].back());
@@ -240,10 +225,8 @@ void takeFirstCharge(Exchange& now) {
 
 void redeem(Exchange& now) {
     enum { done, unknownCode, used };
-    if (now.in.at("key") != settings::giftCode)
-        return now.code(unknownCode);
-    if (now.player().today["giftCode"]++)
-        return now.code(used);
+    if (now.in.at("key") != settings::giftCode) return now.code(unknownCode);
+    if (now.player().today["giftCode"]++) return now.code(used);
     now.player().give(diamonds, 100);
     now.code(done);
 }
@@ -254,10 +237,8 @@ void buyStamina(Exchange& now) {
     int& bought = player.today["stamina"];
     int most = static_cast<int>(config("tired_max", 100));
     auto answer = [&](int code) { now.reply({{"code", code}, {"tired", player.have(stamina)}, {"num", bought}}); };
-    if (player.have(stamina) >= most)
-        return answer(full);
-    if (!player.take(diamonds, 50 + 30 * (bought + 1)))
-        return answer(noDiamond);
+    if (player.have(stamina) >= most) return answer(full);
+    if (!player.take(diamonds, 50 + 30 * (bought + 1))) return answer(noDiamond);
     player.give(stamina, 100);
     ++bought;
     answer(done);
@@ -267,15 +248,18 @@ void showVip(Exchange& now) {
     Player& player = now.player();
     int level = player.base["viplev"];
     Row row = findRow("vip", {{"id", level + 1}});
-    now.reply({{"lev", level}, {"diamond", player.charged}, {"chattime", row.number("chat", 10)},
+    now.reply({{"lev", level},
+               {"diamond", player.charged},
+               {"chattime", row.number("chat", 10)},
                {"prize", player.today["vipPrize"]},
-               {"fast", row.number("fast", 10)}, {"tired", player.today["stamina"]}, {"coli_buy", player.today["pvpChances"]}});
+               {"fast", row.number("fast", 10)},
+               {"tired", player.today["stamina"]},
+               {"coli_buy", player.today["pvpChances"]}});
 }
 
 void takeVipPrize(Exchange& now) {
     Player& player = now.player();
-    if (player.today["vipPrize"])
-        return now.code(1);
+    if (player.today["vipPrize"]) return now.code(1);
     int tier = findRow("vip", {{"id", player.base["viplev"].get<int>() + 1}}).number("dayPrize");
     player.givePrize(findRow("vip_dayReward", {{"id", tier}}).text("prize"));
     player.today["vipPrize"] = 1;
@@ -288,13 +272,10 @@ void credit(Exchange& now) {
     Player& player = now.player();
     std::string receipt = now.in.at("receipt"), rand = std::to_string(now.number("rand"));
     std::string signedText = now.server.options().signingKey + player.account + rand;
-    bool genuine = std::ranges::any_of(settings::servers, [&](int server) {
-        return now.in.at("signature") == md5(std::to_string(server) + signedText);
-    });
-    if (!genuine || receipt.empty())
-        return now.code(refused);
-    if (!player.receipts.insert(receipt).second)
-        return now.code(handled);
+    bool genuine = std::ranges::any_of(
+        settings::servers, [&](int server) { return now.in.at("signature") == md5(std::to_string(server) + signedText); });
+    if (!genuine || receipt.empty()) return now.code(refused);
+    if (!player.receipts.insert(receipt).second) return now.code(handled);
     int bought = findRow("diamond_shop", {{"shopid", atoi(receipt.c_str())}}).number("diamond", 60);
     player.give(diamonds, bought);
     player.charged += bought;
@@ -306,7 +287,7 @@ void credit(Exchange& now) {
     now.push("SVipSend");
 }
 
-} // namespace
+}  // namespace
 
 // clang-format off
 const Answers rewardAnswers{
@@ -343,4 +324,4 @@ const Answers rewardAnswers{
 };
 // clang-format on
 
-} // namespace sandbox
+}  // namespace sandbox

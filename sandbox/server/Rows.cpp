@@ -13,8 +13,7 @@ std::vector<std::vector<int>> Row::groups(const char* column) const {
     std::vector<std::vector<int>> out;
     int number = -1;
     for (char letter : text(column)) {
-        if (letter == '{')
-            out.emplace_back();
+        if (letter == '{') out.emplace_back();
         if (letter >= '0' && letter <= '9')
             number = std::max(number, 0) * 10 + (letter - '0');
         else if (number >= 0 && !out.empty())
@@ -47,15 +46,12 @@ Row findRow(const std::string& table, std::initializer_list<std::pair<const char
     return entry->second;
 }
 
-Row goodsRow(int type) {
-    return findRow(type >= 100000 ? "equip" : "item", {{"type", type}});
-}
+Row goodsRow(int type) { return findRow(type >= 100000 ? "equip" : "item", {{"type", type}}); }
 
 double config(const std::string& name, double otherwise) {
     for (const Row& row : allRows("config"))
-        if (row.text("id") == name)
-            return row.real("val", otherwise);
+        if (row.text("id") == name) return row.real("val", otherwise);
     return otherwise;
 }
 
-} // namespace sandbox
+}  // namespace sandbox

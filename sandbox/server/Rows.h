@@ -16,7 +16,7 @@ public:
     double real(const char* column, double otherwise = 0) const;
     int number(const char* column, int otherwise = 0) const { return static_cast<int>(real(column, otherwise)); }
     std::string text(const char* column) const { return _row ? _row->text(column) : ""; }
-    std::vector<std::vector<int>> groups(const char* column) const;   // of a cell such as "{101,3},{2,50}"
+    std::vector<std::vector<int>> groups(const char* column) const;  // of a cell such as "{101,3},{2,50}"
 
 private:
     std::optional<Table::Row> _row;
@@ -24,8 +24,8 @@ private:
 
 // The design tables that the client has too: prices, rewards and values. Look-ups are remembered.
 std::vector<Row> allRows(const std::string& table);
-Row findRow(const std::string& table, std::initializer_list<std::pair<const char*, int>> cells);   // the first that has them all
-Row goodsRow(int type);                                  // a thing to wear, or any other
+Row findRow(const std::string& table, std::initializer_list<std::pair<const char*, int>> cells);  // the first that has them all
+Row goodsRow(int type);                                                                           // a thing to wear, or any other
 double config(const std::string& name, double otherwise);
 
-} // namespace sandbox
+}  // namespace sandbox

@@ -9,8 +9,8 @@ namespace sandbox {
 struct Server::Session {
     std::unique_ptr<Link> link;
     std::string in, out;
-    bool known = false;   // has named itself
-    int order = 0;        // of the next request
+    bool known = false;  // has named itself
+    int order = 0;       // of the next request
     Player* player = nullptr;
 
     void frame(int command, const std::string& payload) {
@@ -60,8 +60,7 @@ void Server::read(Session& session) {
     session.link->receive(in);
     const std::string& identity = _options.identity;
     if (!session.known) {
-        if (in.size() < identity.size())
-            return;
+        if (in.size() < identity.size()) return;
         if (!in.starts_with(identity)) {
             complain("a client that does not name itself");
             session.link->close();
@@ -74,8 +73,7 @@ void Server::read(Session& session) {
         std::string_view head(in);
         size_t length = takeNumber(head, 2);
         int order = static_cast<int>(takeNumber(head, 1)), command = static_cast<int>(takeNumber(head, 2));
-        if (head.size() < length)
-            return;
+        if (head.size() < length) return;
         std::string payload(head.substr(0, length));
         in.erase(0, 5 + length);
         take(session, order, command, payload);
@@ -88,15 +86,12 @@ void Server::take(Session& session, int order, int command, std::string_view pay
                  std::to_string(session.order));
     session.order = (order + 1) & 0xFF;
     const Wire::Record* record = Wire::table().request(command);
-    if (!record)
-        return complain("no request has the number " + std::to_string(command));
+    if (!record) return complain("no request has the number " + std::to_string(command));
     try {
         Json fields = Wire::table().decode(record->name, payload);
-        if (!payload.empty())
-            complain(record->name + " is too long");
+        if (!payload.empty()) complain(record->name + " is too long");
         received.push_back({command, record->name, fields});
-        if (!silent)
-            answer(session, command, fields);
+        if (!silent) answer(session, command, fields);
     } catch (const std::exception& error) {
         complain(record->name + ": " + error.what());
     }
@@ -110,19 +105,18 @@ void Server::answer(Session& session, int command, const Json& fields) {
         other->second(exchange);
     else
         exchange.usual();
-    if (exchange.signedIn == session.player)
-        return;
+    if (exchange.signedIn == session.player) return;
     session.player = exchange.signedIn;
     for (auto& older : _sessions)
-        if (older.get() != &session && older->player == session.player)
-            { older->record("SMsgCode", {{"type", 1}, {"code", 1002}}); older->player = nullptr; }
+        if (older.get() != &session && older->player == session.player) {
+            older->record("SMsgCode", {{"type", 1}, {"code", 1002}});
+            older->player = nullptr;
+        }
 }
 
 void Server::write(Session& session) {
-    if (held || session.out.empty())
-        return;
-    if (!trickling)
-        return session.link->send(session.out);
+    if (held || session.out.empty()) return;
+    if (!trickling) return session.link->send(session.out);
     std::string first = session.out.substr(0, 1);
     session.link->send(first);
     session.out.erase(0, 1 - first.size());
@@ -130,8 +124,7 @@ void Server::write(Session& session) {
 
 void Server::push(const std::string& record, const Json& fields, const Player* to) {
     for (auto& session : _sessions)
-        if (session->player && (!to || session->player == to))
-            session->record(record, fields);
+        if (session->player && (!to || session->player == to)) session->record(record, fields);
 }
 
 void Server::answerWith(int command, Answer answer) {
@@ -171,10 +164,8 @@ static std::string plainName(const std::string& account) {
 Player* Server::player(const std::string& account) {
     std::string name = plainName(account);
     auto found = _players.find(name);
-    if (found != _players.end())
-        return found->second.get();
-    if (std::ranges::find(_options.advanced, name) == _options.advanced.end())
-        return nullptr;
+    if (found != _players.end()) return found->second.get();
+    if (std::ranges::find(_options.advanced, name) == _options.advanced.end()) return nullptr;
     return &enroll(name, true);
 }
 
@@ -192,8 +183,6 @@ Player& Server::enroll(const std::string& account, bool advanced) {
     return *player;
 }
 
-void Server::complain(const std::string& text) {
-    complaints.push_back(text);
-}
+void Server::complain(const std::string& text) { complaints.push_back(text); }
 
-} // namespace sandbox
+}  // namespace sandbox

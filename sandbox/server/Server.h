@@ -14,11 +14,11 @@ namespace sandbox {
 struct Exchange;
 
 struct ServerOptions {
-    int port = settings::port;                     // 0: any free one
+    int port = settings::port;  // 0: any free one
     std::string identity = settings::identity;
     std::string signingKey = settings::signingKey;
-    std::vector<std::string> advanced{"advanced"}; // names of the accounts that are far on
-    std::function<double()> seconds;               // the clock for cool-downs; real time when none is given
+    std::vector<std::string> advanced{"advanced"};  // names of the accounts that are far on
+    std::function<double()> seconds;                // the clock for cool-downs; real time when none is given
 };
 
 // The game server that the client meets in development and in tests. It has no thread of its own: step() does all that
@@ -43,12 +43,12 @@ public:
     double seconds() const { return _options.seconds(); }
     const ServerOptions& options() const { return _options; }
 
-    Player* player(const std::string& account);         // with or without the edition in front; none when unknown
+    Player* player(const std::string& account);  // with or without the edition in front; none when unknown
     Player* player(int id);
     Player& enroll(const std::string& account, bool advanced = false);
     std::map<std::string, std::unique_ptr<Player>>& players() { return _players; }
 
-    std::deque<Json> winners;                           // of the lucky star, the last one first (RebateRank)
+    std::deque<Json> winners;  // of the lucky star, the last one first (RebateRank)
 
     // What clients did: the requests in the order they came, and everything that was wrong with them.
     std::vector<Request> received;
@@ -62,14 +62,14 @@ public:
     void push(const std::string& record, const Json& fields = Json::object(), const Player* to = nullptr);
 
     // The ways in which a server or a network can misbehave.
-    bool silent = false;                        // hears every request and answers none
-    bool held = false;                          // keeps what it has to send; then it all leaves in one piece
-    bool trickling = false;                     // one byte a step
-    void answerWith(int command, Answer answer); // instead of the usual answer; an empty function restores that
+    bool silent = false;                          // hears every request and answers none
+    bool held = false;                            // keeps what it has to send; then it all leaves in one piece
+    bool trickling = false;                       // one byte a step
+    void answerWith(int command, Answer answer);  // instead of the usual answer; an empty function restores that
     void sendFrame(int command, const std::string& payload);
     void sendBytes(const std::string& bytes);
-    void cut();                                 // ends all connections
-    void refuse(bool refusing);                 // does not listen meanwhile
+    void cut();                  // ends all connections
+    void refuse(bool refusing);  // does not listen meanwhile
 
 private:
     struct Session;
@@ -89,4 +89,4 @@ private:
     std::map<int, Answer> _overrides;
 };
 
-} // namespace sandbox
+}  // namespace sandbox

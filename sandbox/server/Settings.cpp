@@ -7,16 +7,10 @@ namespace sandbox::settings {
 std::string clientSettings(int port, int webPort) {
     std::string web = std::string("http://") + host + ":" + std::to_string(webPort);
     nlohmann::ordered_json file{
-        {"identity", identity},
-        {"signingKey", signingKey},
-        {"devicePassword", devicePassword},
-        {"host", host},
-        {"port", port},
-        {"webHost", web},
-        {"publisherUrl", web + "/publisher/"},
-        {"pushUrl", web + "/push.php"},
+        {"identity", identity}, {"signingKey", signingKey}, {"devicePassword", devicePassword},    {"host", host},
+        {"port", port},         {"webHost", web},           {"publisherUrl", web + "/publisher/"}, {"pushUrl", web + "/push.php"},
     };
     return file.dump(2) + "\n";
 }
 
-} // namespace sandbox::settings
+}  // namespace sandbox::settings

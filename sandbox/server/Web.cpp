@@ -31,19 +31,14 @@ public:
             return found == call.query.end() ? std::string() : found->second;
         };
         std::string email = given("email"), password = given("password");
-        if (!_sessions.contains(given("session_id")))
-            return {{"error", "Session expired"}};
-        if (email.empty() || password.empty())
-            return {{"error", "请填写邮箱和密码"}};
+        if (!_sessions.contains(given("session_id"))) return {{"error", "Session expired"}};
+        if (email.empty() || password.empty()) return {{"error", "请填写邮箱和密码"}};
         if (script == "reg.php")
             return _passwords.emplace(email, password).second ? Json{{"email", email}} : Json{{"error", "该邮箱已经注册"}};
         auto account = _passwords.find(email);
-        if (account == _passwords.end() || account->second != password)
-            return {{"error", "邮箱或密码错误"}};
-        if (script == "login.php")
-            return {{"email", email}};
-        if (given("order_id").empty())
-            return {{"error", "没有这个订单"}};
+        if (account == _passwords.end() || account->second != password) return {{"error", "邮箱或密码错误"}};
+        if (script == "login.php") return {{"email", email}};
+        if (given("order_id").empty()) return {{"error", "没有这个订单"}};
         if (script == "pay_mycard_ingame.php" && (given("cardno").empty() || given("cardpwd").empty()))
             return {{"error", "卡号无效"}};
         return {{"order_id", given("order_id")}, {"url", url + "pay.html"}};
@@ -58,7 +53,7 @@ std::string page(const std::string& text) {
     return "<!doctype html><meta charset=\"utf-8\"><title>" + text + "</title><h1>" + text + "</h1>";
 }
 
-} // namespace
+}  // namespace
 
 struct Web::State {
     struct Answer {
@@ -88,7 +83,7 @@ Web::Web(int port, int gamePort) : _state(std::make_unique<State>()) {
         _state->serve(request, response, url());
     };
     state.http.Get(".*", handler).Post(".*", handler);
-    state.http.set_keep_alive_max_count(1);   // an idle connection would hold up the end
+    state.http.set_keep_alive_max_count(1);  // an idle connection would hold up the end
     // The library would share the port with another program that listens there.
     state.http.set_socket_options([](socket_t socket) {
         int yes = 1;
@@ -107,7 +102,7 @@ Web::Web(int port, int gamePort) : _state(std::make_unique<State>()) {
     answer("/charge.php", "success");
     answer(std::string(publisher) + "pay.html", page("Payment"));
     state.thread = std::thread([&state] { state.http.listen_after_bind(); });
-    while (!state.http.is_running())   // stopping it earlier would be lost
+    while (!state.http.is_running())  // stopping it earlier would be lost
         std::this_thread::yield();
 }
 
@@ -146,17 +141,14 @@ void Web::State::serve(const httplib::Request& request, httplib::Response& respo
 }
 
 void Web::State::download(const File& file, httplib::Response& response) {
-    if (!file.cut)
-        return response.set_content(file.bytes, "application/octet-stream");
+    if (!file.cut) return response.set_content(file.bytes, "application/octet-stream");
     auto sendHalf = [half = file.bytes.substr(0, file.bytes.size() / 2)](size_t offset, size_t, httplib::DataSink& sink) {
         return offset == 0 && sink.write(half.data(), half.size());
     };
     response.set_content_provider(file.bytes.size(), "application/octet-stream", sendHalf);
 }
 
-int Web::port() const {
-    return _state->port;
-}
+int Web::port() const { return _state->port; }
 
 std::string Web::url(const std::string& path) const {
     return std::string("http://") + settings::host + ":" + std::to_string(port()) + path;
@@ -194,4 +186,4 @@ void Web::update(int version, std::map<std::string, File> updated) {
     _state->files = std::move(updated);
 }
 
-} // namespace sandbox
+}  // namespace sandbox

@@ -32,8 +32,8 @@ public:
     std::string url(const std::string& path = "") const;
 
     void answer(const std::string& path, const std::string& text, int status = 200);
-    void fail(const std::string& path, int times);   // the next requests get an error page
-    void hang(const std::string& path);              // no answer until another one is set, or the end
+    void fail(const std::string& path, int times);  // the next requests get an error page
+    void hang(const std::string& path);             // no answer until another one is set, or the end
     std::vector<Call> calls() const;
 
     // Has the asset check order an update to these files, by their paths as the descriptor names them.
@@ -44,4 +44,4 @@ private:
     std::unique_ptr<State> _state;
 };
 
-} // namespace sandbox
+}  // namespace sandbox

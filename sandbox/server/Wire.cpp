@@ -11,8 +11,7 @@ void putNumber(std::string& out, int width, int64_t value) {
 }
 
 uint32_t takeNumber(std::string_view& bytes, int width) {
-    if (bytes.size() < static_cast<size_t>(width))
-        throw std::out_of_range("the record ends too early");
+    if (bytes.size() < static_cast<size_t>(width)) throw std::out_of_range("the record ends too early");
     uint32_t value = 0;
     for (int i = 0; i < width; ++i)
         value = value << 8 | static_cast<uint8_t>(bytes[i]);
@@ -26,7 +25,7 @@ const Wire& Wire::table() {
 }
 
 Wire::Wire(const char* table) {
-    std::map<std::string, std::string> lines;   // a record's fields as text, by its name
+    std::map<std::string, std::string> lines;  // a record's fields as text, by its name
     std::map<std::string, int> commands;
     std::istringstream text(table);
     std::string last;
@@ -37,8 +36,7 @@ Wire::Wire(const char* table) {
             lines[last] += ' ' + line;
         else if (words >> word) {
             int command = isdigit(static_cast<unsigned char>(word[0])) ? std::stoi(word) : 0;
-            if (command)
-                words >> word;
+            if (command) words >> word;
             std::getline(words, rest);
             lines[last = word] = rest;
             commands[word] = command;
@@ -49,8 +47,7 @@ Wire::Wire(const char* table) {
         std::istringstream words(fields);
         for (std::string word; words >> word;)
             addField(record, word, lines);
-        if (record.command)
-            (name[0] == 'C' ? _requests : _answers)[record.command] = name;
+        if (record.command) (name[0] == 'C' ? _requests : _answers)[record.command] = name;
         _records[name] = std::move(record);
     }
 }
@@ -70,8 +67,7 @@ void Wire::addField(Record& to, const std::string& word, const std::map<std::str
 
 const Wire::Record& Wire::record(const std::string& name) const {
     auto found = _records.find(name);
-    if (found == _records.end())
-        throw std::invalid_argument("no record is named " + name);
+    if (found == _records.end()) throw std::invalid_argument("no record is named " + name);
     return found->second;
 }
 
@@ -102,8 +98,7 @@ std::string Wire::encode(const std::string& name, const Json& fields) const {
                 write(out, field.type, element);
         }
     }
-    if (used != fields.size())
-        throw std::invalid_argument(name + " has not all the fields of " + fields.dump());
+    if (used != fields.size()) throw std::invalid_argument(name + " has not all the fields of " + fields.dump());
     return out;
 }
 
@@ -135,20 +130,15 @@ Json Wire::decode(const std::string& name, std::string_view& bytes) const {
 }
 
 Json Wire::read(std::string_view& bytes, const std::string& type) const {
-    if (type == "u8")
-        return takeNumber(bytes, 1);
-    if (type == "i16")
-        return static_cast<int16_t>(takeNumber(bytes, 2));
-    if (type == "i32")
-        return static_cast<int32_t>(takeNumber(bytes, 4));
-    if (type != "utf")
-        return decode(type, bytes);
+    if (type == "u8") return takeNumber(bytes, 1);
+    if (type == "i16") return static_cast<int16_t>(takeNumber(bytes, 2));
+    if (type == "i32") return static_cast<int32_t>(takeNumber(bytes, 4));
+    if (type != "utf") return decode(type, bytes);
     size_t length = takeNumber(bytes, 2);
-    if (bytes.size() < length)
-        throw std::out_of_range("the record ends within a text");
+    if (bytes.size() < length) throw std::out_of_range("the record ends within a text");
     std::string text(bytes.substr(0, length));
     bytes.remove_prefix(length);
     return text;
 }
 
-} // namespace sandbox
+}  // namespace sandbox

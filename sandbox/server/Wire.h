@@ -29,8 +29,8 @@ public:
     static const Wire& table();
 
     const Record& record(const std::string& name) const;
-    const Record* request(int command) const;   // what a client sends under the number, or none
-    const Record* answer(int command) const;    // what the server sends under the number, or none
+    const Record* request(int command) const;  // what a client sends under the number, or none
+    const Record* answer(int command) const;   // what the server sends under the number, or none
     const std::map<std::string, Record>& records() const { return _records; }
 
     // Fields that are left out are sent as 0, an empty text or an empty list; a field that the record lacks is an error.
@@ -52,4 +52,4 @@ private:
 void putNumber(std::string& out, int width, int64_t value);
 uint32_t takeNumber(std::string_view& bytes, int width);
 
-} // namespace sandbox
+}  // namespace sandbox

@@ -326,4 +326,4 @@ Properties hp:i32 attack:i32 defend:i32 puncture:i32 hit:i32 dodge:i32 crit:i32 
       toughness:i32
 )";
 
-} // namespace sandbox
+}  // namespace sandbox

@@ -62,13 +62,12 @@ bool parentIsThere(bool piped) {
 
 void announce(const std::string& file, const std::string& settings) {
     std::cout << settings << std::flush;
-    if (file.empty())
-        return;
+    if (file.empty()) return;
     std::ofstream(file + ".part") << settings;
-    std::filesystem::rename(file + ".part", file);   // whoever waits for the file finds it whole
+    std::filesystem::rename(file + ".part", file);  // whoever waits for the file finds it whole
 }
 
-} // namespace
+}  // namespace
 
 int main(int count, char** words) {
     Choice choice;

@@ -11,7 +11,8 @@ std::string whole(double number) { return std::to_string(int(std::lround(number)
 // The ten values of a job, many times over.
 Cells valuesOf(Table::Row job, double times) {
     Cells all;
-    for (auto value : values) all.push_back(whole(job.number(value) * times));
+    for (auto value : values)
+        all.push_back(whole(job.number(value) * times));
     return all;
 }
 
@@ -35,7 +36,7 @@ void addHeroes(const Tables& from, Tables& to) {
     auto& stars = to["hero_star"] = {"id", "star"};
     for (auto hero : from.at("heroes")) {
         int rarity = hero.number("rarity");
-        Cells row{hero.text("type"), hero.text("name"), hero.text("job"), hero.text("weapon"), hero.text("type"), "100",
+        Cells row{hero.text("type"),   hero.text("name"),   hero.text("job"),   hero.text("weapon"), hero.text("type"), "100",
                   hero.text("skill1"), hero.text("skill2"), hero.text("skill3")};
         append(row, valuesOf(from.at("jobs").row("job", hero.text("job")), .9 + .1 * rarity));
         append(row, {hero.text("rarity"), std::to_string(rarity + 1), "voice_" + hero.text("voice"), hero.text("des"),
@@ -52,15 +53,23 @@ double growth(int strength) { return 1 + .3 * (strength - 1) + .02 * (strength -
 void addMonsters(const Tables& from, Tables& to) {
     auto& monsters = to["monster"] = fighterTable({});
     auto add = [&](int look, Table::Row one, const std::string& show, int strength, Cells own) {
-        Cells row{std::to_string(monsterType(look, strength)), one.text("name"), one.text("job"), one.text("weapon"), show,
-                  one.text("size"), one.text("skill1"), "0", "0"};
+        Cells row{std::to_string(monsterType(look, strength)),
+                  one.text("name"),
+                  one.text("job"),
+                  one.text("weapon"),
+                  show,
+                  one.text("size"),
+                  one.text("skill1"),
+                  "0",
+                  "0"};
         append(row, own);
         monsters.add(row);
     };
     for (auto one : from.at("monsters")) {
         for (int strength = 1; strength <= strongest; ++strength) {
             auto own = valuesOf(from.at("jobs").row("job", one.text("job")), growth(strength) / 2);
-            own[0] = whole(one.number("attack") * growth(strength)); own[1] = whole(one.number("hp") * growth(strength));
+            own[0] = whole(one.number("attack") * growth(strength));
+            own[1] = whole(one.number("hp") * growth(strength));
             add(one.number("type"), one, one.text("type"), strength, own);
         }
     }
@@ -68,32 +77,55 @@ void addMonsters(const Tables& from, Tables& to) {
         int strength = strengthOf(lent.number("stage"));
         auto hero = to.at("hero").row("type", lent.text("hero"));
         Cells own;
-        for (auto value : values) own.push_back(whole(hero.number(value) * growth(strength)));
+        for (auto value : values)
+            own.push_back(whole(hero.number(value) * growth(strength)));
         add(lentLook(lent.number("hero")), hero, lent.text("hero"), strength, own);
     }
 }
 
 void addLooks(const Tables& from, Tables& to) {
-    auto& looks = to["roleshow"] = {"id", "card", "photo", "half_photo", "weaponID", "avatar", "moveSpeed", "attackTime", "attackType",
-                                    "attackEffect", "underAttackEffect", "attackMusic"};
+    auto& looks = to["roleshow"] = {"id",        "card",       "photo",      "half_photo",   "weaponID",          "avatar",
+                                    "moveSpeed", "attackTime", "attackType", "attackEffect", "underAttackEffect", "attackMusic"};
     auto add = [&](Table::Row one, const std::string& side, bool shoots) {
         auto& id = one.text("type");
         bool near = side == "near", far = side == "far";
-        looks.add(id, "", "photo_" + id, "portrait_" + id, 0, "role_" + id, 80, 300, near ? 3 : far ? 1 : 2,
-                  !shoots || near ? "" : far ? "skill_arrow" : "skill_bolt", "skill_hit",
-                  fmt::format("attack_{}", weapons[size_t(one.number("weapon"))]));
+        looks.add(id, "", "photo_" + id, "portrait_" + id, 0, "role_" + id, 80, 300,
+                  near  ? 3
+                  : far ? 1
+                        : 2,
+                  !shoots || near ? ""
+                  : far           ? "skill_arrow"
+                                  : "skill_bolt",
+                  "skill_hit", fmt::format("attack_{}", weapons[size_t(one.number("weapon"))]));
     };
     for (auto hero : from.at("heroes")) {
         auto job = from.at("jobs").row("job", hero.text("job"));
         add(hero, job.text("side"), job.text("name") != "牧师");
     }
-    for (auto monster : from.at("monsters")) add(monster, monster.text("side"), true);
+    for (auto monster : from.at("monsters"))
+        add(monster, monster.text("side"), true);
 }
 
 void addSkills(const Tables& from, Tables& to) {
-    auto& skills = to["skill"] = {"id", "name", "type", "ringEffect", "attackEffect", "attackPosition", "skillEffect",
-                                  "skillEffectPosition", "callbackFrame", "attackType", "magicType", "cmd", "trigger", "fireEffect",
-                                  "underAttackEffect", "underAttackPos", "skillIcon", "skillTypeName", "desc"};
+    auto& skills = to["skill"] = {"id",
+                                  "name",
+                                  "type",
+                                  "ringEffect",
+                                  "attackEffect",
+                                  "attackPosition",
+                                  "skillEffect",
+                                  "skillEffectPosition",
+                                  "callbackFrame",
+                                  "attackType",
+                                  "magicType",
+                                  "cmd",
+                                  "trigger",
+                                  "fireEffect",
+                                  "underAttackEffect",
+                                  "underAttackPos",
+                                  "skillIcon",
+                                  "skillTypeName",
+                                  "desc"};
     auto& sounds = to["effectSound"] = {"id", "name", "sound"};
     int number = 0;
     for (auto one : from.at("skills")) {
@@ -107,7 +139,8 @@ void addSkills(const Tables& from, Tables& to) {
     auto& buffs = to["buff"] = {"id", "name", "desc", "buffEffect", "position", "loop", "type"};
     for (auto one : from.at("buff")) {
         auto effect = "buff_" + one.text("id");
-        buffs.add(one.text("id"), one.text("name"), one.text("desc"), effect, one.text("position"), one.text("loop"), one.text("type"));
+        buffs.add(one.text("id"), one.text("name"), one.text("desc"), effect, one.text("position"), one.text("loop"),
+                  one.text("type"));
         sounds.add(++number, effect, one.text("sound"));
     }
 }

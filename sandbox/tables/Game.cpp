@@ -24,7 +24,7 @@ const Tables& gameTables() {
         addStages(from, to);
         addGoods(from, to);
         addGrowth(from, to);
-        to.merge(from);         // the rest is as it was written
+        to.merge(from);  // the rest is as it was written
         return to;
     }();
     return all;

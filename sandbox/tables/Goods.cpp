@@ -28,8 +28,8 @@ private:
 };
 
 void addItems(const Tables& from, const Drops& drops, Tables& to) {
-    auto& items = to["item"] = {"type", "name", "tab", "sort", "quality", "Price", "magicIndex", "control2", "level", "pile",
-                                "picture", "drop_location", "desc"};
+    auto& items = to["item"] = {"type",     "name",  "tab",  "sort",    "quality",       "Price", "magicIndex",
+                                "control2", "level", "pile", "picture", "drop_location", "desc"};
     for (auto one : from.at("item")) {
         int type = one.number("type");
         items.add(type, one.text("name"), one.text("tab"), one.text("sort"), one.text("quality"), one.text("Price"),
@@ -39,7 +39,8 @@ void addItems(const Tables& from, const Drops& drops, Tables& to) {
         for (int grade = 1; grade <= 5; ++grade) {
             int type = one.number("type") + grade - 1;
             items.add(type, std::string(grades[size_t(grade - 1)]) + one.text("name"), 2, 4, grade, 200 * grade * grade,
-                      one.text("magicIndex"), one.number("control2") * grade, 1, 1, picture(type), drops.of(type), one.text("desc"));
+                      one.text("magicIndex"), one.number("control2") * grade, 1, 1, picture(type), drops.of(type),
+                      one.text("desc"));
         }
     }
     for (auto hero : from.at("heroes")) {
@@ -53,19 +54,48 @@ void addItems(const Tables& from, const Drops& drops, Tables& to) {
 int seatOf(int sort) { return sort < 8 ? 1 : sort == relic ? 5 : sort - 11; }
 
 void addEquipment(const Tables& from, const Drops& drops, Tables& to) {
-    auto& equipment = to["equip"] = {"type", "name", "tab", "sort", "seat", "quality", "limitLevel", "Price", "maxSocket",
-                                     "strenthenSuccessFactor", "strenthenCoinFactor", "enhance_limit", "isGuide", "isPvp", "pile",
-                                     "picture", "avatar", "drop_location", "desc"};
+    auto& equipment = to["equip"] = {"type",
+                                     "name",
+                                     "tab",
+                                     "sort",
+                                     "seat",
+                                     "quality",
+                                     "limitLevel",
+                                     "Price",
+                                     "maxSocket",
+                                     "strenthenSuccessFactor",
+                                     "strenthenCoinFactor",
+                                     "enhance_limit",
+                                     "isGuide",
+                                     "isPvp",
+                                     "pile",
+                                     "picture",
+                                     "avatar",
+                                     "drop_location",
+                                     "desc"};
     equipment.columns.insert(equipment.columns.end(), values.begin(), values.end());
     auto add = [&](Table::Row kind, const std::string& name, int level, int quality, bool honour) {
         int sort = kind.number("sort"), type = (honour ? 200000 : 100000) + 1000 * sort + level;
         auto first = from.at("equipment values").row("sort", sort);
-        std::vector<std::string> row{std::to_string(type), name, "5", std::to_string(sort), std::to_string(seatOf(sort)),
-            std::to_string(quality), std::to_string(level), std::to_string(50 * quality * quality + 20 * level),
-            std::to_string(std::min(quality, 5)), fmt::format("{:.1f}", 1.1 - .1 * quality), std::to_string(quality),
-            sort == relic ? "10" : "0", quality > 1 && !honour ? "2" : "0", honour ? "1" : "0", "1", picture(type),
-            sort < 8 ? fmt::format("weapon_{}", type) : "", honour ? "0,-1" : drops.of(type),
-            honour ? "竞技场的荣誉象征。" : fmt::format("英雄达到{}级后可以装备。", level)};
+        std::vector<std::string> row{std::to_string(type),
+                                     name,
+                                     "5",
+                                     std::to_string(sort),
+                                     std::to_string(seatOf(sort)),
+                                     std::to_string(quality),
+                                     std::to_string(level),
+                                     std::to_string(50 * quality * quality + 20 * level),
+                                     std::to_string(std::min(quality, 5)),
+                                     fmt::format("{:.1f}", 1.1 - .1 * quality),
+                                     std::to_string(quality),
+                                     sort == relic ? "10" : "0",
+                                     quality > 1 && !honour ? "2" : "0",
+                                     honour ? "1" : "0",
+                                     "1",
+                                     picture(type),
+                                     sort < 8 ? fmt::format("weapon_{}", type) : "",
+                                     honour ? "0,-1" : drops.of(type),
+                                     honour ? "竞技场的荣誉象征。" : fmt::format("英雄达到{}级后可以装备。", level)};
         for (auto value : values)
             row.push_back(std::to_string(std::lround(first.number(value) * (1 + .16 * (level - 1)) * (honour ? 1.2 : 1))));
         equipment.add(row);
@@ -84,20 +114,22 @@ void addRecipes(const Tables& from, Tables& to) {
     for (auto kind : from.at("forging")) {
         int sort = kind.number("sort");
         for (int step = 1; step < 6; ++step) {
-            auto materials = fmt::format("{{{},{}}}{{{},{}}}{{{},{}}}", kind.number("first") + step - 1, 4 + 2 * step,
-                                         kind.number("second") + step - 1, 2 + 2 * step, kind.number("third") + step - 1, 2 + step);
+            auto materials =
+                fmt::format("{{{},{}}}{{{},{}}}{{{},{}}}", kind.number("first") + step - 1, 4 + 2 * step,
+                            kind.number("second") + step - 1, 2 + 2 * step, kind.number("third") + step - 1, 2 + step);
             int group = sort < 8 ? 1 : sort == relic ? 4 : 2;
-            recipes.add(100000 + 1000 * sort + wearLevels[size_t(step)], group, sort < 8 ? sort : sort - 12, 100, 0,
-                        materials, 1000 * step * step * step, 1);
+            recipes.add(100000 + 1000 * sort + wearLevels[size_t(step)], group, sort < 8 ? sort : sort - 12, 100, 0, materials,
+                        1000 * step * step * step, 1);
         }
     }
-    constexpr std::array<std::array<int, 3>, 4> orbs{{{4, 2, 100}, {4, 5, 100}, {3, 10, 90}, {2, 20, 80}}};   // needed, diamonds, chance
+    constexpr std::array<std::array<int, 3>, 4> orbs{
+        {{4, 2, 100}, {4, 5, 100}, {3, 10, 90}, {2, 20, 80}}};  // needed, diamonds, chance
     for (auto kind : from.at("orbs"))
         for (int grade = 2; grade <= 5; ++grade) {
             auto [needed, diamonds, chance] = orbs[size_t(grade - 2)];
             recipes.add(kind.number("type") + grade - 1, 3, grade - 1, chance, needed, "", diamonds, 2);
         }
-    for (auto hero : from.at("heroes"))     // a hero of one's own choice, out of badges
+    for (auto hero : from.at("heroes"))  // a hero of one's own choice, out of badges
         if (hero.number("rarity") == 1) recipes.add(hero.text("type"), 5, 0, 100, 0, "{111,20}{112,10}", 20000, 1);
 }
 
@@ -112,10 +144,12 @@ void addStrengthening(const Tables& from, Tables& to) {
             int effort = sort == relic ? level + 10 : level;
             steps.add(sort, level, 100 * effort * effort, 1.06);
         }
-        for (int grade = 1; grade <= 5; ++grade) sockets.add(grade, sort, 100, 1, 1000 * grade);
+        for (int grade = 1; grade <= 5; ++grade)
+            sockets.add(grade, sort, 100, 1, 1000 * grade);
     }
     for (int level = 1; level <= strengthenings; ++level)
-        for (int stone = 0; stone < 5; ++stone) chances.add(level, 101 + stone, (300 + 150 * stone) * (20 - level) / 19);
+        for (int stone = 0; stone < 5; ++stone)
+            chances.add(level, 101 + stone, (300 + 150 * stone) * (20 - level) / 19);
 }
 }  // namespace
 

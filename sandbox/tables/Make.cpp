@@ -15,7 +15,7 @@ void makeTables(const Output& output) {
         std::stringstream text;
         text << std::ifstream(file.path(), std::ios::binary).rdbuf();
         auto name = file.path().filename().string();
-        bool loaded = name == "config.xml";       // the others are part of the program
+        bool loaded = name == "config.xml";  // the others are part of the program
         output.file((loaded ? "assets_zarnet/other/" : "embedded/") + name, text.str());
     }
 }

@@ -3,9 +3,9 @@
 #include "sandbox/tables/Amf3.h"
 #include "sandbox/tables/Table.h"
 
+#include <zlib.h>
 #include <cstdlib>
 #include <stdexcept>
-#include <zlib.h>
 
 namespace {
 enum class Kind { whole, real, text };
@@ -14,14 +14,17 @@ Kind kindOf(const std::string& cell) {
     char* end;
     double number = std::strtod(cell.c_str(), &end);
     if (*end || cell.empty()) return Kind::text;
-    constexpr double limit = 1 << 28;       // AMF3 whole numbers have 29 bits
+    constexpr double limit = 1 << 28;  // AMF3 whole numbers have 29 bits
     return cell.find('.') == cell.npos && number >= -limit && number < limit ? Kind::whole : Kind::real;
 }
 
 void put(Amf3& amf, const std::string& cell, Kind kind) {
-    if (kind == Kind::text) amf.put(cell);
-    else if (kind == Kind::whole) amf.put(std::atoi(cell.c_str()));
-    else amf.put(std::strtod(cell.c_str(), nullptr));
+    if (kind == Kind::text)
+        amf.put(cell);
+    else if (kind == Kind::whole)
+        amf.put(std::atoi(cell.c_str()));
+    else
+        amf.put(std::strtod(cell.c_str(), nullptr));
 }
 }  // namespace
 
@@ -29,15 +32,22 @@ std::string encodeTable(const Table& table) {
     std::vector<Kind> kinds;
     for (size_t column = 0; column < table.columns.size(); ++column) {
         auto& kind = kinds.emplace_back(Kind::whole);
-        for (auto& row : table.cells) kind = std::max(kind, kindOf(row[column]));
+        for (auto& row : table.cells)
+            kind = std::max(kind, kindOf(row[column]));
     }
     Amf3 amf;
-    amf.mark(9); amf.number(unsigned(table.cells.size()) << 1 | 1); amf.text("");
+    amf.mark(9);
+    amf.number(unsigned(table.cells.size()) << 1 | 1);
+    amf.text("");
     for (auto& row : table.cells) {
         bool first = &row == &table.cells.front();
-        amf.mark(10); amf.number(first ? 0b1011 : 0b01);    // dynamic, and without a class; then the same again
+        amf.mark(10);
+        amf.number(first ? 0b1011 : 0b01);  // dynamic, and without a class; then the same again
         if (first) amf.text("");
-        for (size_t column = 0; column < row.size(); ++column) { amf.text(table.columns[column]); put(amf, row[column], kinds[column]); }
+        for (size_t column = 0; column < row.size(); ++column) {
+            amf.text(table.columns[column]);
+            put(amf, row[column], kinds[column]);
+        }
         amf.text("");
     }
     return amf.out;

@@ -5,16 +5,17 @@
 #include <cmath>
 
 // The tables that follow from the written ones by rules. Each call reads the sections it needs from `from` and adds to `to`.
-void addFighters(const Tables& from, Tables& to);   // heroes, monsters, their looks and skills
-void addGoods(const Tables& from, Tables& to);      // goods, equipment, recipes and strengthening
-void addStages(const Tables& from, Tables& to);     // the world map, battles and what they give
-void addGrowth(const Tables& from, Tables& to);     // levels, prices of heroes and of orbs
+void addFighters(const Tables& from, Tables& to);  // heroes, monsters, their looks and skills
+void addGoods(const Tables& from, Tables& to);     // goods, equipment, recipes and strengthening
+void addStages(const Tables& from, Tables& to);    // the world map, battles and what they give
+void addGrowth(const Tables& from, Tables& to);    // levels, prices of heroes and of orbs
 
 // The ten values of fighters and of what they wear, in their usual order.
-inline constexpr std::array values{"attack", "hp", "defend", "puncture", "hit", "dodge", "crit", "critPercentage", "anitCrit", "toughness"};
-inline constexpr std::array wearLevels{1, 15, 30, 45, 60, 75};     // the level that a piece asks for, by how splendid it is
+inline constexpr std::array values{"attack", "hp",   "defend",         "puncture", "hit",
+                                   "dodge",  "crit", "critPercentage", "anitCrit", "toughness"};
+inline constexpr std::array wearLevels{1, 15, 30, 45, 60, 75};  // the level that a piece asks for, by how splendid it is
 
-constexpr int nightmares = 20000;                           // added to the number of a stage
+constexpr int nightmares = 20000;  // added to the number of a stage
 
 // Monsters of one look come in strengths from 1 to `strongest`, which their type carries; a lent hero is a monster with his look.
 constexpr int strongest = 30;

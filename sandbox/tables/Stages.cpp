@@ -4,7 +4,7 @@
 #include <sstream>
 
 namespace {
-constexpr int hard = 100;       // added to the number of a dungeon
+constexpr int hard = 100;  // added to the number of a dungeon
 
 struct Stage {
     int id, strength;
@@ -28,7 +28,10 @@ std::vector<std::pair<int, int>> lineUp(const Tables& from, const Stage& stage, 
     constexpr std::array behind{8, 7, 9};
     std::vector<std::pair<int, int>> all;
     size_t near = 0, far = 0;
-    if (stage.boss) { all.emplace_back(stage.boss, 5); --count; }
+    if (stage.boss) {
+        all.emplace_back(stage.boss, 5);
+        --count;
+    }
     for (int i = 0; i < count; ++i) {
         int look = stage.foes[size_t(stage.id + i) % stage.foes.size()];
         bool strikes = from.at("monsters").row("type", look).text("side") == "near" || far == behind.size();
@@ -46,7 +49,8 @@ void addBattle(const Tables& from, Tables& to, const Stage& stage, int count, in
         foes += fmt::format("{{{},{}}}", type, cell);
         auto monster = to.at("monster").row("type", type);
         std::vector<int> own;
-        for (auto value : values) own.push_back(monster.number(value));
+        for (auto value : values)
+            own.push_back(monster.number(value));
         power += powerOf(own);
     }
     for (auto lent : from.at("helpers"))
@@ -77,17 +81,24 @@ void addRewards(const Tables& from, Tables& to, const Stage& stage) {
     if (stage.kind == 'd') give(from.at("item").row("name", "招募令").number("type"));
 }
 
-struct Place { std::string scene, music; int chapter, opensAt; std::string scope; };
+struct Place {
+    std::string scene, music;
+    int chapter, opensAt;
+    std::string scope;
+};
 
 // The mark on the map, and what a defeated player is told to improve.
 void addPoint(Tables& to, const Stage& stage, const Place& place) {
-    const char* mark = stage.kind == '.' ? "ui_zhuxian_xiaoguanka" : stage.kind == 'b' ? "ui_zhuxian_boss_baozi"
-                     : stage.kind == 'B' ? "ui_zhuxian_bigboss_airenguowang" : "ui_fuben_eyun";
+    const char* mark = stage.kind == '.'   ? "ui_zhuxian_xiaoguanka"
+                       : stage.kind == 'b' ? "ui_zhuxian_boss_baozi"
+                       : stage.kind == 'B' ? "ui_zhuxian_bigboss_airenguowang"
+                                           : "ui_fuben_eyun";
     int markKind = stage.kind == '.' ? 1 : stage.kind == 'B' ? 3 : 2;
     int heroes = stage.strength < 4 ? 3 : 5;
-    to["mainline"].add(stage.id, place.chapter, "", "", place.scope, place.opensAt, stage.name, place.scene, mark, "", "", place.music,
-                       markKind - 1, stage.boss ? 5 : 0, markKind, 0, 12 * heroes * stage.strength, 3 * heroes * stage.strength,
-                       heroes * (1 + stage.strength / 5), heroes * stage.strength / 3, heroes * stage.strength / 2);
+    to["mainline"].add(stage.id, place.chapter, "", "", place.scope, place.opensAt, stage.name, place.scene, mark, "", "",
+                       place.music, markKind - 1, stage.boss ? 5 : 0, markKind, 0, 12 * heroes * stage.strength,
+                       3 * heroes * stage.strength, heroes * (1 + stage.strength / 5), heroes * stage.strength / 3,
+                       heroes * stage.strength / 2);
 }
 
 void addChapters(const Tables& from, Tables& to) {
@@ -107,10 +118,12 @@ void addChapters(const Tables& from, Tables& to) {
             addBattle(from, to, stage, count, kind == '.' ? 0 : nightmares + id, "");
             addRewards(from, to, stage);
             addPoint(to, stage, place);
-            if (kind != '.') {      // the same fight, some steps harder
+            if (kind != '.') {  // the same fight, some steps harder
                 Stage dream = stage;
-                dream.id += nightmares; dream.strength += 4;
-                place.scope.clear(); ++place.opensAt;
+                dream.id += nightmares;
+                dream.strength += 4;
+                place.scope.clear();
+                ++place.opensAt;
                 addBattle(from, to, dream, count, 0, kind == 'B' ? "{211,1}" : "");
                 addRewards(from, to, dream);
                 addPoint(to, dream, place);
@@ -121,22 +134,23 @@ void addChapters(const Tables& from, Tables& to) {
 }
 
 void addDungeons(const Tables& from, Tables& to) {
-    auto& times = to["fbCD"] = {"id", "name", "desc", "eliteTime", "liteBossTime", "bossTime", "fbTime", "drop", "openLevel", "openlevel2",
-                                "openlevel3"};
+    auto& times = to["fbCD"] = {"id",     "name", "desc",      "eliteTime",  "liteBossTime", "bossTime",
+                                "fbTime", "drop", "openLevel", "openlevel2", "openlevel3"};
     auto& drops = to["fbDrop"] = {"id", "hard", "drop1", "drop2", "drop3"};
     auto& guards = to["fb_monsters"] = {"id1", "id2", "tid"};
     for (auto dungeon : from.at("dungeons")) {
         int id = 1000 + dungeon.number("dungeon"), after = dungeon.number("after");
         for (int harder : {0, 1}) {
-            Stage stage{id + hard * harder, strengthOf(after) + 1 + 4 * harder, dungeon.text("name"), 'd', dungeon.numbers("foes"),
-                        dungeon.number("boss")};
+            Stage stage{id + hard * harder,      strengthOf(after) + 1 + 4 * harder,
+                        dungeon.text("name"),    'd',
+                        dungeon.numbers("foes"), dungeon.number("boss")};
             addBattle(from, to, stage, 5, harder ? 0 : id + hard, "");
             addRewards(from, to, stage);
             addPoint(to, stage, {"map_014", "battle_cave", 1001, after + 1, ""});
             drops.add(id, harder + 1, 104, 113, 214);
         }
-        times.add(id, dungeon.text("name"), dungeon.text("name") + "里藏着稀有的宝物。", 300, 600, 900, 1800, "104,113,214", after,
-                  after + 20, after + 40);
+        times.add(id, dungeon.text("name"), dungeon.text("name") + "里藏着稀有的宝物。", 300, 600, 900, 1800, "104,113,214",
+                  after, after + 20, after + 40);
         guards.add(id, 1, monsterType(dungeon.number("boss"), strengthOf(after) + 1));
     }
 }
@@ -147,7 +161,10 @@ void addGifts(const Tables& from, Tables& to) {
     for (auto chapter : from.at("chapters")) {
         int id = chapter.number("first");
         for (char kind : chapter.text("kinds")) {
-            if (kind == 'B') { ++number; gifts.add(number, id, fmt::format("{{2,{}}}{{3,{}}}{{7,{}}}", 10 + 5 * number, 1 + number / 5, 20)); }
+            if (kind == 'B') {
+                ++number;
+                gifts.add(number, id, fmt::format("{{2,{}}}{{3,{}}}{{7,{}}}", 10 + 5 * number, 1 + number / 5, 20));
+            }
             ++id;
         }
     }
@@ -155,10 +172,12 @@ void addGifts(const Tables& from, Tables& to) {
 }  // namespace
 
 void addStages(const Tables& from, Tables& to) {
-    to["tollgate"] = {"id", "name", "tired", "type", "monsters", "gold", "exp", "power", "produce", "nightmare", "consume", "help_hero"};
-    to["mainline"] = {"id", "chapterID", "chapterName", "chapterIcon", "chapterScope", "pointID", "pointName", "scene", "points_ico",
-                      "points_point", "pco_effect", "bgm", "boss_level", "boss_seat", "boss_type", "guide_level", "guide_equip",
-                      "guide_strengthen", "guide_quality", "guide_gem", "guide_gem_level"};
+    to["tollgate"] = {"id",  "name",  "tired",   "type",      "monsters", "gold",
+                      "exp", "power", "produce", "nightmare", "consume",  "help_hero"};
+    to["mainline"] = {
+        "id",        "chapterID",   "chapterName",  "chapterIcon",      "chapterScope",  "pointID",    "pointName",
+        "scene",     "points_ico",  "points_point", "pco_effect",       "bgm",           "boss_level", "boss_seat",
+        "boss_type", "guide_level", "guide_equip",  "guide_strengthen", "guide_quality", "guide_gem",  "guide_gem_level"};
     to["produce"] = {"id", "tid"};
     addChapters(from, to);
     addDungeons(from, to);

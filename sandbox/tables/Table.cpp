@@ -45,7 +45,8 @@ std::vector<int> Table::Row::numbers(std::string_view column) const {
 
 void Table::add(std::vector<std::string> row) {
     if (row.size() != columns.size())
-        throw std::invalid_argument(fmt::format("{} cells for {} columns: {}", row.size(), columns.size(), fmt::join(row, " | ")));
+        throw std::invalid_argument(
+            fmt::format("{} cells for {} columns: {}", row.size(), columns.size(), fmt::join(row, " | ")));
     cells.push_back(std::move(row));
 }
 
@@ -63,11 +64,16 @@ Tables readTables(std::string_view text) {
         auto line = text.substr(at, end - at);
         at = end + 1;
         if (line.starts_with('#')) continue;
-        if (line.starts_with('[') && !table) table = &tables[std::string(line.substr(1, line.find(']') - 1))];
-        else if (line.empty()) table = nullptr;
-        else if (!table) throw std::invalid_argument(fmt::format("a line outside of a table: {}", line));
-        else if (table->columns.empty()) table->columns = cellsOf(line);
-        else table->add(cellsOf(line));
+        if (line.starts_with('[') && !table)
+            table = &tables[std::string(line.substr(1, line.find(']') - 1))];
+        else if (line.empty())
+            table = nullptr;
+        else if (!table)
+            throw std::invalid_argument(fmt::format("a line outside of a table: {}", line));
+        else if (table->columns.empty())
+            table->columns = cellsOf(line);
+        else
+            table->add(cellsOf(line));
     }
     return tables;
 }

@@ -13,9 +13,9 @@ public:
 
     class Row {
     public:
-        const std::string& text(std::string_view column) const;     // a column that is not there throws
-        int number(std::string_view column) const;                  // 0 for an empty cell
-        std::vector<int> numbers(std::string_view column) const;    // every run of digits
+        const std::string& text(std::string_view column) const;   // a column that is not there throws
+        int number(std::string_view column) const;                // 0 for an empty cell
+        std::vector<int> numbers(std::string_view column) const;  // every run of digits
 
     private:
         friend class Table;
@@ -24,9 +24,12 @@ public:
         size_t at;
     };
 
-    template <class... Cells> void add(const Cells&... cells) { add(std::vector<std::string>{fmt::format("{}", cells)...}); }
-    void add(std::vector<std::string> cells);                       // as many as there are columns
-    Row row(std::string_view column, std::string_view value) const;     // the first row with it; none throws
+    template <class... Cells>
+    void add(const Cells&... cells) {
+        add(std::vector<std::string>{fmt::format("{}", cells)...});
+    }
+    void add(std::vector<std::string> cells);                        // as many as there are columns
+    Row row(std::string_view column, std::string_view value) const;  // the first row with it; none throws
     Row row(std::string_view column, int value) const { return row(column, std::to_string(value)); }
 
     std::vector<std::string> columns;
@@ -36,7 +39,10 @@ public:
         const Table* table;
         size_t at;
         Row operator*() const { return {*table, at}; }
-        Walker& operator++() { ++at; return  *this; }
+        Walker& operator++() {
+            ++at;
+            return *this;
+        }
         bool operator!=(const Walker& o) const { return at != o.at; }
     };
     Walker begin() const { return {this, 0}; }

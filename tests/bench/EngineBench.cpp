@@ -1,13 +1,13 @@
+#include <benchmark/benchmark.h>
+#include <GLES2/gl2.h>
+#include <pango/pango.h>
+#include <SDL2/SDL.h>
 #include "engine/device/Application.h"
 #include "engine/display/Glyphs.h"
 #include "engine/display/Image.h"
 #include "engine/display/Juggler.h"
 #include "engine/display/Painter.h"
 #include "engine/display/TextField.h"
-#include <benchmark/benchmark.h>
-#include <GLES2/gl2.h>
-#include <pango/pango.h>
-#include <SDL2/SDL.h>
 
 extern long allocations;
 
@@ -16,11 +16,14 @@ constexpr int groups = 200, inGroup = 10, side = 24, sheet = 256;
 
 std::vector<std::uint8_t> pixels() {
     std::vector<std::uint8_t> rgba(size_t(sheet * sheet) * 4);
-    for (size_t i = 0; i < rgba.size(); ++i) rgba[i] = i % 4 == 3 ? 255 : std::uint8_t(i * 7);
+    for (size_t i = 0; i < rgba.size(); ++i)
+        rgba[i] = i % 4 == 3 ? 255 : std::uint8_t(i * 7);
     return rgba;
 }
 // What moves: the same for both.
-Point groupPlace(int group, double time) { return {40 + group % 20 * 46 + 5 * std::sin(time + group), 30 + group / 20 * 60 + 5 * std::cos(time)}; }
+Point groupPlace(int group, double time) {
+    return {40 + group % 20 * 46 + 5 * std::sin(time + group), 30 + group / 20 * 60 + 5 * std::cos(time)};
+}
 Point imagePlace(int image) { return {image % 5 * 9.0 - 20, image / 5 * 20.0 - 10}; }
 double turn(int image, double time) { return time + image; }
 
@@ -35,8 +38,11 @@ void frameOfTheEngine(benchmark::State& state) {
         stage->add(all.emplace_back(create<Sprite>()));
         for (int i = 0; i < inGroup; ++i) {
             auto image = create<Image>(Texture::region(atlas, {i * 24.0, 0, side, side}));
-            image->setPivotX(side / 2); image->setPivotY(side / 2); image->setPlace(imagePlace(i).x, imagePlace(i).y);
-            all.back()->add(image); images.push_back(image);
+            image->setPivotX(side / 2);
+            image->setPivotY(side / 2);
+            image->setPlace(imagePlace(i).x, imagePlace(i).y);
+            all.back()->add(image);
+            images.push_back(image);
         }
     }
     double time = 0;
@@ -47,13 +53,17 @@ void frameOfTheEngine(benchmark::State& state) {
         for (int g = 0; g < groups; ++g) {
             auto place = groupPlace(g, time);
             all[size_t(g)]->setPlace(place.x, place.y);
-            for (int i = 0; i < inGroup; ++i) images[size_t(g * inGroup + i)]->setRotation(turn(i, time));
+            for (int i = 0; i < inGroup; ++i)
+                images[size_t(g * inGroup + i)]->setRotation(turn(i, time));
         }
         application().painter().paint(*stage, 960, 640, 0);
         glFinish();
     }
     state.counters["batches"] = application().painter().work().batches;
-    stage = nullptr; atlas = nullptr; all.clear(); images.clear();
+    stage = nullptr;
+    atlas = nullptr;
+    all.clear();
+    images.clear();
     Instances::clear();
 }
 
@@ -72,12 +82,13 @@ void frameOfSdl(benchmark::State& state) {
         time += 1 / 30.0;
         SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
         SDL_RenderClear(renderer);
-        for (int g = 0; g < groups; ++g) for (int i = 0; i < inGroup; ++i) {
-            auto group = groupPlace(g, time), at = imagePlace(i);
-            SDL_Rect from{i * 24, 0, side, side};
-            SDL_FRect to{float(group.x + at.x - side / 2), float(group.y + at.y - side / 2), side, side};
-            SDL_RenderCopyExF(renderer, atlas, &from, &to, turn(i, time) * 57.29578, nullptr, SDL_FLIP_NONE);
-        }
+        for (int g = 0; g < groups; ++g)
+            for (int i = 0; i < inGroup; ++i) {
+                auto group = groupPlace(g, time), at = imagePlace(i);
+                SDL_Rect from{i * 24, 0, side, side};
+                SDL_FRect to{float(group.x + at.x - side / 2), float(group.y + at.y - side / 2), side, side};
+                SDL_RenderCopyExF(renderer, atlas, &from, &to, turn(i, time) * 57.29578, nullptr, SDL_FLIP_NONE);
+            }
         SDL_RenderFlush(renderer);
         glFinish();
     }
@@ -86,29 +97,37 @@ void frameOfSdl(benchmark::State& state) {
 }
 
 std::vector<std::string> chat() {
-    static constexpr const char* words[] = {"英雄", "竞技场", "一起", "Lv.45 ", "来", "打", "副本", "ok ", "公会", "紫色", "圣剑", "1280", "，", "换", "谁有", "boss "};
+    static constexpr const char* words[] = {"英雄", "竞技场", "一起", "Lv.45 ", "来", "打", "副本", "ok ",
+                                            "公会", "紫色",   "圣剑", "1280",   "，", "换", "谁有", "boss "};
     std::vector<std::string> lines(200);
     unsigned at = 1;
-    for (auto& line : lines) for (int n = 0; n < 60; ++n) { line += words[(at = at * 1103515245 + 12345) >> 16 & 15]; n += 1; }
+    for (auto& line : lines)
+        for (int n = 0; n < 60; ++n) {
+            line += words[(at = at * 1103515245 + 12345) >> 16 & 15];
+            n += 1;
+        }
     return lines;
 }
 void cutting(benchmark::State& state) {
     auto lines = chat();
     size_t bytes = 0;
-    for (auto _ : state) for (auto& line : lines) benchmark::DoNotOptimize(bytes += fittingBytes(line, {.size = 24}, 640));
+    for (auto _ : state)
+        for (auto& line : lines)
+            benchmark::DoNotOptimize(bytes += fittingBytes(line, {.size = 24}, 640));
     Instances::clear();
 }
-void cuttingByLayout(benchmark::State& state) {                 // what it would cost to ask the layout each time
+void cuttingByLayout(benchmark::State& state) {  // what it would cost to ask the layout each time
     auto lines = chat();
     auto* layout = pango_layout_new(glyphs().context());
     auto* font = pango_font_description_from_string("Noto Sans CJK SC 24");
     pango_layout_set_font_description(layout, font);
-    for (auto _ : state) for (auto& line : lines) {
-        int byte = 0, rest = 0;
-        pango_layout_set_text(layout, line.data(), int(line.size()));
-        pango_layout_xy_to_index(layout, 640 * PANGO_SCALE, 0, &byte, &rest);
-        benchmark::DoNotOptimize(byte);
-    }
+    for (auto _ : state)
+        for (auto& line : lines) {
+            int byte = 0, rest = 0;
+            pango_layout_set_text(layout, line.data(), int(line.size()));
+            pango_layout_xy_to_index(layout, 640 * PANGO_SCALE, 0, &byte, &rest);
+            benchmark::DoNotOptimize(byte);
+        }
     pango_font_description_free(font);
     g_object_unref(layout);
     Instances::clear();
@@ -121,31 +140,44 @@ struct Ear : Object {
 void raising(benchmark::State& state) {
     std::vector<Ref<Ear>> ears;
     Signal<> signal;
-    for (int i = 0; i < 10000; ++i) signal.add({ears.emplace_back(create<Ear>()).get(), &Ear::hear});
+    for (int i = 0; i < 10000; ++i)
+        signal.add({ears.emplace_back(create<Ear>()).get(), &Ear::hear});
     long before = allocations;
-    for (auto _ : state) signal.raise();
+    for (auto _ : state)
+        signal.raise();
     state.counters["allocations"] = double(allocations - before);
 }
 void callingFunctions(benchmark::State& state) {
     std::vector<Ref<Ear>> ears;
     std::vector<std::function<void()>> all;
-    for (int i = 0; i < 10000; ++i) all.push_back([ear = ears.emplace_back(create<Ear>()).get()] { ear->hear(); });
-    for (auto _ : state) for (auto& f : all) f();
+    for (int i = 0; i < 10000; ++i)
+        all.push_back([ear = ears.emplace_back(create<Ear>()).get()] { ear->hear(); });
+    for (auto _ : state)
+        for (auto& f : all)
+            f();
 }
 
 void stepping(benchmark::State& state) {
     std::vector<Ref<Quad>> moved;
-    for (int i = 0; i < 1000; ++i) juggler().tween(moved.emplace_back(create<Quad>()).get(), 1e9).to(property::x, 100).to(property::alpha, 0).ease(ease::outBack);
+    for (int i = 0; i < 1000; ++i)
+        juggler()
+            .tween(moved.emplace_back(create<Quad>()).get(), 1e9)
+            .to(property::x, 100)
+            .to(property::alpha, 0)
+            .ease(ease::outBack);
     juggler().advanceTime(0.01);
     long before = allocations;
-    for (auto _ : state) juggler().advanceTime(0.01);
+    for (auto _ : state)
+        juggler().advanceTime(0.01);
     state.counters["allocations"] = double(allocations - before);
     moved.clear();
     Instances::clear();
 }
 
 const int registered = [] {
-    auto add = [](const char* name, void (*run)(benchmark::State&)) { return benchmark::RegisterBenchmark(name, run)->Unit(benchmark::kMicrosecond); };
+    auto add = [](const char* name, void (*run)(benchmark::State&)) {
+        return benchmark::RegisterBenchmark(name, run)->Unit(benchmark::kMicrosecond);
+    };
     add("a frame of 2,000 turning images: this engine", frameOfTheEngine);
     add("a frame of 2,000 turning images: SDL's renderer", frameOfSdl);
     add("cutting 200 chat lines to a width: by remembered letters", cutting);
@@ -155,4 +187,4 @@ const int registered = [] {
     add("a step of 1,000 tweens", stepping);
     return 0;
 }();
-}
+}  // namespace

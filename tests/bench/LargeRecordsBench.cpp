@@ -1,12 +1,14 @@
-#include "game/protocol/Battle.h"
 #include <benchmark/benchmark.h>
+#include "game/protocol/Battle.h"
 
 // The two largest records that the server sends, against the least that can be done with their bytes.
 namespace {
 
-template <class T> Ref<T> filled(int number) {
+template <class T>
+Ref<T> filled(int number) {
     auto record = create<T>();
-    for (auto& field : record->fields()) if (field.type->plain) record->set(field.name, number);
+    for (auto& field : record->fields())
+        if (field.type->plain) record->set(field.name, number);
     return record;
 }
 Bytes battle() {
@@ -43,7 +45,8 @@ void copy(benchmark::State& state, Bytes (*make)()) {
     }
     state.counters["bytes"] = double(bytes.data.size());
 }
-template <class T> void decode(benchmark::State& state, Bytes (*make)()) {
+template <class T>
+void decode(benchmark::State& state, Bytes (*make)()) {
     auto bytes = make();
     for (auto _ : state) {
         bytes.at = 0;
@@ -61,4 +64,4 @@ const bool known = [] {
     return true;
 }();
 
-}
+}  // namespace

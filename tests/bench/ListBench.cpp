@@ -1,9 +1,9 @@
+#include <benchmark/benchmark.h>
+#include <GLES2/gl2.h>
 #include "engine/controls/Layout.h"
 #include "engine/device/Application.h"
 #include "engine/display/Juggler.h"
 #include "engine/display/Painter.h"
-#include <benchmark/benchmark.h>
-#include <GLES2/gl2.h>
 
 // A frame of a list that is thrown must not know how long the list is.
 namespace {
@@ -18,16 +18,18 @@ struct Entry : Row {
     }
 };
 
-template <int rows> void throwing(benchmark::State& state) {
+template <int rows>
+void throwing(benchmark::State& state) {
     application().open({.width = 960, .height = 640, .window = false});
     auto stage = application().stage();
     auto list = create<List>(640, 300);
     stage->add(list);
     list->setRows<Entry>({.w = 640, .h = 60});
     Value::List items;
-    for (int i = 0; i < rows; ++i) items.emplace_back(i);
+    for (int i = 0; i < rows; ++i)
+        items.emplace_back(i);
     list->setData(std::move(items));
-    double way = 45;                                    // three new rows every four frames, there and back
+    double way = 45;  // three new rows every four frames, there and back
     for (auto _ : state) {
         double to = list->verticalPosition() + way;
         if (to < 0 || to > list->maxVerticalPosition()) way = -way;
@@ -37,14 +39,17 @@ template <int rows> void throwing(benchmark::State& state) {
         application().painter().paint(*stage, 960, 640, 0);
         glFinish();
     }
-    stage = nullptr; list = nullptr;
+    stage = nullptr;
+    list = nullptr;
     Instances::clear();
 }
 
 const int registered = [] {
-    auto add = [](const char* name, void (*run)(benchmark::State&)) { benchmark::RegisterBenchmark(name, run)->Unit(benchmark::kMicrosecond); };
+    auto add = [](const char* name, void (*run)(benchmark::State&)) {
+        benchmark::RegisterBenchmark(name, run)->Unit(benchmark::kMicrosecond);
+    };
     add("a frame of a thrown list: 20 rows", throwing<20>);
     add("a frame of a thrown list: 10,000 rows", throwing<10000>);
     return 0;
 }();
-}
+}  // namespace

@@ -1,15 +1,15 @@
+#include <benchmark/benchmark.h>
+#include <malloc.h>
+#include <filesystem>
 #include "engine/assets/Files.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
-#include "game/framework/DialogMgr.h"
-#include "game/framework/SceneMgr.h"
 #include "game/features/login/HttpServerList.h"
 #include "game/features/startup/Main.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/SceneMgr.h"
 #include "sandbox/server/Server.h"
 #include "sandbox/server/Web.h"
-#include <benchmark/benchmark.h>
-#include <filesystem>
-#include <malloc.h>
 
 // The road into the game as a player far on walks it, frame after frame without a pause, against a sandbox in the same program.
 namespace {
@@ -37,11 +37,14 @@ public:
     }
 
 private:
-    template <class F> void until(F there) {
+    template <class F>
+    void until(F there) {
         for (int frames = 0; !there(); ++frames) {
             if (frames > 10000) throw std::runtime_error("the client does not get there");
-server.step(); application().step(1 / 30.0); }
-        application().picture();                        // with all that is seen on the GPU
+            server.step();
+            application().step(1 / 30.0);
+        }
+        application().picture();  // with all that is seen on the GPU
     }
     sandbox::Server server{{.port = 0, .seconds = [] { return double(systemClock().milliseconds()) / 1000; }}};
     sandbox::Web web{0, server.port()};

@@ -1,8 +1,8 @@
+#include <benchmark/benchmark.h>
 #include "engine/assets/Files.h"
 #include "engine/core/Codec.h"
 #include "game/tables/DataDecompress.h"
 #include "game/tables/HeroData.h"
-#include <benchmark/benchmark.h>
 
 // A pack as large as a grown game has it: 20,000 wide rows, against the least that can be done with its bytes.
 namespace {
@@ -15,13 +15,16 @@ std::string pack() {
     for (int i = 1; i <= rows; ++i) {
         auto row = create<Plain>();
         for (auto& field : monster->fields())
-            if (field.type->plain) row->set(std::string(field.name), field.name == "name" ? Value("怪物" + std::to_string(i)) : Value(i % 997));
+            if (field.type->plain)
+                row->set(std::string(field.name), field.name == "name" ? Value("怪物" + std::to_string(i)) : Value(i % 997));
         row->set("type", i);
         all.push_back(row);
     }
     Bytes plain;
     auto member = encodeObject(all);
-    plain.text("monster"); plain.u32(unsigned(member.size())); plain.raw(member);
+    plain.text("monster");
+    plain.u32(unsigned(member.size()));
+    plain.raw(member);
     return deflate(plain.data);
 }
 void decode(benchmark::State& state) {
@@ -44,4 +47,4 @@ void load(benchmark::State& state) {
 BENCHMARK(decode)->Name("a game-data pack of 20,000 rows: decoded into plain values")->Unit(benchmark::kMicrosecond);
 BENCHMARK(load)->Name("a game-data pack of 20,000 rows: loaded into its table")->Unit(benchmark::kMicrosecond);
 
-}
+}  // namespace

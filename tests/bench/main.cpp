@@ -18,12 +18,20 @@ class Lines : public benchmark::BenchmarkReporter {
     void ReportRuns(const std::vector<Run>& runs) override {
         for (auto& run : runs) {
             auto name = run.run_name.function_name, group = name.substr(0, name.find(": "));
-            if (run.error_occurred) { std::printf("%-64s %s\n", name.c_str(), run.error_message.c_str()); continue; }
-            double time = run.GetAdjustedCPUTime() * 1e6 / benchmark::GetTimeUnitMultiplier(run.time_unit);        // microseconds
+            if (run.error_occurred) {
+                std::printf("%-64s %s\n", name.c_str(), run.error_message.c_str());
+                continue;
+            }
+            double time = run.GetAdjustedCPUTime() * 1e6 / benchmark::GetTimeUnitMultiplier(run.time_unit);  // microseconds
             std::printf("%-64s %10.1f µs", name.c_str(), time);
-            if (group == first && firstTime > 0) std::printf("  %.2f times the first", time / firstTime);
-            else { first = group; firstTime = time; }
-            for (auto& [what, count] : run.counters) std::printf("  %s: %.0f", what.c_str(), double(count));
+            if (group == first && firstTime > 0)
+                std::printf("  %.2f times the first", time / firstTime);
+            else {
+                first = group;
+                firstTime = time;
+            }
+            for (auto& [what, count] : run.counters)
+                std::printf("  %s: %.0f", what.c_str(), double(count));
             std::printf("\n");
             std::fflush(stdout);
         }

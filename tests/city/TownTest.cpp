@@ -1,7 +1,7 @@
-#include "engine/display/Juggler.h"
-#include "game/framework/Constants.h"
-#include "game/features/city/HouseContainer.h"
 #include <gtest/gtest.h>
+#include "engine/display/Juggler.h"
+#include "game/features/city/HouseContainer.h"
+#include "game/framework/Constants.h"
 
 namespace {
 
@@ -11,7 +11,10 @@ public:
     double fullWidth() const override { return 1920; }
 };
 class Hut : public Building {
-    void construct() override { add(create<Quad>(200, 100)); Building::construct(); }
+    void construct() override {
+        add(create<Quad>(200, 100));
+        Building::construct();
+    }
 };
 
 class TownTest : public testing::Test {
@@ -30,7 +33,11 @@ protected:
     // Presses and moves by so many pixels in each frame.
     void pull(Point from, std::initializer_list<double> steps) {
         stage->touch(Touch::began, from);
-        for (double step : steps) { from.x += step; stage->touch(Touch::moved, from); frame(); }
+        for (double step : steps) {
+            from.x += step;
+            stage->touch(Touch::moved, from);
+            frame();
+        }
         at = from;
     }
     void letGo() { stage->touch(Touch::ended, at); }
@@ -43,7 +50,7 @@ protected:
     int opened = 0;
 };
 
-}
+}  // namespace
 
 TEST_F(TownTest, glidesOnAndStopsAtItsEnds) {
     pull({600, 100}, {-50, -20});
@@ -69,15 +76,19 @@ TEST_F(TownTest, glidesOnAndStopsAtItsEnds) {
     frame();
     EXPECT_EQ(town->x(), -960);
 
-    scroller->setPosition(-1100);                       // as the guides do
+    scroller->setPosition(-1100);  // as the guides do
     stage->tap({600, 100});
-    for (int i = 0; i < 2; ++i) frame();
+    for (int i = 0; i < 2; ++i)
+        frame();
     EXPECT_EQ(town->x(), -960);
     EXPECT_EQ(juggler().size(), 0);
 }
 
 TEST_F(TownTest, tellsAPressFromAPull) {
-    struct { double far; int opens; } cases[] = {{0, 1}, {20, 1}, {-20, 1}, {21, 0}, {-21, 0}};
+    struct {
+        double far;
+        int opens;
+    } cases[] = {{0, 1}, {20, 1}, {-20, 1}, {21, 0}, {-21, 0}};
     for (auto [far, opens] : cases) {
         opened = 0;
         scroller->setPosition(-50);
@@ -86,10 +97,12 @@ TEST_F(TownTest, tellsAPressFromAPull) {
         EXPECT_NEAR(hut->bounds(town.get()).bottom(), 400, 0.5);
         pull({100, 350}, {far});
         EXPECT_EQ(hut->scaleX(), opens ? 0.95 : 1);
-        at.x = 100; stage->touch(Touch::moved, at);
+        at.x = 100;
+        stage->touch(Touch::moved, at);
         letGo();
         EXPECT_EQ(opened, opens) << far;
         EXPECT_EQ(hut->x(), 100);
-        for (int i = 0; i < 9; ++i) frame();
+        for (int i = 0; i < 9; ++i)
+            frame();
     }
 }

@@ -1,23 +1,31 @@
+#include <gtest/gtest.h>
+#include <SDL2/SDL.h>
 #include "engine/controls/TextInput.h"
 #include "engine/device/Application.h"
 #include "engine/display/Image.h"
 #include "engine/display/Juggler.h"
-#include <gtest/gtest.h>
-#include <SDL2/SDL.h>
 
 namespace {
 void press(SDL_Keycode key, int modifiers = 0) {
     SDL_Event e{.type = SDL_KEYDOWN};
-    e.key.keysym.sym = key; e.key.keysym.mod = Uint16(modifiers);
+    e.key.keysym.sym = key;
+    e.key.keysym.mod = Uint16(modifiers);
     SDL_PushEvent(&e);
 }
 void mouse(Uint32 type, int x, int y) {
     SDL_Event e{.type = type};
-    if (type == SDL_MOUSEMOTION) { e.motion.state = SDL_BUTTON_LMASK; e.motion.x = x; e.motion.y = y; }
-    else { e.button.button = SDL_BUTTON_LEFT; e.button.x = x; e.button.y = y; }
+    if (type == SDL_MOUSEMOTION) {
+        e.motion.state = SDL_BUTTON_LMASK;
+        e.motion.x = x;
+        e.motion.y = y;
+    } else {
+        e.button.button = SDL_BUTTON_LEFT;
+        e.button.x = x;
+        e.button.y = y;
+    }
     SDL_PushEvent(&e);
 }
-}
+}  // namespace
 
 // The loop of a real window, with what the system would send.
 TEST(Application, runsFromTheFirstTouchToTheEnd) {
@@ -29,32 +37,42 @@ TEST(Application, runsFromTheFirstTouchToTheEnd) {
     auto me = create<Sprite>();
     auto button = create<Quad>(50, 50);
     auto input = create<TextInput>(100, 30);
-    app.stage()->add(me); me->add(button); me->add(input); input->setY(60);
+    app.stage()->add(me);
+    me->add(button);
+    me->add(input);
+    input->setY(60);
     button->listen(Event::touch, {me.get(), [&](Event& e) {
-        auto& touch = *e.data.object<Touch>();
-        log += "bme"[touch.phase] + std::to_string(int(touch.at.x)) + " ";
-    }});
+                                      auto& touch = *e.data.object<Touch>();
+                                      log += "bme"[touch.phase] + std::to_string(int(touch.at.x)) + " ";
+                                  }});
     app.onKeyDown.add({me.get(), [&](Key& k) { log += std::to_string(k.code) + (k.ctrl ? "^ " : " "); }});
     app.onDeactivate.add({me.get(), [&] { log += "rest "; }});
     app.onActivate.add({me.get(), [&] { log += "wake "; }});
     app.onExiting.add({me.get(), [&] { log += "bye"; }});
 
-    mouse(SDL_MOUSEBUTTONDOWN, 10, 10); mouse(SDL_MOUSEMOTION, 90, 10); mouse(SDL_MOUSEBUTTONUP, 95, 10);
-    press(SDLK_o, KMOD_LCTRL); press(SDLK_AC_BACK);
+    mouse(SDL_MOUSEBUTTONDOWN, 10, 10);
+    mouse(SDL_MOUSEMOTION, 90, 10);
+    mouse(SDL_MOUSEBUTTONUP, 95, 10);
+    press(SDLK_o, KMOD_LCTRL);
+    press(SDLK_AC_BACK);
     for (auto what : {SDL_WINDOWEVENT_MINIMIZED, SDL_WINDOWEVENT_HIDDEN, SDL_WINDOWEVENT_RESTORED}) {
         SDL_Event e{.type = SDL_WINDOWEVENT};
         e.window.event = Uint8(what);
         SDL_PushEvent(&e);
     }
     app.start();
-    juggler().call({me.get(), [&] {
-        input->setFocus(true);
-        SDL_Event e{.type = SDL_TEXTINPUT};
-        std::strcpy(e.text.text, "中a");
-        SDL_PushEvent(&e); press(SDLK_BACKSPACE); press(SDLK_ESCAPE);
-        SDL_Event quit{.type = SDL_QUIT};
-        SDL_PushEvent(&quit);
-    }}, 0);
+    juggler().call({me.get(),
+                    [&] {
+                        input->setFocus(true);
+                        SDL_Event e{.type = SDL_TEXTINPUT};
+                        std::strcpy(e.text.text, "中a");
+                        SDL_PushEvent(&e);
+                        press(SDLK_BACKSPACE);
+                        press(SDLK_ESCAPE);
+                        SDL_Event quit{.type = SDL_QUIT};
+                        SDL_PushEvent(&quit);
+                    }},
+                   0);
     app.run();
     EXPECT_EQ(log, "b10 m90 e95 79^ 16777238 rest wake 8 bye");
     EXPECT_EQ(input->text(), "中");
@@ -82,7 +100,9 @@ TEST(Application, restsBetweenStopAndStart) {
     juggler().tween(o.get(), 1).to(property::x, 10);
     app.step(0.5);
     EXPECT_EQ(o->x(), 0) << "not started yet";
-    app.start(); app.step(0.5); app.stop();
+    app.start();
+    app.step(0.5);
+    app.stop();
     EXPECT_TRUE(app.stopped());
     app.step(0.5);
     EXPECT_EQ(o->x(), 5);

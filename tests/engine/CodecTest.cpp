@@ -1,5 +1,5 @@
-#include "engine/core/Codec.h"
 #include <gtest/gtest.h>
+#include "engine/core/Codec.h"
 
 namespace {
 struct Key : Record {
@@ -19,21 +19,35 @@ ALIAS(Line, "test.Line")
 
 std::string bytes(std::string_view hex) {
     std::string out;
-    for (size_t i = 0; i < hex.size(); ++i) if (hex[i] != ' ') { out += char(std::stoi(std::string(hex.substr(i, 2)), nullptr, 16)); ++i; }
+    for (size_t i = 0; i < hex.size(); ++i)
+        if (hex[i] != ' ') {
+            out += char(std::stoi(std::string(hex.substr(i, 2)), nullptr, 16));
+            ++i;
+        }
     return out;
 }
 std::string refused(const std::string& data) {
-    try { decodeObject(data); } catch (const Missing& e) { return e.what(); }
+    try {
+        decodeObject(data);
+    } catch (const Missing& e) {
+        return e.what();
+    }
     return "taken";
 }
 // Two keys, one of them twice, in a line: every kind of reference.
 Value sample() {
     auto key = create<Key>();
-    key->time = 300; key->angle = 0.5; key->pieceName = "role_weapon";
+    key->time = 300;
+    key->angle = 0.5;
+    key->pieceName = "role_weapon";
     auto line = create<Line>();
-    line->first = key; line->keys = {create<Key>(), key}; line->names = {"role_weapon", ""};
+    line->first = key;
+    line->keys = {create<Key>(), key};
+    line->names = {"role_weapon", ""};
     auto all = create<Plain>();
-    all->set("walk", line); all->set("again", line); all->set("role_weapon", Value::List{1, "walk", true, nullptr, -7.25});
+    all->set("walk", line);
+    all->set("again", line);
+    all->set("role_weapon", Value::List{1, "walk", true, nullptr, -7.25});
     return all;
 }
 }  // namespace
@@ -61,9 +75,10 @@ TEST(Codec, readsWhatItNeverWrites) {
         {"0F 03 00 3F E0 00 00 00 00 00 00", Value::List{0.5}}, {"10 03 00 01 06 03 61", Value::List{"a"}},
         {"09 05 01 0C 03 41 0C 02", Value::List{"A", "A"}}};
     // clang-format on
-    for (auto& [hex, value] : cases) EXPECT_EQ(decodeObject(bytes(hex)), value) << hex;
+    for (auto& [hex, value] : cases)
+        EXPECT_EQ(decodeObject(bytes(hex)), value) << hex;
 
-    auto named = decodeObject(bytes("09 03 03 61 04 05 01 04 07"));             // a list with a name in it
+    auto named = decodeObject(bytes("09 03 03 61 04 05 01 04 07"));  // a list with a name in it
     EXPECT_EQ(named.object<Plain>()->get("a"), Value(5));
     EXPECT_EQ(named.object<Plain>()->get("0"), Value(7));
     auto unknown = decodeObject(bytes("0A 13 0B 6E 6F 2E 69 74 03 78 04 09"));  // of a class "no.it"
@@ -90,10 +105,12 @@ TEST(Codec, keepsRecordsAndWhoSharesThem) {
 }
 
 TEST(Codec, refusesWhatWouldEndTheProgram) {
-    std::string deep, doubling = bytes("09 03 01");     // a list in a list in a list; lists that hold the one before twice
-    for (int i = 0; i < 100000; ++i) deep += bytes("09 03 01");
+    std::string deep, doubling = bytes("09 03 01");  // a list in a list in a list; lists that hold the one before twice
+    for (int i = 0; i < 100000; ++i)
+        deep += bytes("09 03 01");
     doubling = bytes("09 81 01 01") + bytes("09 03 01 04 01");
-    for (int i = 1; i < 63; ++i) doubling += bytes("09 05 01 09") + char(i << 1) + "\x09" + char(i << 1);
+    for (int i = 1; i < 63; ++i)
+        doubling += bytes("09 05 01 09") + char(i << 1) + "\x09" + char(i << 1);
     // clang-format off
     const std::pair<std::string, const char*> cases[] = {
         {"", "the end of the data"}, {bytes("0B 03 61"), "data without XML in it"}, {bytes("07 03 61"), "data without XML in it"},
@@ -102,10 +119,18 @@ TEST(Codec, refusesWhatWouldEndTheProgram) {
         {bytes("09 FF FF FF FF 01"), "the end of the data"}, {bytes("0A FF FF FF F3 01"), "the end of the data"}, {deep, "less deeply nested data"},
         {doubling, "data of a reasonable size"}};
     // clang-format on
-    for (auto& [data, why] : cases) EXPECT_EQ(refused(data), why);
+    for (auto& [data, why] : cases)
+        EXPECT_EQ(refused(data), why);
 
     auto whole = encodeObject(sample());
-    for (size_t cut = 0; cut < whole.size(); ++cut) EXPECT_NE(refused(whole.substr(0, cut)), "taken") << cut;
-    for (size_t at = 0; at < whole.size(); ++at)        // any answer will do but a crash
-        for (int change : {1, 4, 0x80, 0xFF}) { auto altered = whole; altered[at] = char(altered[at] ^ change); try { decodeObject(altered); } catch (const Missing&) {} }
+    for (size_t cut = 0; cut < whole.size(); ++cut)
+        EXPECT_NE(refused(whole.substr(0, cut)), "taken") << cut;
+    for (size_t at = 0; at < whole.size(); ++at)  // any answer will do but a crash
+        for (int change : {1, 4, 0x80, 0xFF}) {
+            auto altered = whole;
+            altered[at] = char(altered[at] ^ change);
+            try {
+                decodeObject(altered);
+            } catch (const Missing&) {}
+        }
 }

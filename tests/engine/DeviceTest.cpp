@@ -1,11 +1,11 @@
+#include <gtest/gtest.h>
+#include <unistd.h>
 #include "engine/core/Clock.h"
 #include "engine/device/Application.h"
 #include "engine/device/Native.h"
 #include "engine/device/Sound.h"
 #include "engine/device/Timer.h"
 #include "engine/display/Image.h"
-#include <gtest/gtest.h>
-#include <unistd.h>
 
 namespace {
 class HandClock : public Clock {
@@ -25,18 +25,24 @@ TEST(Timer, keepsItsBeat) {
     endless.onTick.add({&me, [&] { told += "e"; }});
     thrice.onTick.add({&me, [&] { told += "t"; }});
     thrice.onComplete.add({&me, [&] { told += thrice.running() ? "?" : "!"; }});
-    auto at = [&](std::int64_t time) { now = time; serveTimers(); return std::exchange(told, ""); };
+    auto at = [&](std::int64_t time) {
+        now = time;
+        serveTimers();
+        return std::exchange(told, "");
+    };
 
-    endless.start(); thrice.start();
+    endless.start();
+    thrice.start();
     EXPECT_EQ(at(1099), "");
-    endless.start();                                    // keeps its phase
+    endless.start();  // keeps its phase
     EXPECT_EQ(at(1100), "et");
     EXPECT_EQ(at(1230), "et");
-    EXPECT_EQ(at(1300), "et!");                         // the late tick did not shift the beat
+    EXPECT_EQ(at(1300), "et!");  // the late tick did not shift the beat
     EXPECT_EQ(at(2000), "e");
     endless.stop();
     EXPECT_EQ(at(3000), "");
-    thrice.reset(); thrice.start();
+    thrice.reset();
+    thrice.start();
     EXPECT_EQ(at(3100), "t");
     EXPECT_EQ(thrice.count(), 1);
     thrice.dispose();
@@ -48,7 +54,10 @@ TEST(Timer, callsLaterNeverAtOnce) {
     std::string told;
     Object me;
     auto gone = create<Object>();
-    later({&me, [&] { told += "a"; later({&me, [&] { told += "b"; }}); }});
+    later({&me, [&] {
+               told += "a";
+               later({&me, [&] { told += "b"; }});
+           }});
     later({gone.get(), [&] { told += "?"; }});
     gone->dispose();
     EXPECT_EQ(told, "");
@@ -65,10 +74,23 @@ TEST(Native, asksThePlayerAboveEverything) {
     std::string told;
     Object me;
     auto ask = [&](const char* name, const char* second) {
-        showAlert({"提示", "确定退出游戏吗?", "确定", second, {&me, [&, name] { told += name; told += "1 "; }}, {&me, [&, name] { told += name; told += "2 "; }}});
+        showAlert({"提示",
+                   "确定退出游戏吗?",
+                   "确定",
+                   second,
+                   {&me,
+                    [&, name] {
+                        told += name;
+                        told += "1 ";
+                    }},
+                   {&me, [&, name] {
+                        told += name;
+                        told += "2 ";
+                    }}});
     };
-    ask("a", "取消"); ask("b", "");
-    stage->add(create<Quad>(480, 320));                 // a waiting overlay that came later
+    ask("a", "取消");
+    ask("b", "");
+    stage->add(create<Quad>(480, 320));  // a waiting overlay that came later
     application().step(0.033);
     stage->tap({330, 222});
     EXPECT_EQ(told, "a2 ");
@@ -80,7 +102,11 @@ TEST(Native, asksThePlayerAboveEverything) {
 }
 
 TEST(Native, extensionsAnswerLater) {
-    struct Call { const char *id, *function; Value::List arguments; std::string answer; };
+    struct Call {
+        const char *id, *function;
+        Value::List arguments;
+        std::string answer;
+    };
     const std::string store = "com.vekra.plumo.ane.platform.VekraAne";
     // clang-format off
     const Call calls[] = {
@@ -105,16 +131,18 @@ TEST(Native, extensionsAnswerLater) {
 }
 
 TEST(Native, opensWebAddressesOnly) {
-    for (auto* no : {"file:///etc/passwd", "javascript:x", "--help", "http://", ""}) EXPECT_FALSE(openInBrowser(no)) << no;
+    for (auto* no : {"file:///etc/passwd", "javascript:x", "--help", "http://", ""})
+        EXPECT_FALSE(openInBrowser(no)) << no;
     EXPECT_TRUE(openInBrowser("https://a.b/?c=$(d);e"));
     EXPECT_EQ(instance<System>().opened, (std::vector<std::string>{"https://a.b/?c=$(d);e"}));
 }
 
 TEST(Sound, playsToItsEnd) {
-    setenv("SDL_AUDIODRIVER", "dummy", true);           // takes the samples in their time and plays them to nobody
-    std::string frame("\xFF\xFB\x10\xC0"), mp3;         // 26 ms of silence
+    setenv("SDL_AUDIODRIVER", "dummy", true);    // takes the samples in their time and plays them to nobody
+    std::string frame("\xFF\xFB\x10\xC0"), mp3;  // 26 ms of silence
     frame.resize(104);
-    for (int i = 0; i < 4; ++i) mp3 += frame;
+    for (int i = 0; i < 4; ++i)
+        mp3 += frame;
     std::string told;
     Object me;
     auto play = [&](const char* name, int times) {
@@ -124,11 +152,16 @@ TEST(Sound, playsToItsEnd) {
     };
     auto once = play("1", 1), thrice = play("3", 3), endless = play("?", 99999), stopped = play("?", 1);
     EXPECT_EQ(once->volume(), 1);
-    endless->setVolume(0.5); endless->setPanning(-1);
+    endless->setVolume(0.5);
+    endless->setPanning(-1);
     stopped->stop();
-    for (int i = 0; i < 3000 && told != "13"; ++i) { serveSounds(); usleep(1000); }
+    for (int i = 0; i < 3000 && told != "13"; ++i) {
+        serveSounds();
+        usleep(1000);
+    }
     EXPECT_EQ(told, "13");
     endless->dispose();
     serveSounds();
-    for (auto& broken : {std::string(), std::string("no sound"), mp3.substr(0, 50)}) EXPECT_FALSE(playSound("broken", broken));
+    for (auto& broken : {std::string(), std::string("no sound"), mp3.substr(0, 50)})
+        EXPECT_FALSE(playSound("broken", broken));
 }

@@ -1,7 +1,7 @@
+#include <gtest/gtest.h>
 #include "engine/display/Button.h"
 #include "engine/display/Image.h"
 #include "engine/display/Stage.h"
-#include <gtest/gtest.h>
 
 namespace {
 Ref<Texture> texture(int w, int h) { return Texture::fromPixels(w, h, std::vector<std::uint8_t>(size_t(w * h * 4), 255)); }
@@ -9,13 +9,19 @@ Ref<Texture> texture(int w, int h) { return Texture::fromPixels(w, h, std::vecto
 // Writes down what reaches it.
 struct Listening : Sprite {
     Listening(std::string name, std::string& log) : log(log) { this->name = std::move(name); }
-    void construct() override { listen(Event::added, {this, &Listening::came}); listen(Event::removed, {this, &Listening::left}); }
-    void came() { log += "+" + name; if (then) then(); }
+    void construct() override {
+        listen(Event::added, {this, &Listening::came});
+        listen(Event::removed, {this, &Listening::left});
+    }
+    void came() {
+        log += "+" + name;
+        if (then) then();
+    }
     void left() { log += "-" + name; }
     std::string& log;
     std::function<void()> then;
 };
-}
+}  // namespace
 
 TEST(Display, sizesAreWrittenByMeasuring) {
     auto bar = create<Image>(texture(58, 10));
@@ -28,7 +34,8 @@ TEST(Display, sizesAreWrittenByMeasuring) {
     EXPECT_EQ(bar->bounds(), (Box{42, 0, 58, 10})) << "a scale replaces the size and mirrors about the own origin";
 
     auto veil = create<Quad>(10, 10);
-    veil->setScale(0); veil->setSize(50, 20);
+    veil->setScale(0);
+    veil->setSize(50, 20);
     EXPECT_EQ(veil->bounds(), (Box{0, 0, 50, 20})) << "also from a scale of 0";
 
     auto group = create<Sprite>();
@@ -36,9 +43,12 @@ TEST(Display, sizesAreWrittenByMeasuring) {
     EXPECT_EQ(group->scaleX(), 1) << "empty: nothing to scale";
     group->add(create<Quad>(20, 20));
     auto hidden = create<Quad>(10, 10), clear = create<Quad>(10, 10);
-    hidden->visible = false; hidden->setPlace(90, 0);
-    clear->setAlpha(0); clear->setPlace(0, 40);
-    group->add(hidden); group->add(clear);
+    hidden->visible = false;
+    hidden->setPlace(90, 0);
+    clear->setAlpha(0);
+    clear->setPlace(0, 40);
+    group->add(hidden);
+    group->add(clear);
     EXPECT_EQ(group->content(), (Box{0, 0, 100, 50})) << "what is not seen counts";
     group->setSize(200, 25);
     EXPECT_EQ(group->bounds(hidden.get()), (Box{-90, 0, 100, 50}));
@@ -67,14 +77,19 @@ TEST(Display, anotherTextureKeepsTheDrawnSize) {
 TEST(Display, stageEventsReachEachObjectOnceParentsFirst) {
     std::string log;
     auto stage = create<Stage>(960, 640);
-    auto a = create<Listening>("a", log), b = create<Listening>("b", log), c = create<Listening>("c", log), d = create<Listening>("d", log);
-    a->add(b); a->add(c);
+    auto a = create<Listening>("a", log), b = create<Listening>("b", log), c = create<Listening>("c", log),
+         d = create<Listening>("d", log);
+    a->add(b);
+    a->add(c);
     a->then = [&] { a->add(d); };
     stage->add(a);
     EXPECT_EQ(log, "+a+d+b+c") << "one that joins meanwhile hears it once";
 
-    log.clear(); a->then = nullptr;
-    stage->add(create<Quad>()); stage->add(a); a->add(b);
+    log.clear();
+    a->then = nullptr;
+    stage->add(create<Quad>());
+    stage->add(a);
+    a->add(b);
     EXPECT_EQ(log, "") << "moving within a parent is neither";
     stage->add(b);
     EXPECT_EQ(log, "-b+b") << "another parent is both";
@@ -82,7 +97,8 @@ TEST(Display, stageEventsReachEachObjectOnceParentsFirst) {
     log.clear();
     b->then = [&] { b->removeFromParent(); };
     b->add(c);
-    b->removeFromParent(); stage->add(b);
+    b->removeFromParent();
+    stage->add(b);
     EXPECT_EQ(log, "-c+c-b-c+b-b") << "who leaves in its own entry takes its children along unheard";
     log.clear();
     a->dispose();
@@ -94,13 +110,25 @@ TEST(Display, endsAtAnyMoment) {
     auto stage = create<Stage>(960, 640);
     auto dialog = create<Sprite>();
     auto button = create<Button>(texture(100, 50));
-    dialog->add(button); stage->add(dialog);
-    struct Manager : Object { int closed = 0; void close() { ++closed; } };
+    dialog->add(button);
+    stage->add(dialog);
+    struct Manager : Object {
+        int closed = 0;
+        void close() { ++closed; }
+    };
     auto manager = create<Manager>();
     Weak<Button> known = button;
-    button->listen(Event::triggered, {dialog.get(), [&] { dialog->dispose(); dialog->dispose(); dialog = nullptr; button = nullptr; }});
+    button->listen(Event::triggered, {dialog.get(), [&] {
+                                          dialog->dispose();
+                                          dialog->dispose();
+                                          dialog = nullptr;
+                                          button = nullptr;
+                                      }});
     button->listen(Event::triggered, {manager.get(), &Manager::close});
-    dialog->listen(Event::triggered, {manager.get(), [&] { manager->close(); EXPECT_TRUE(known) << "in memory to the end of the event"; }});
+    dialog->listen(Event::triggered, {manager.get(), [&] {
+                                          manager->close();
+                                          EXPECT_TRUE(known) << "in memory to the end of the event";
+                                      }});
     stage->tap({50, 25});
     EXPECT_EQ(manager->closed, 2) << "the others still hear of the tap that closed it";
     EXPECT_FALSE(known);
@@ -112,7 +140,8 @@ TEST(Touch, findsWhatIsSeenAndTouchable) {
     auto below = create<Quad>(200, 200), above = create<Quad>(100, 100);
     auto group = create<Sprite>();
     group->add(above);
-    stage->add(below); stage->add(group);
+    stage->add(below);
+    stage->add(group);
     auto at = [&](double x, double y) { return stage->hit({x, y}); };
     EXPECT_EQ(at(50, 50), above.get());
     EXPECT_EQ(at(150, 50), below.get()) << "a container is hit only where a child is";
@@ -121,12 +150,16 @@ TEST(Touch, findsWhatIsSeenAndTouchable) {
     EXPECT_EQ(at(50, 50), above.get()) << "clear things take touches";
     group->touchable = false;
     EXPECT_EQ(at(50, 50), below.get());
-    group->touchable = true; group->setClipRect(Box{0, 0, 30, 100});
+    group->touchable = true;
+    group->setClipRect(Box{0, 0, 30, 100});
     EXPECT_EQ(at(20, 50), above.get());
     EXPECT_EQ(at(50, 50), below.get());
-    group->setClipRect({}); above->setWidth(0);
+    group->setClipRect({});
+    above->setWidth(0);
     EXPECT_EQ(at(0, 0), below.get()) << "no width, no touch";
-    above->setWidth(100); above->setScaleX(-1); above->setX(100);
+    above->setWidth(100);
+    above->setScaleX(-1);
+    above->setX(100);
     EXPECT_EQ(at(99, 50), above.get());
     EXPECT_EQ(at(101, 50), below.get());
 }
@@ -135,14 +168,17 @@ TEST(Touch, staysWithWhatItHitFirst) {
     auto stage = create<Stage>(960, 640);
     auto row = create<Sprite>(), list = create<Sprite>();
     auto cell = create<Quad>(100, 100);
-    row->add(cell); list->add(row); stage->add(list);
+    row->add(cell);
+    list->add(row);
+    stage->add(list);
     std::string log;
     auto note = [&](Event& e) { log += "bme"[e.data.object<Touch>()->phase]; };
-    for (DisplayObject* o : {(DisplayObject*)cell.get(), (DisplayObject*)list.get()}) o->listen(Event::touch, {o, note});
+    for (DisplayObject* o : {(DisplayObject*)cell.get(), (DisplayObject*)list.get()})
+        o->listen(Event::touch, {o, note});
     stage->touch(Touch::began, {50, 50});
-    stage->add(create<Quad>(960, 640));                 // something opens above it
+    stage->add(create<Quad>(960, 640));  // something opens above it
     stage->touch(Touch::moved, {500, 500});
-    row->dispose();                                     // and it leaves the stage
+    row->dispose();  // and it leaves the stage
     stage->touch(Touch::ended, {500, 500});
     EXPECT_EQ(log, "bbmme") << "the list learns of the end that its ended row cannot";
 }
@@ -153,16 +189,26 @@ TEST(Button, triggersWhenLiftedOnIt) {
     int taps = 0;
     button->listen(Event::triggered, {button.get(), [&] { ++taps; }});
     stage->add(button);
-    auto touch = [&](Point from, Point to) { taps = 0; stage->touch(Touch::began, from); stage->touch(Touch::moved, to); stage->touch(Touch::ended, to); return taps; };
+    auto touch = [&](Point from, Point to) {
+        taps = 0;
+        stage->touch(Touch::began, from);
+        stage->touch(Touch::moved, to);
+        stage->touch(Touch::ended, to);
+        return taps;
+    };
     EXPECT_EQ(touch({99, 49}, {1, 1}), 1) << "its edges too, though it shrinks while held";
     EXPECT_EQ(touch({50, 25}, {150, 25}), 0);
     auto badge = create<Quad>(10, 10);
-    badge->setX(120); button->add(badge);
+    badge->setX(120);
+    button->add(badge);
     EXPECT_EQ(touch({125, 5}, {125, 5}), 1) << "what lies on it counts as the button";
-    taps = 0; stage->touch(Touch::began, {50, 25}); stage->cancelTouch();
+    taps = 0;
+    stage->touch(Touch::began, {50, 25});
+    stage->cancelTouch();
     EXPECT_EQ(taps, 0) << "the system ended this touch, not the player";
     button->setEnabled(false);
     EXPECT_EQ(touch({50, 25}, {50, 25}), 0);
-    button->setEnabled(true); button->at(0).visible = false;
+    button->setEnabled(true);
+    button->at(0).visible = false;
     EXPECT_EQ(touch({125, 5}, {125, 5}), 0);
 }

@@ -1,8 +1,8 @@
-#include "engine/core/Convert.h"
-#include "engine/core/Fields.h"
-#include <cmath>
 #include <gtest/gtest.h>
 #include <zlib.h>
+#include <cmath>
+#include "engine/core/Convert.h"
+#include "engine/core/Fields.h"
 
 using namespace std::string_literals;
 
@@ -19,8 +19,7 @@ struct Item : Record {
     std::vector<int> buffs, steps;
     std::vector<std::string> words;
     std::vector<Ref<Gem>> gems;
-    FIELDS(u8(kind), level, name, secret(password),
-           u8(buffs), u16(steps), words, gems)
+    FIELDS(u8(kind), level, name, secret(password), u8(buffs), u16(steps), words, gems)
 };
 struct Model : Item {
     int price = 0;
@@ -28,8 +27,13 @@ struct Model : Item {
 };
 Ref<Item> anItem() {
     auto item = create<Item>();
-    item->kind = 300; item->level = -2; item->name = "é"; item->password = "geheim";
-    item->buffs = {1, 255}; item->steps = {65535}; item->words = {"", "a"};
+    item->kind = 300;
+    item->level = -2;
+    item->name = "é";
+    item->password = "geheim";
+    item->buffs = {1, 255};
+    item->steps = {65535};
+    item->words = {"", "a"};
     item->gems = {create<Gem>(), create<Gem>()};
     item->gems[1]->value = -3;
     return item;
@@ -39,8 +43,15 @@ Ref<Item> anItem() {
 TEST(Fields, goThroughTheWireInOrderAndWidth) {
     Bytes b;
     anItem()->write(b);
-    auto expected = "\x2c" "\xff\xff\xff\xfe" "\0\2é" "\0\6geheim" "\0\2\1\xff" "\0\1\xff\xff" "\0\2\0\0\0\1a"
-                    "\0\2\0\0\0\0\0\0\0\0\0\0\xff\xfd"s;
+    auto expected =
+        "\x2c"
+        "\xff\xff\xff\xfe"
+        "\0\2é"
+        "\0\6geheim"
+        "\0\2\1\xff"
+        "\0\1\xff\xff"
+        "\0\2\0\0\0\1a"
+        "\0\2\0\0\0\0\0\0\0\0\0\0\xff\xfd"s;
     EXPECT_EQ(b.data, expected);
     auto item = create<Item>();
     item->read(b);
@@ -71,15 +82,20 @@ TEST(Fields, areCopiedByNameWithTheTypeOfTheTarget) {
     model->set("fresh", 1);
     model->set("name", 0.1);
     auto twin = clone(model);
-    EXPECT_EQ(twin->toString(), "kind: 300 level: -2 name: 0.1 password: *** buffs:  steps:  words:  gems:  rate: 0.5 fresh: true price: 12 ");
+    EXPECT_EQ(twin->toString(),
+              "kind: 300 level: -2 name: 0.1 password: *** buffs:  steps:  words:  gems:  rate: 0.5 fresh: true price: 12 ");
     EXPECT_THROW(model->set("prize", 1), Missing);
     EXPECT_THROW(create<Item>()->copy(*model), Missing);
 }
 TEST(Convert, storesAnythingAsAWholeNumber) {
-    const std::pair<Value, int> cases[] = {
-        {2.9, 2}, {-2.9, -2}, {2147483648.0, -2147483647 - 1}, {4294967301.5, 5}, {-4294967301.5, -5}, {1e300, 0},
-        {NAN, 0}, {INFINITY, 0}, {" 12 ", 12}, {"-3.7", -3}, {"+4", 4}, {"1e3", 1000}, {"", 0}, {"12a", 0}, {"1-2", 0}, {"inf", 0}, {true, 1}, {{}, 0}};
-    for (auto& [value, whole] : cases) EXPECT_EQ(toWhole(value), whole) << toText(value);
+    const std::pair<Value, int> cases[] = {{2.9, 2},          {-2.9, -2},          {2147483648.0, -2147483647 - 1},
+                                           {4294967301.5, 5}, {-4294967301.5, -5}, {1e300, 0},
+                                           {NAN, 0},          {INFINITY, 0},       {" 12 ", 12},
+                                           {"-3.7", -3},      {"+4", 4},           {"1e3", 1000},
+                                           {"", 0},           {"12a", 0},          {"1-2", 0},
+                                           {"inf", 0},        {true, 1},           {{}, 0}};
+    for (auto& [value, whole] : cases)
+        EXPECT_EQ(toWhole(value), whole) << toText(value);
     EXPECT_EQ(toText(100000.0) + " " + toText(0.1) + " " + toText(-0.0) + " " + toText(1e21), "100000 0.1 0 1e+21");
 }
 TEST(Bytes, inflateWholeStreamsOnly) {
@@ -96,7 +112,9 @@ TEST(Bytes, inflateWholeStreamsOnly) {
     }
     Bytes little;
     little.littleEndian = true;
-    little.i32(-2); little.u16(258); little.real(0.1);
+    little.i32(-2);
+    little.u16(258);
+    little.real(0.1);
     EXPECT_EQ(little.data.substr(0, 6), std::string("\xfe\xff\xff\xff\2\1"));
     EXPECT_EQ(little.i32(), -2);
     EXPECT_EQ(little.u16(), 258);

@@ -1,18 +1,19 @@
+#include <algorithm>
+#include <fstream>
 #include "engine/assets/Files.h"
 #include "engine/assets/LocalStore.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "tests/engine/Folders.h"
-#include <algorithm>
-#include <fstream>
 
 namespace {
 class Files : public WithFolders {};
-}
+}  // namespace
 static std::string onDisk(const Folder& folder, const std::string& path) { return folder.read(path).value_or("(none)"); }
 
 TEST_F(Files, writesOnlyInside) {
-    for (auto* path : {"../x", "a/../../x", "/etc/x", "C:/x", "a\\..\\..\\x", "..", "", "a/"}) EXPECT_FALSE(storageFolder().write(path, "1")) << path;
+    for (auto* path : {"../x", "a/../../x", "/etc/x", "C:/x", "a\\..\\..\\x", "..", "", "a/"})
+        EXPECT_FALSE(storageFolder().write(path, "1")) << path;
     EXPECT_FALSE(storageFolder().read("../../application/packaged.txt"));
     EXPECT_FALSE(storageFolder().remove("../secret"));
 
@@ -32,7 +33,8 @@ TEST_F(Files, inflatesAndDigests) {
     EXPECT_EQ(inflate(deflate(long_)), long_);
     EXPECT_EQ(md5("abc"), "900150983cd24fb0d6963f7d28e17f72");
     auto packed = deflate("some text, some text");
-    for (size_t cut = 0; cut < packed.size(); ++cut) EXPECT_THROW(inflate(packed.substr(0, cut)), Missing) << cut;
+    for (size_t cut = 0; cut < packed.size(); ++cut)
+        EXPECT_THROW(inflate(packed.substr(0, cut)), Missing) << cut;
 }
 
 TEST_F(Files, storesItemsThatNobodyElseReads) {
@@ -83,7 +85,11 @@ TEST_F(Files, settingsTellNoValues) {
     EXPECT_EQ(settings().text("none", "otherwise"), "otherwise");
     EXPECT_THROW(settings().text("none"), Missing);
     for (std::string broken : {R"({"key": "hidden)", R"({"key": hidden})", R"(["hidden"])", R"({"key": ["hidden"]})", ""}) {
-        try { settings().read(broken); ADD_FAILURE() << broken; }
-        catch (const std::exception& e) { EXPECT_EQ(std::string(e.what()).find("hidden"), std::string::npos) << e.what(); }
+        try {
+            settings().read(broken);
+            ADD_FAILURE() << broken;
+        } catch (const std::exception& e) {
+            EXPECT_EQ(std::string(e.what()).find("hidden"), std::string::npos) << e.what();
+        }
     }
 }

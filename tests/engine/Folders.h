@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/assets/Files.h"
-#include <filesystem>
 #include <gtest/gtest.h>
 #include <unistd.h>
+#include <filesystem>
+#include "engine/assets/Files.h"
 
 // Folders of a test's own, gone when it ends.
 class WithFolders : public testing::Test {

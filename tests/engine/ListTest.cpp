@@ -1,7 +1,7 @@
+#include <gtest/gtest.h>
 #include "engine/controls/Layout.h"
 #include "engine/controls/List.h"
 #include "engine/display/Juggler.h"
-#include <gtest/gtest.h>
 
 namespace {
 
@@ -16,17 +16,27 @@ struct Teller : Row {
     }
     void setSelected(bool v) override {
         Row::setSelected(v);
-        told += (v ? " s" : " u") + std::to_string(number(data())) + (v && owner ? "@" + std::to_string(owner->selectedIndex()) : "");
+        told +=
+            (v ? " s" : " u") + std::to_string(number(data())) + (v && owner ? "@" + std::to_string(owner->selectedIndex()) : "");
     }
 };
 
 struct ListTest : testing::Test {
     Ref<Stage> stage = create<Stage>(960, 640);
     Ref<List> list = create<List>(100, 300);
-    ListTest() { stage->add(list); told = ""; }
+    ListTest() {
+        stage->add(list);
+        told = "";
+    }
     ~ListTest() { stage->dispose(); }
-    void frame() { juggler().advanceTime(1 / 30.0); layOut(); }
-    void frames(int n) { while (n--) frame(); }
+    void frame() {
+        juggler().advanceTime(1 / 30.0);
+        layOut();
+    }
+    void frames(int n) {
+        while (n--)
+            frame();
+    }
     void drag(Point from, Point to, int steps = 4) {
         stage->touch(Touch::began, from);
         for (int i = 1; i <= steps; ++i) {
@@ -34,47 +44,110 @@ struct ListTest : testing::Test {
             stage->touch(Touch::moved, {from.x + (to.x - from.x) * i / steps, from.y + (to.y - from.y) * i / steps});
         }
     }
-    static Value::List numbers(int from, int count) { Value::List all; while (count--) all.emplace_back(from++); return all; }
+    static Value::List numbers(int from, int count) {
+        Value::List all;
+        while (count--)
+            all.emplace_back(from++);
+        return all;
+    }
 };
 
 TEST_F(ListTest, tellsRowsTheirItemAndThenTheirSelection) {
     list->setRows<Teller>({});
     bool clears = false;
     list->listen(Event::change, {list.get(), [&] {
-        told += " c" + std::to_string(list->selectedIndex());
-        if (clears) list->setSelectedIndex(-1);
-    }});
-    struct { const char* what; std::function<void()> act; const char* told; } cases[] = {
-        {"data and selection together", [&] { list->setData(numbers(10, 8)); list->setSelectedIndex(1); }, " c1 d10 d11 d12 s11@1"},
-        {"a tap", [&] { stage->tap({50, 50}); }, " u11 c0 s10@0"},
-        {"another tap on it", [&] { stage->tap({50, 50}); }, " s10@0"},
+                                     told += " c" + std::to_string(list->selectedIndex());
+                                     if (clears) list->setSelectedIndex(-1);
+                                 }});
+    struct {
+        const char* what;
+        std::function<void()> act;
+        const char* told;
+    } cases[] = {
+        {"data and selection together",
+         [&] {
+             list->setData(numbers(10, 8));
+             list->setSelectedIndex(1);
+         },
+         " c1 d10 d11 d12 s11@1"},
+        {"a tap",
+         [&] {
+             stage->tap({50, 50});
+         },
+         " u11 c0 s10@0"},
+        {"another tap on it",
+         [&] {
+             stage->tap({50, 50});
+         },
+         " s10@0"},
         {"a refresh", [&] { list->refresh(10); }, " d10"},
         {"a refresh of all", [&] { list->refreshAll(); }, " d10 d11 d12"},
         {"scrolled away", [&] { list->setVerticalPosition(320); }, " u10 d13 d14 d15 d16"},
         {"and back", [&] { list->setVerticalPosition(0); }, " d10 d11 d12 s10@0"},
-        {"cleared and chosen again", [&] { list->setSelectedIndex(-1); list->setSelectedIndex(0); }, " c-1 c0 s10@0"},
+        {"cleared and chosen again",
+         [&] {
+             list->setSelectedIndex(-1);
+             list->setSelectedIndex(0);
+         },
+         " c-1 c0 s10@0"},
         {"two more in front of the selected", [&] { list->setSelectedIndex(2); }, " c2 u10 s12@2"},
         {"one less in front of it", [&] { list->removeAt(0); }, " d13"},
         {"itself gone", [&] { list->removeAt(1); }, " c-1 u12 d14"},
-        {"clearing in the handler", [&] { clears = true; stage->tap({50, 50}); clears = false; }, " c0 c-1 s11@-1 u11"},
-        {"other data", [&] { list->setData({20, nullptr}); }, " d20 d0"},
+        {"clearing in the handler",
+         [&] {
+             clears = true;
+             stage->tap({50, 50});
+             clears = false;
+         },
+         " c0 c-1 s11@-1 u11"},
+        {"other data",
+         [&] {
+             list->setData({20, nullptr});
+         },
+         " d20 d0"},
         {"one more", [&] { list->append(30); }, " d30"},
     };
-    for (auto& c : cases) { told = ""; c.act(); layOut(); EXPECT_EQ(told, c.told) << c.what; }
+    for (auto& c : cases) {
+        told = "";
+        c.act();
+        layOut();
+        EXPECT_EQ(told, c.told) << c.what;
+    }
 }
 
 // Rows may take their selection in their own ways.
 TEST_F(ListTest, leavesTheSelectionToItsRows) {
-    struct Acting : Teller { void setSelected(bool v) override { if (v) told += " act"; } };                    // never tells the list
-    struct Refusing : Teller { void setSelected(bool v) override { Teller::setSelected(v); if (v) setSelected(false); } };
-    struct Forgetting : Teller { void setData(const Value& v) override { Teller::setData(v); Row::setSelected(false); } };
-    struct Failing : Teller { void setData(const Value& v) override { if (v.whole() == 10) missing("a goods row"); Teller::setData(v); } };
+    struct Acting : Teller {
+        void setSelected(bool v) override {
+            if (v) told += " act";
+        }
+    };  // never tells the list
+    struct Refusing : Teller {
+        void setSelected(bool v) override {
+            Teller::setSelected(v);
+            if (v) setSelected(false);
+        }
+    };
+    struct Forgetting : Teller {
+        void setData(const Value& v) override {
+            Teller::setData(v);
+            Row::setSelected(false);
+        }
+    };
+    struct Failing : Teller {
+        void setData(const Value& v) override {
+            if (v.whole() == 10) missing("a goods row");
+            Teller::setData(v);
+        }
+    };
     auto tapTwice = [&](auto make) {
         list->setRows({}, make);
         list->setData(numbers(10, 2));
         layOut();
         told = "";
-        stage->tap({50, 50}); layOut(); stage->tap({50, 50});
+        stage->tap({50, 50});
+        layOut();
+        stage->tap({50, 50});
         return told + " " + std::to_string(list->selectedIndex());
     };
     EXPECT_EQ(tapTwice([] { return create<Acting>(); }), " act act -1");
@@ -99,10 +172,11 @@ TEST_F(ListTest, scrollsOrSelectsButNeverBoth) {
     told = "";
     int scrolls = 0;
     list->listen(Event::scroll, {list.get(), [&] {
-        ++scrolls;
-        if (list->verticalPosition() > 2000) list->setVerticalPosition(2000);                                   // a bound of the screen's own
-    }});
-    drag({50, 250}, {50, 242});                         // an unsteady finger
+                                     ++scrolls;
+                                     if (list->verticalPosition() > 2000)
+                                         list->setVerticalPosition(2000);  // a bound of the screen's own
+                                 }});
+    drag({50, 250}, {50, 242});  // an unsteady finger
     stage->touch(Touch::ended, {50, 242});
     EXPECT_EQ(told, " s12@2");
     frame();
@@ -110,7 +184,7 @@ TEST_F(ListTest, scrollsOrSelectsButNeverBoth) {
     told = "";
     bool scrolling = false;
     list->row(0)->listen(Event::touch, {list.get(), [&] { scrolling = list->isScrolling(); }});
-    drag({50, 50}, {50, -100});                         // the finger leaves the list, and keeps it
+    drag({50, 50}, {50, -100});  // the finger leaves the list, and keeps it
     EXPECT_EQ(list->verticalPosition(), 150);
     stage->touch(Touch::ended, {50, -100});
     EXPECT_TRUE(scrolling) << "in the release too";
@@ -126,13 +200,13 @@ TEST_F(ListTest, scrollsOrSelectsButNeverBoth) {
     frames(20);
     EXPECT_EQ(list->verticalPosition(), 2000);
     list->setData(numbers(50, 5));
-    list->setVerticalPosition(300);                     // holds with the new data, as far as they reach
+    list->setVerticalPosition(300);  // holds with the new data, as far as they reach
     scrolls = 0;
     frames(2);
     EXPECT_EQ(list->verticalPosition(), 200);
     EXPECT_EQ(scrolls, 1);
 
-    drag({50, 50}, {50, 250});                          // down over the first row, and beyond the start
+    drag({50, 50}, {50, 250});  // down over the first row, and beyond the start
     EXPECT_EQ(list->verticalPosition(), 0);
     stage->touch(Touch::moved, {50, 350});
     EXPECT_EQ(list->verticalPosition(), -50) << "the end gives way half as far";
@@ -147,7 +221,9 @@ TEST_F(ListTest, scrollsOrSelectsButNeverBoth) {
 // A row may keep the end of a touch for itself: the list comes to rest all the same.
 TEST_F(ListTest, outlivesALostRelease) {
     struct Keeping : Teller {
-        Keeping() { listen(Event::touch, {this, [](Event& e) { e.stopped = e.data.object<Touch>()->phase == Touch::ended; }}); }
+        Keeping() {
+            listen(Event::touch, {this, [](Event& e) { e.stopped = e.data.object<Touch>()->phase == Touch::ended; }});
+        }
     };
     list->setRows<Keeping>({});
     list->setData(numbers(10, 5));
@@ -163,7 +239,7 @@ TEST_F(ListTest, outlivesALostRelease) {
 
 TEST_F(ListTest, turnsPages) {
     list->setSize(300, 200);
-    list->setRows<Teller>({.gapX = 0, .pages = true});              // three tiles a line, two lines a page
+    list->setRows<Teller>({.gapX = 0, .pages = true});  // three tiles a line, two lines a page
     list->setPaging(true);
     list->setData(numbers(0, 20));
     list->scrollToPage(2);
@@ -174,8 +250,14 @@ TEST_F(ListTest, turnsPages) {
     EXPECT_EQ(list->row(16)->bounds(), (Box{100, 100, 100, 100}));
     EXPECT_EQ(list->row(11), nullptr);
 
-    auto swipe = [&](double way, int steps) { drag({150, 50}, {150 + way, 50}, steps); stage->touch(Touch::ended, {150 + way, 50}); };
-    struct { double way; int steps, page; } cases[] = {{-60, 3, 3}, {-60, 3, 3}, {60, 3, 2}, {30, 60, 2}, {290, 60, 1}, {800, 3, 0}};
+    auto swipe = [&](double way, int steps) {
+        drag({150, 50}, {150 + way, 50}, steps);
+        stage->touch(Touch::ended, {150 + way, 50});
+    };
+    struct {
+        double way;
+        int steps, page;
+    } cases[] = {{-60, 3, 3}, {-60, 3, 3}, {60, 3, 2}, {30, 60, 2}, {290, 60, 1}, {800, 3, 0}};
     for (auto& c : cases) {
         swipe(c.way, c.steps);
         EXPECT_EQ(list->pageIndex(), c.page) << c.way;
@@ -185,7 +267,7 @@ TEST_F(ListTest, turnsPages) {
     list->scrollToPage(9, 0.3);
     frames(20);
     EXPECT_EQ(list->pageIndex(), 3);
-    list->setHorizontalPosition(325);                   // stays where code puts it
+    list->setHorizontalPosition(325);  // stays where code puts it
     frames(20);
     EXPECT_EQ(list->horizontalPosition(), 325);
     list->scrollToItem(19);
@@ -218,7 +300,14 @@ TEST_F(ListTest, placesItsTiles) {
 }
 
 TEST_F(ListTest, mayEndInItsOwnRow) {
-    struct Closing : Teller { void setSelected(bool v) override { auto all = owner; Teller::setSelected(v); all->dispose(); all->setData({1}); } };
+    struct Closing : Teller {
+        void setSelected(bool v) override {
+            auto all = owner;
+            Teller::setSelected(v);
+            all->dispose();
+            all->setData({1});
+        }
+    };
     list->setRows<Closing>({});
     list->setData(numbers(0, 5));
     list->setSelectedIndex(1);
@@ -230,7 +319,9 @@ TEST_F(ListTest, mayEndInItsOwnRow) {
 
 // A pool gives a list the rows that another one let go, as they were.
 TEST_F(ListTest, takesUsedRows) {
-    struct Pooled : Teller { void dispose() override {} };
+    struct Pooled : Teller {
+        void dispose() override {}
+    };
     auto used = create<Pooled>();
     auto take = [&] { return used; };
     list->setRows({}, take);
@@ -254,7 +345,8 @@ TEST_F(ListTest, rowsStandAlone) {
     row->setX(500);
     row->listen(Event::triggered, {row.get(), [] { told += " t"; }});
     row->setData(7);
-    stage->tap({550, 50}); stage->tap({550, 50});
+    stage->tap({550, 50});
+    stage->tap({550, 50});
     EXPECT_EQ(told, " d7 s7 t s7 t");
 }
-}
+}  // namespace

@@ -1,3 +1,11 @@
+#include <arpa/inet.h>
+#include <gtest/gtest.h>
+#include <httplib.h>
+#include <openssl/evp.h>
+#include <openssl/pem.h>
+#include <sys/socket.h>
+#include <unistd.h>
+#include <thread>
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
@@ -5,14 +13,6 @@
 #include "engine/network/Http.h"
 #include "engine/network/Socket.h"
 #include "tests/engine/Folders.h"
-#include <arpa/inet.h>
-#include <gtest/gtest.h>
-#include <httplib.h>
-#include <openssl/evp.h>
-#include <openssl/pem.h>
-#include <sys/socket.h>
-#include <thread>
-#include <unistd.h>
 
 namespace {
 // The other side, in plain calls that wait.
@@ -26,9 +26,17 @@ public:
         getsockname(listener, reinterpret_cast<sockaddr*>(&address), &size);
         port = ntohs(address.sin_port);
     }
-    ~Peer() { hangUp(); close(listener); }
-    void answer() { hangUp(); line = accept(listener, nullptr, nullptr); }
-    void hangUp() { if (line >= 0) close(std::exchange(line, -1)); }
+    ~Peer() {
+        hangUp();
+        close(listener);
+    }
+    void answer() {
+        hangUp();
+        line = accept(listener, nullptr, nullptr);
+    }
+    void hangUp() {
+        if (line >= 0) close(std::exchange(line, -1));
+    }
     void say(std::string_view words) { ASSERT_EQ(send(line, words.data(), words.size(), 0), ssize_t(words.size())); }
     std::string hear(size_t bytes) {
         std::string words(bytes, 0);
@@ -47,8 +55,11 @@ public:
         of.onClose.add({this, [this] { told += "closed "; }});
         of.onError.add({this, [this](const std::string&) { told += "failed "; }});
     }
-    std::string until(std::string_view end) {           // serves until it stands there
-        for (int i = 0; i < 5000 && told.find(end) == told.npos; ++i) { serveSockets(); usleep(1000); }
+    std::string until(std::string_view end) {  // serves until it stands there
+        for (int i = 0; i < 5000 && told.find(end) == told.npos; ++i) {
+            serveSockets();
+            usleep(1000);
+        }
         return std::exchange(told, "");
     }
     Socket& socket;
@@ -73,7 +84,7 @@ TEST(Socket, tellsWhatHappenedInOrder) {
     EXPECT_EQ(diary.until("connected"), "connected ");
     peer.answer();
 
-    Object echo;                                        // writes from inside the data event
+    Object echo;  // writes from inside the data event
     socket.onData.add({&echo, [&] { socket.write("heard"); }}, true);
     peer.say("hello");
     EXPECT_EQ(diary.until("hello"), "\"hello\" ");
@@ -93,7 +104,7 @@ TEST(Socket, keepsQuietAboutWhatItEndedItself) {
     diary.until("connected");
     first.answer();
     first.say("old");
-    socket.connect("127.0.0.1", second.port);           // what the first one still says reaches nobody
+    socket.connect("127.0.0.1", second.port);  // what the first one still says reaches nobody
     first.hangUp();
     EXPECT_EQ(diary.until("connected"), "connected ");
     second.answer();
@@ -105,7 +116,8 @@ TEST(Socket, keepsQuietAboutWhatItEndedItself) {
     second.say("bye");
     second.hangUp();
     EXPECT_EQ(diary.until("bye"), "\"bye\" ");
-    for (int i = 0; i < 20; ++i) serveSockets();
+    for (int i = 0; i < 20; ++i)
+        serveSockets();
     EXPECT_EQ(diary.told, "");
 }
 
@@ -113,16 +125,18 @@ TEST(Socket, givesUp) {
     std::int64_t now = 1;
     Socket socket;
     Diary diary(socket);
-    Peer deaf(false);                                   // keeps the port from other programs
+    Peer deaf(false);  // keeps the port from other programs
     socket.connect("127.0.0.1", deaf.port);
     EXPECT_EQ(diary.until("failed"), "failed ");
     socket.connect("no.such.host.invalid", 1);
     setClock(std::make_unique<SlowClock>(now));
-    socket.connect("10.255.255.1", 1);                  // nobody answers there
+    socket.connect("10.255.255.1", 1);  // nobody answers there
     serveSockets();
-    now += 4999; serveSockets();
+    now += 4999;
+    serveSockets();
     auto early = diary.told;
-    now += 1; serveSockets();
+    now += 1;
+    serveSockets();
     setClock(nullptr);
     EXPECT_EQ(diary.told, "failed ") << (early.empty() ? "" : "the machine has no network");
 }
@@ -131,13 +145,21 @@ TEST(Socket, movesManyBytes) {
     Peer peer;
     Socket socket;
     socket.connect("127.0.0.1", peer.port);
-    while (!socket.connected()) serveSockets();
+    while (!socket.connected())
+        serveSockets();
     peer.answer();
     std::string much(8 << 20, 0), heard, back;
-    for (size_t i = 0; i < much.size(); ++i) much[i] = char(i * 7 >> 3);
-    std::thread other([&] { heard = peer.hear(much.size()); peer.say(much); });
+    for (size_t i = 0; i < much.size(); ++i)
+        much[i] = char(i * 7 >> 3);
+    std::thread other([&] {
+        heard = peer.hear(much.size());
+        peer.say(much);
+    });
     socket.write(much);
-    while (back.size() < much.size()) { serveSockets(); back += socket.readAll(); }
+    while (back.size() < much.size()) {
+        serveSockets();
+        back += socket.readAll();
+    }
     other.join();
     EXPECT_TRUE(heard == much && back == much);
 }
@@ -147,25 +169,45 @@ class Web : public WithFolders {
 protected:
     Web() {
         server.set_keep_alive_max_count(1);
-        server.Get("/echo", [](auto& in, auto& out) { for (auto& [name, value] : in.params) out.body += name + "=" + value + ";"; });
-        server.Post("/echo", [](auto& in, auto& out) { for (auto& [name, value] : in.params) out.body += name + "=" + value + ";"; });
-        server.Get("/broken", [](auto&, auto& out) { out.status = 500; out.body = "page"; });
+        server.Get("/echo", [](auto& in, auto& out) {
+            for (auto& [name, value] : in.params)
+                out.body += name + "=" + value + ";";
+        });
+        server.Post("/echo", [](auto& in, auto& out) {
+            for (auto& [name, value] : in.params)
+                out.body += name + "=" + value + ";";
+        });
+        server.Get("/broken", [](auto&, auto& out) {
+            out.status = 500;
+            out.body = "page";
+        });
         server.Get("/moved", [](auto&, auto& out) { out.set_redirect("/echo?a=1"); });
         server.Get("/file", [](auto&, auto& out) { out.set_redirect("file:///etc/hostname"); });
         server.Get("/short", [](auto&, auto& out) {
-            out.set_content_provider(100, "text/plain", [](size_t, size_t, auto& sink) { sink.write("part", 4); return false; });
+            out.set_content_provider(100, "text/plain", [](size_t, size_t, auto& sink) {
+                sink.write("part", 4);
+                return false;
+            });
         });
         server.Get("/slow", [](auto&, auto&) { usleep(300000); });
         port = server.bind_to_any_port("127.0.0.1");
         thread = std::thread([this] { server.listen_after_bind(); });
     }
-    ~Web() override { server.stop(); thread.join(); }
+    ~Web() override {
+        server.stop();
+        thread.join();
+    }
     std::string url(const std::string& path) { return "http://127.0.0.1:" + std::to_string(port) + path; }
     std::string ask(HttpRequest what) {
         std::string answer;
-        request(std::move(what), {&me, [&](const HttpReply& r) { answer += (r.ok ? "ok " : "failed ") + std::to_string(r.status) + " " + r.body; }});
-        EXPECT_EQ(answer, "");                          // never inside the call
-        while (openRequests()) { serveRequests(); usleep(500); }
+        request(std::move(what), {&me, [&](const HttpReply& r) {
+                                      answer += (r.ok ? "ok " : "failed ") + std::to_string(r.status) + " " + r.body;
+                                  }});
+        EXPECT_EQ(answer, "");  // never inside the call
+        while (openRequests()) {
+            serveRequests();
+            usleep(500);
+        }
         return answer;
     }
     Object me;
@@ -192,10 +234,16 @@ TEST_F(Web, tellsNobodyWhoIsGone) {
     int answers = 0;
     auto gone = create<Object>();
     request({url("/echo")}, {gone.get(), [&](const HttpReply&) { ++answers; }});
-    request({url("/echo")}, {});                        // sent and forgotten
-    request({url("/echo")}, {&me, [&](const HttpReply&) { ++answers; request({url("/echo")}, {&me, [&](const HttpReply&) { ++answers; }}); }});
+    request({url("/echo")}, {});  // sent and forgotten
+    request({url("/echo")}, {&me, [&](const HttpReply&) {
+                                 ++answers;
+                                 request({url("/echo")}, {&me, [&](const HttpReply&) { ++answers; }});
+                             }});
     gone->dispose();
-    while (openRequests()) { serveRequests(); usleep(500); }
+    while (openRequests()) {
+        serveRequests();
+        usleep(500);
+    }
     EXPECT_EQ(answers, 2);
 }
 
@@ -212,18 +260,28 @@ TEST_F(Web, updatesToSignedPackagesOnly) {
     size_t length = signature.size();
     auto* signing = EVP_MD_CTX_new();
     EVP_DigestSignInit(signing, nullptr, nullptr, nullptr, maker);
-    EVP_DigestSign(signing, reinterpret_cast<unsigned char*>(signature.data()), &length, reinterpret_cast<const unsigned char*>(package.data()), package.size());
-    EVP_MD_CTX_free(signing); EVP_PKEY_free(maker); BIO_free(text);
+    EVP_DigestSign(signing, reinterpret_cast<unsigned char*>(signature.data()), &length,
+                   reinterpret_cast<const unsigned char*>(package.data()), package.size());
+    EVP_MD_CTX_free(signing);
+    EVP_PKEY_free(maker);
+    BIO_free(text);
     for (auto* name : {"/good.apk", "/altered.apk", "/unsigned.apk"})
-        server.Get(name, [&, name](auto&, auto& out) { out.body = package; out.body[9] = name[1] == 'a' ? 'q' : 'p'; });
-    for (auto* name : {"/good.apk.sig", "/altered.apk.sig"}) server.Get(name, [&](auto&, auto& out) { out.body = signature; });
+        server.Get(name, [&, name](auto&, auto& out) {
+            out.body = package;
+            out.body[9] = name[1] == 'a' ? 'q' : 'p';
+        });
+    for (auto* name : {"/good.apk.sig", "/altered.apk.sig"})
+        server.Get(name, [&](auto&, auto& out) { out.body = signature; });
 
     auto update = [&](const std::string& path, const std::string& name) {
         auto updater = Extension::create("com.vekra.test.ane.platform.VekraAne", "VEKRAPROXY");
         std::string last;
         updater->onStatus.add({&me, [&](const std::string&, const std::string& level) { last = level; }});
         updater->call("INIT", {url(path), name});
-        while (openRequests()) { serveRequests(); usleep(500); }
+        while (openRequests()) {
+            serveRequests();
+            usleep(500);
+        }
         serveTimers();
         return last;
     };
@@ -234,7 +292,8 @@ TEST_F(Web, updatesToSignedPackagesOnly) {
     EXPECT_EQ(update("/good.apk", "good.apk"), "UpdatePross&300000&300000");
     EXPECT_EQ(std::exchange(opened, {}), (std::vector{storageFolder().path() + "/packages/good.apk"}));
     EXPECT_EQ(storageFolder().read("packages/good.apk"), package);
-    for (auto* bad : {"/altered.apk", "/unsigned.apk", "/missing.apk"}) EXPECT_EQ(update(bad, "bad.apk"), "UpdateFial") << bad;
+    for (auto* bad : {"/altered.apk", "/unsigned.apk", "/missing.apk"})
+        EXPECT_EQ(update(bad, "bad.apk"), "UpdateFial") << bad;
     EXPECT_EQ(update("/good.apk", "../../secret/key"), "UpdateFial");
     settings().set("updateKey", "no key");
     EXPECT_EQ(update("/good.apk", "bad.apk"), "UpdateFial");

@@ -1,5 +1,5 @@
-#include "engine/core/Event.h"
 #include <gtest/gtest.h>
+#include "engine/core/Event.h"
 
 namespace {
 std::string heard;
@@ -8,18 +8,29 @@ struct Ear : Object {
     explicit Ear(char name) : name(name) {}
     char name;
     std::function<void()> also;
-    void hear() { heard += name; if (also) also(); }
+    void hear() {
+        heard += name;
+        if (also) also();
+    }
 };
-std::string raised(Signal<>& s) { heard.clear(); s.raise(); return heard; }
+std::string raised(Signal<>& s) {
+    heard.clear();
+    s.raise();
+    return heard;
 }
+}  // namespace
 
 TEST(Signal, reachesWhoListenedWhenItBegan) {
     Signal<> signal;
     auto a = create<Ear>('a'), b = create<Ear>('b'), c = create<Ear>('c');
-    for (auto& ear : {a, b, b, c}) signal.add({ear.get(), &Ear::hear});
+    for (auto& ear : {a, b, b, c})
+        signal.add({ear.get(), &Ear::hear});
     EXPECT_EQ(raised(signal), "abc") << "the same listener counts once";
 
-    a->also = [&] { signal.remove({b.get(), &Ear::hear}); c->dispose(); };
+    a->also = [&] {
+        signal.remove({b.get(), &Ear::hear});
+        c->dispose();
+    };
     EXPECT_EQ(raised(signal), "abc") << "removed or ended during the raise: still called";
     EXPECT_EQ(raised(signal), "a");
 
@@ -34,7 +45,12 @@ TEST(Signal, onceMeansOnceAlsoWhenRaisedFromInside) {
     auto a = create<Ear>('a'), b = create<Ear>('b');
     signal.add({a.get(), &Ear::hear}, true);
     signal.add({b.get(), &Ear::hear}, true);
-    a->also = [&] { if (heard.size() < 3) { signal.add({a.get(), &Ear::hear}, true); signal.raise(); } };
+    a->also = [&] {
+        if (heard.size() < 3) {
+            signal.add({a.get(), &Ear::hear}, true);
+            signal.raise();
+        }
+    };
     EXPECT_EQ(raised(signal), "aba") << "it may wait for the next one from inside its own call";
     EXPECT_EQ(raised(signal), "");
 }
@@ -42,7 +58,8 @@ TEST(Signal, onceMeansOnceAlsoWhenRaisedFromInside) {
 TEST(Signal, anErrorEndsOneListener) {
     Signal<> signal;
     auto a = create<Ear>('a'), b = create<Ear>('b');
-    for (auto& ear : {a, b}) signal.add({ear.get(), &Ear::hear});
+    for (auto& ear : {a, b})
+        signal.add({ear.get(), &Ear::hear});
     a->also = [] { Ref<Ear>()->hear(); };
     EXPECT_EQ(raised(signal), "ab");
     EXPECT_EQ(std::exchange(Turn::errors, 0), 1);
@@ -52,10 +69,14 @@ TEST(Callback, endsWithItsOwner) {
     auto a = create<Ear>('a');
     Callback<> method(a.get(), &Ear::hear), closure(a.get(), [&] { heard += "!"; });
     heard.clear();
-    for (int i = 0; i < 3; ++i) {                       // he lives, has ended, is gone
-        method(); closure(); Callback<>()();
-        if (i == 0) a->dispose();
-        else a = nullptr;
+    for (int i = 0; i < 3; ++i) {  // he lives, has ended, is gone
+        method();
+        closure();
+        Callback<>()();
+        if (i == 0)
+            a->dispose();
+        else
+            a = nullptr;
     }
     EXPECT_EQ(heard, "a!");
 }

@@ -1,8 +1,8 @@
-#include "engine/device/Application.h"
-#include "engine/display/RichText.h"
-#include "engine/display/Painter.h"
 #include <fmt/format.h>
 #include <gtest/gtest.h>
+#include "engine/device/Application.h"
+#include "engine/display/Painter.h"
+#include "engine/display/RichText.h"
 
 TEST(RichText, readsTheMarkupOfTheGame) {
     // clang-format off
@@ -19,18 +19,21 @@ TEST(RichText, readsTheMarkupOfTheGame) {
     for (auto& c : cases) {
         auto rich = RichText::fromMarkup(c.markup, {.size = 20});
         std::string runs;
-        for (auto& r : rich.runs) if (r.start < rich.text.size()) runs += fmt::format("{}:{:06x},{}{} ", r.start, r.look.colour, r.look.size, r.look.bold ? "b" : "");
+        for (auto& r : rich.runs)
+            if (r.start < rich.text.size())
+                runs += fmt::format("{}:{:06x},{}{} ", r.start, r.look.colour, r.look.size, r.look.bold ? "b" : "");
         EXPECT_EQ(rich.text, c.text);
         EXPECT_EQ(runs, c.runs) << c.markup;
     }
 }
 
 TEST(Text, isMeasuredAsItIsDrawn) {
-    for (bool bold : {false, true}) for (auto* text : {"确定", "AVATAR To Wave 12,345", "等级 45 / 60", "混合 mixed, fi-ligature"}) {
-        TextFormat format{.size = 24, .bold = bold};
-        TextField field(1000, 40, text, format);
-        EXPECT_NEAR(field.textBounds().w, textWidth(text, format), 0.1) << text;
-    }
+    for (bool bold : {false, true})
+        for (auto* text : {"确定", "AVATAR To Wave 12,345", "等级 45 / 60", "混合 mixed, fi-ligature"}) {
+            TextFormat format{.size = 24, .bold = bold};
+            TextField field(1000, 40, text, format);
+            EXPECT_NEAR(field.textBounds().w, textWidth(text, format), 0.1) << text;
+        }
     TextFormat format{.size = 20};
     std::string line = "中文abc";
     EXPECT_EQ(fittingBytes(line, format, 39.9), 3u) << "never through a character";
@@ -49,7 +52,8 @@ TEST(Text, fitsItsBox) {
     field.setWrap(true);
     EXPECT_LE(field.textBounds().w, 100);
     EXPECT_GT(field.textBounds().h, 24) << "two smaller lines use the box better than one";
-    field.setAlign(Align::right); field.setText("一");
+    field.setAlign(Align::right);
+    field.setText("一");
     EXPECT_EQ(field.textBounds(), (Box{80, 3, 20, 24}));
     EXPECT_EQ(field.caretBox(3), (Box{100, 3, 0, 24}));
     EXPECT_EQ(field.byteAt({85, 10}), 0u);
@@ -66,15 +70,26 @@ TEST(Text, isSharpAtEveryScale) {
         application().painter().paint(stage, 200, 100, 0);
         auto pixels = application().painter().pixels();
         int x = std::min(199, int(50 * field->scaleX())), count = 0, full = 0;
-        for (int y = 0; y < 100; ++y) { int v = pixels[size_t(y * 200 + x) * 4]; count += v > 0 && v < 255; full += v == 255; }
+        for (int y = 0; y < 100; ++y) {
+            int v = pixels[size_t(y * 200 + x) * 4];
+            count += v > 0 && v < 255;
+            full += v == 255;
+        }
         return full ? count : 99;
     };
-    for (auto [x, y] : {Point{1, 1}, {1.125, 1.125}, {1.5, 1.5}, {2, 2}, {1.3, 1.7}}) {         // the last: a stretched button's label
-        field->setScaleX(x); field->setScaleY(y);
+    for (auto [x, y] : {Point{1, 1}, {1.125, 1.125}, {1.5, 1.5}, {2, 2}, {1.3, 1.7}}) {  // the last: a stretched button's label
+        field->setScaleX(x);
+        field->setScaleY(y);
         EXPECT_LE(halfTones(), 2) << x;
     }
-    for (double scale : {0.001, 30.0}) { field->setScale(scale); halfTones(); }       // at the ends of a zoom
-    field->setScale(1); field->setFontSize(0); halfTones();
-    field->setFontSize(32); field->showFirst(0);
+    for (double scale : {0.001, 30.0}) {
+        field->setScale(scale);
+        halfTones();
+    }  // at the ends of a zoom
+    field->setScale(1);
+    field->setFontSize(0);
+    halfTones();
+    field->setFontSize(32);
+    field->showFirst(0);
     EXPECT_EQ(halfTones(), 99);
 }

@@ -1,10 +1,10 @@
+#include <gtest/gtest.h>
+#include <filesystem>
+#include <set>
 #include "engine/assets/Files.h"
 #include "engine/core/Codec.h"
 #include "engine/device/Timer.h"
 #include "game/framework/AnimationCreator.h"
-#include <filesystem>
-#include <gtest/gtest.h>
-#include <set>
 
 // Everything that the sandbox's content animates, as the client loads and plays it.
 TEST(Clips, playToTheirEndAndMissNoPiece) {
@@ -17,7 +17,8 @@ TEST(Clips, playToTheirEndAndMissNoPiece) {
             if (file.extension() == ".scml" || file.extension() == ".axs") names.insert(file.stem());
     }
     assets->loadQueue({});
-    while (assets->isLoading()) serveTimers();
+    while (assets->isLoading())
+        serveTimers();
     EXPECT_GT(names.size(), 130u);
 
     for (auto& name : names) {
@@ -26,12 +27,16 @@ TEST(Clips, playToTheirEndAndMissNoPiece) {
         auto set = animations().getAnimationData(name, *assets);
         for (auto& [motion, animation] : set->animations) {
             for (auto& line : animation->timelineList)
-                for (auto& key : line->keys) EXPECT_TRUE(atlas->getTexture(key->pieceName)) << name << " " << key->pieceName;
+                for (auto& key : line->keys)
+                    EXPECT_TRUE(atlas->getTexture(key->pieceName)) << name << " " << key->pieceName;
             auto clip = animations().create(name, *assets);
             clip->play(motion);
             clip->animation->looping = false;
             int played = 0;
-            while (clip->isPlaying() && played <= animation->length) { clip->update(40); played += 40; }
+            while (clip->isPlaying() && played <= animation->length) {
+                clip->update(40);
+                played += 40;
+            }
             EXPECT_GT(played, animation->length) << name << " " << motion;
             clip->dispose();
         }
@@ -52,7 +57,7 @@ TEST(Clips, shareAReadyMadeSetForAsLongAsItIsLoaded) {
     };
     Weak<AnimationSet> wolf = load("wolf");
     EXPECT_EQ(animations().getAnimationData("wolf", *assets).get(), wolf.get());
-    assets->purge();                                    // after a battle; the next one's may lie where these were
+    assets->purge();  // after a battle; the next one's may lie where these were
     load("bear");
     EXPECT_FALSE(wolf);
 }

@@ -1,24 +1,29 @@
+#include <gtest/gtest.h>
 #include "engine/assets/Files.h"
 #include "engine/device/Application.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorSession.h"
 #include "game/framework/SceneMgr.h"
 #include "game/widgets/RollTips.h"
-#include <gtest/gtest.h>
 
 namespace {
 
-std::string told;                                       // what screens did, in order
+std::string told;  // what screens did, in order
 
-template <class Base> class Telling : public Base {
+template <class Base>
+class Telling : public Base {
 protected:
     void init() override { tell("init"); }
-    void addListenerHandler() override { Base::addListenerHandler(); tell("listen"); this->addContextListener("news", &Telling::news); }
+    void addListenerHandler() override {
+        Base::addListenerHandler();
+        tell("listen");
+        this->addContextListener("news", &Telling::news);
+    }
     void show() override { tell("show"); }
     void initObserver() override { tell("observe"); }
     void hide() override { tell("hide"); }
     void news() { tell("news"); }
-    void tell(const char* what) { told += fmt::format(" {}.{}", Class::of(*this).name + 4, what); }       // without "Test"
+    void tell(const char* what) { told += fmt::format(" {}.{}", Class::of(*this).name + 4, what); }  // without "Test"
 };
 
 class TestTown : public Telling<BaseScene> {
@@ -27,10 +32,11 @@ class TestTown : public Telling<BaseScene> {
 class TestBattle : public Telling<BaseScene> {
 public:
     CONTROL(fight, ::button("", "战斗").size(100, 40).at(100, 150));
+
 protected:
     void guideBtnClick(Button& button) override { told += " " + button.text(); }
 };
-class TestGate : public Telling<BaseScene> {            // leads on from inside its own entry
+class TestGate : public Telling<BaseScene> {  // leads on from inside its own entry
     void show() override { scenes().changeScene<TestBattle>(); }
 };
 class TestA : public Telling<Dialog> {};
@@ -38,10 +44,14 @@ class TestB : public Telling<Dialog> {
 public:
     CONTROL(body, quad(300, 200, 0x335577));
     CONTROL(ok, ::button("", "确定").size(100, 40).at(100, 150));
+
 protected:
-    void init() override { _okButton = ok; Telling::init(); }
+    void init() override {
+        _okButton = ok;
+        Telling::init();
+    }
 };
-class TestShort : public Telling<Dialog> {              // closes itself while it opens
+class TestShort : public Telling<Dialog> {  // closes itself while it opens
     void show() override { dialogs().deleteDlg(*this); }
 };
 class TestBroken : public Telling<Dialog> {
@@ -50,7 +60,14 @@ class TestBroken : public Telling<Dialog> {
 class TestUnmade : public Telling<Dialog> {
     void init() override { missing("a table"); }
 };
-CLASS(TestUnmade) CLASS(TestTown) CLASS(TestBattle) CLASS(TestGate) CLASS(TestA) CLASS(TestB) CLASS(TestShort) CLASS(TestBroken)
+CLASS(TestUnmade)
+CLASS(TestTown)
+CLASS(TestBattle)
+CLASS(TestGate)
+CLASS(TestA)
+CLASS(TestB)
+CLASS(TestShort)
+CLASS(TestBroken)
 
 struct Screens : testing::Test {
     void SetUp() override { begin(960, 640); }
@@ -58,17 +75,21 @@ struct Screens : testing::Test {
         setFolders(CONTENT_FOLDER, "/nonexistent");
         application().open({.width = width, .height = height, .window = false});
         constants().setScreen(width, height);
-        for (auto& layer : session().layers()) application().stage()->add(layer);
+        for (auto& layer : session().layers())
+            application().stage()->add(layer);
         scenes().init(session().layerSence);
         dialogs().init(session().layerPanel);
         application().start();
         told = "";
     }
-    void wait(double seconds) { for (; seconds > 0; seconds -= 1 / 30.0) juggler().advanceTime(1 / 30.0); }
+    void wait(double seconds) {
+        for (; seconds > 0; seconds -= 1 / 30.0)
+            juggler().advanceTime(1 / 30.0);
+    }
     std::string takeTold() { return std::exchange(told, ""); }
 };
 
-}
+}  // namespace
 
 TEST_F(Screens, liveInTheirOrder) {
     scenes().changeScene<TestTown>(7);
@@ -99,8 +120,10 @@ TEST_F(Screens, liveInTheirOrder) {
 TEST_F(Screens, hearOnceOfThePressThatTheGuideWaitsFor) {
     auto battle = scenes().changeScene<TestBattle>();
     takeTold();
-    for (int i = 0; i < 2; ++i) EXPECT_EQ(battle->getGuideDisplay("fight"), battle->fight.get());       // it looks again and again
-    for (int i = 0; i < 2; ++i) application().stage()->tap(*battle->fight);
+    for (int i = 0; i < 2; ++i)
+        EXPECT_EQ(battle->getGuideDisplay("fight"), battle->fight.get());  // it looks again and again
+    for (int i = 0; i < 2; ++i)
+        application().stage()->tap(*battle->fight);
     EXPECT_EQ(takeTold(), " 战斗");
 }
 
@@ -147,7 +170,8 @@ TEST_F(Screens, showOnlyTheNewestTip) {
     auto shown = [] {
         std::string all;
         auto stage = application().stage();
-        for (int i = 5; i < stage->count(); ++i) all += dynamic_cast<TextField&>(dynamic_cast<Sprite&>(stage->at(i)).at(1)).text();
+        for (int i = 5; i < stage->count(); ++i)
+            all += dynamic_cast<TextField&>(dynamic_cast<Sprite&>(stage->at(i)).at(1)).text();
         return all;
     };
     RollTips::add("金币不足");

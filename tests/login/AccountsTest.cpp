@@ -1,10 +1,10 @@
+#include <gtest/gtest.h>
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
-#include "game/framework/Constants.h"
 #include "game/features/store/AccountManager.h"
 #include "game/framework/Config.h"
+#include "game/framework/Constants.h"
 #include "game/widgets/Verification.h"
-#include <gtest/gtest.h>
 
 TEST(Verification, knowsWhatAccountsConsistOf) {
     using namespace Verification;
@@ -20,13 +20,18 @@ TEST(Verification, knowsWhatAccountsConsistOf) {
         {isMobile, "1381234567", false},        {isMobile, "13812345678 ", false},
     };
     // clang-format on
-    for (auto& one : cases) EXPECT_EQ(one.rule(one.text), one.fits) << one.text;
+    for (auto& one : cases)
+        EXPECT_EQ(one.rule(one.text), one.fits) << one.text;
 }
 
 // A store that repeats what a test has it say.
 class Talkative : public Extension {
 public:
-    Value call(std::string_view function, const Value::List& arguments) override { called = std::string(function); last = arguments; return  Value(); }
+    Value call(std::string_view function, const Value::List& arguments) override {
+        called = std::string(function);
+        last = arguments;
+        return Value();
+    }
     std::string called;
     Value::List last;
 };
@@ -35,7 +40,10 @@ TEST(Store, readsWhatItIsTold) {
     auto store = create<Talkative>();
     auto proxy = create<VekraProxy>(store);
     using Told = PlumoExtensionEvent;
-    const struct { const char *code, *level, *fields; } cases[] = {         // the fields that differ from those of a new event
+    const struct {
+        const char *code, *level, *fields;
+    } cases[] = {
+        // the fields that differ from those of a new event
         {Told::INIT_RECEIVED, "InitSuccess&1", "initFlag"},
         {Told::INIT_RECEIVED, "InitSuccess", "-"},
         {Told::AUTHORATION_RECEIVED, "LoginSuccess", "-"},
@@ -51,16 +59,18 @@ TEST(Store, readsWhatItIsTold) {
     for (auto& one : cases) {
         std::string told;
         Object me;
-        for (auto& code : {Told::INIT_RECEIVED, Told::AUTHORATION_RECEIVED, Told::TRANSACTIONS_RECEIVED, Told::GETTOKEN_RECEIVED, "another"})
+        for (auto& code :
+             {Told::INIT_RECEIVED, Told::AUTHORATION_RECEIVED, Told::TRANSACTIONS_RECEIVED, Told::GETTOKEN_RECEIVED, "another"})
             proxy->listen(code, {&me, [&](Event& event) {
-                auto& record = *event.data.as<Ref<Told>>();
-                for (auto& field : record.fields()) {
-                    auto value = record.get(field.name);
-                    if (value.is<bool>() && value.as<bool>()) told += fmt::format(" {}", field.name);
-                    if (value.is<std::string>() && !value.text().empty()) told += fmt::format(" {}={}", field.name, value.text());
-                }
-                if (told.empty()) told = " -";
-            }});
+                                     auto& record = *event.data.as<Ref<Told>>();
+                                     for (auto& field : record.fields()) {
+                                         auto value = record.get(field.name);
+                                         if (value.is<bool>() && value.as<bool>()) told += fmt::format(" {}", field.name);
+                                         if (value.is<std::string>() && !value.text().empty())
+                                             told += fmt::format(" {}={}", field.name, value.text());
+                                     }
+                                     if (told.empty()) told = " -";
+                                 }});
         store->onStatus.raise(one.code, one.level);
         EXPECT_EQ(told.empty() ? "" : told.substr(1), one.fields) << one.level;
     }
@@ -70,7 +80,8 @@ TEST(Store, readsWhatItIsTold) {
 TEST(Store, tagsItsOrders) {
     setClock(std::make_unique<SteppedClock>());
     config().device = "a_zarnet";
-    constants().SID = 12; constants().UID = 77;
+    constants().SID = 12;
+    constants().UID = 77;
     EXPECT_EQ(AccountManager::createTag("3"), "3-12-j77-1700000000");
     setClock(nullptr);
 }

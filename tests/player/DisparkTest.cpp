@@ -8,7 +8,10 @@ class DisparkTest : public Online {
 protected:
     static Ref<DisparkData> feature(int id, int point, int level, int type = 0) {
         auto row = create<DisparkData>();
-        row->id = id; row->point = point; row->level = level; row->type = type;
+        row->id = id;
+        row->point = point;
+        row->level = level;
+        row->type = type;
         DisparkData::hash().put(id, row);
         return row;
     }
@@ -28,7 +31,7 @@ protected:
         return sprite;
     }
     static int badges(const Ref<Sprite>& control) { return control->count() - 1; }
-    std::string reports() {                             // "id=status" of each since the last call
+    std::string reports() {  // "id=status" of each since the last call
         step();
         std::string all;
         for (auto& request : server.received)
@@ -62,11 +65,15 @@ TEST_F(DisparkTest, tellsWhatAFeatureStillTakes) {
 
 TEST_F(DisparkTest, badgesTheWayToWhatIsNew) {
     play();
-    for (int id : {1, 15}) feature(id, 1, 0);
+    for (int id : {1, 15})
+        feature(id, 1, 0);
     reach(1, 0);
     auto strengthen = control("equintment_table_2"), forge = control("equintment_table_1"), smithy = control("house_label_3");
     auto& gate = disparkControl();
-    for (int i = 0; i < 2; ++i) { gate.addDisparkHandler(Feature::strengthen); gate.addDisparkHandler(Feature::forge); }
+    for (int i = 0; i < 2; ++i) {
+        gate.addDisparkHandler(Feature::strengthen);
+        gate.addDisparkHandler(Feature::forge);
+    }
     EXPECT_EQ(badges(strengthen) + badges(forge) + badges(smithy), 3);
 
     reports();
@@ -74,11 +81,14 @@ TEST_F(DisparkTest, badgesTheWayToWhatIsNew) {
     EXPECT_EQ(reports(), "1=2");
     EXPECT_EQ(badges(strengthen) + badges(smithy), 0);
     EXPECT_EQ(badges(forge), 1);
-    gate.addDisparkHandler(Feature::strengthen); gate.addDisparkHandler(Feature::forge);
+    gate.addDisparkHandler(Feature::strengthen);
+    gate.addDisparkHandler(Feature::forge);
     EXPECT_EQ(badges(strengthen), 0);
     EXPECT_EQ(badges(smithy), 1) << "it leads to the other one, too";
 
-    smithy->dispose(); forge->dispose(); smithy = forge = nullptr;       // the player is inside by now
+    smithy->dispose();
+    forge->dispose();
+    smithy = forge = nullptr;  // the player is inside by now
     gate.removeDisparkHandler(Feature::forge);
     gate.removeDisparkHandler(Feature::forge);
     EXPECT_EQ(reports(), "15=2");
@@ -94,18 +104,21 @@ TEST_F(DisparkTest, announcesOneAfterAnother) {
     gate.checkMajorOpen();
     ASSERT_TRUE(dialogs().isShow(Screen::featureOpened));
     EXPECT_EQ(reports(), "11=1");
-    gate.checkMajorOpen();                              // the way back from the map asks twice
-    for (int i = 0; i < 4; ++i) step(.4);
+    gate.checkMajorOpen();  // the way back from the map asks twice
+    for (int i = 0; i < 4; ++i)
+        step(.4);
     EXPECT_EQ(reports(), "3=1");
     EXPECT_EQ(dialogs().getDlg(Screen::featureOpened)->count(), 1);
-    for (int i = 0; i < 4; ++i) step(.4);
+    for (int i = 0; i < 4; ++i)
+        step(.4);
     EXPECT_TRUE(dialogs().isEmpty());
     EXPECT_EQ(badges(label), 1);
 
     gate.checkBattleOpen();
     EXPECT_EQ(reports(), "10=2");
-    gate.changeStatues({});                             // the server has forgotten all
-    for (int i = 0; i < 4; ++i) step(.4);
+    gate.changeStatues({});  // the server has forgotten all
+    for (int i = 0; i < 4; ++i)
+        step(.4);
     EXPECT_TRUE(dialogs().isEmpty());
     EXPECT_EQ(shop->statue + tavern->statue + battle->statue, 0);
 

@@ -1,3 +1,4 @@
+#include "game/features/startup/Main.h"
 #include "game/framework/Guide.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/player/GameMessage.h"
@@ -6,7 +7,6 @@
 #include "game/player/HeroDataMgr.h"
 #include "game/player/Receipts.h"
 #include "game/player/RoleInfomationMessage.h"
-#include "game/features/startup/Main.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/Val.h"
 #include "game/tables/WidgetData.h"
@@ -41,7 +41,7 @@ protected:
 TEST_F(Handlers, leadANewAccountIntoTheCityAndAKnownOneToo) {
     auto& player = instance<GameMgr>();
     instance<ConnectMessage>().isDeviceLogin = true;
-    for (int round = 0; round < 2; ++round) {           // the second time the registration turns into a login
+    for (int round = 0; round < 2; ++round) {  // the second time the registration turns into a login
         connect();
         ConnectMessage::sendRegisterHandler("dev1", "dev1");
         ASSERT_GE(until([] { return scenes().isScene(Screen::gameLoading); }), 0);
@@ -51,8 +51,10 @@ TEST_F(Handlers, leadANewAccountIntoTheCityAndAKnownOneToo) {
 
         gameSocket().sendData(create<CRetrieveAllData>());
         ASSERT_GE(until([] { return scenes().isScene(Screen::city); }), 0);
-        step(); step();
-        EXPECT_EQ(requests(), std::string("CRetrieveAllData") + (round ? "" : " CGivehero") + " CSign CInitTask CFbNightmareInfo");
+        step();
+        step();
+        EXPECT_EQ(requests(),
+                  std::string("CRetrieveAllData") + (round ? "" : " CGivehero") + " CSign CInitTask CFbNightmareInfo");
         EXPECT_EQ(instance<HeroDataMgr>().hash.values()[0]->type, 30005);
         EXPECT_GT(player.coin, 0);
         EXPECT_EQ(player.vipData->baseVip->chat, 10);
@@ -66,9 +68,14 @@ TEST_F(Handlers, leadANewAccountIntoTheCityAndAKnownOneToo) {
 
 TEST_F(Handlers, sayWhyALoginFailed) {
     connect();
-    for (auto [status, text] : {std::pair{11, "userExist"}, {21, "securityCodeNoAcount"}, {22, "pwdError"}, {23, "passwordNotNull"}, {127, "loginError"}}) {
+    for (auto [status, text] : {std::pair{11, "userExist"},
+                                {21, "securityCodeNoAcount"},
+                                {22, "pwdError"},
+                                {23, "passwordNotNull"},
+                                {127, "loginError"}}) {
         answer(11000, {{"status", status}, {"id", status}});
-        constants().username = "anna"; constants().password = "geheim";
+        constants().username = "anna";
+        constants().password = "geheim";
         ConnectMessage::login();
         EXPECT_TRUE(ShowLoader::shown());
         ASSERT_GE(until([&] { return constants().UID == status; }), 0);
@@ -98,10 +105,11 @@ TEST_F(Handlers, noticeAServerThatDoesNotAnswerAPing) {
     services().activated.raise();
     EXPECT_NEAR(until([] { return !box().empty(); }, 8), 5, .5);
 
-    dialogs().closeAllDialog();                         // lost while the app rests: told when it is back
+    dialogs().closeAllDialog();  // lost while the app rests: told when it is back
     application().stop();
     server.cut();
-    step(); step();
+    step();
+    step();
     EXPECT_EQ(box(), "");
     application().start();
     services().activated.raise();
@@ -112,9 +120,10 @@ TEST_F(Handlers, knowWhichOfTheirTextsTheServerSends) {
     play();
     answer(13066, {{"custom", "1001|0,1002|1"}});
     RoleInfomationMessage::sendeGetSaveRoleInfo(5);
-    step(); step();
+    step();
+    step();
     EXPECT_TRUE(FBCDData::getPassFbList().empty());
-    server.silent = true;                               // this reply is lost with its connection
+    server.silent = true;  // this reply is lost with its connection
     RoleInfomationMessage::sendeGetSaveRoleInfo(5);
     step();
     server.silent = false;
@@ -125,7 +134,12 @@ TEST_F(Handlers, knowWhichOfTheirTextsTheServerSends) {
 
 TEST_F(Handlers, keepAReceiptUntilItIsConfirmed) {
     play();
-    auto confirm = [&](int code) { server.push("SDiamondshop", {{"code", code}}); step(); step(); return localData().getText(LocalShareManager::CHARGE); };
+    auto confirm = [&](int code) {
+        server.push("SDiamondshop", {{"code", code}});
+        step();
+        step();
+        return localData().getText(LocalShareManager::CHARGE);
+    };
     localData().save(LocalShareManager::CHARGE, Value::List{"old", "new"});
     EXPECT_EQ(confirm(2), "old,new");
     EXPECT_EQ(box(), Langue::getLangue("buyDiamondFail"));
@@ -140,7 +154,8 @@ TEST_F(Handlers, keepAReceiptUntilItIsConfirmed) {
 
     int code = 2;
     server.answerWith(10011, [&](sandbox::Exchange& now) { now.code(std::exchange(code, 0)); });
-    for (auto* receipt : {"refused", "credited"}) receipts().add(receipt, constants().userPwdMd5);
+    for (auto* receipt : {"refused", "credited"})
+        receipts().add(receipt, constants().userPwdMd5);
     EXPECT_EQ(localData().getText(LocalShareManager::CHARGE), "refused,credited");
     EXPECT_GE(until([] { return localData().getText(LocalShareManager::CHARGE) == "refused"; }, 1), 0);
 
@@ -154,7 +169,12 @@ TEST_F(Handlers, enterStagesThatThePlayerCanPayFor) {
     auto& player = instance<GameMgr>();
     play();
     player.tired = 5;
-    auto enter = [&](int id) { GameMessage::gotoTollgateData(id); step(); step(); return std::exchange(battles, ""); };
+    auto enter = [&](int id) {
+        GameMessage::gotoTollgateData(id);
+        step();
+        step();
+        return std::exchange(battles, "");
+    };
     EXPECT_EQ(enter(5), " tired");
     player.tired = 6;
     EXPECT_EQ(enter(5), " 5/0");
@@ -167,7 +187,9 @@ TEST_F(Handlers, enterStagesThatThePlayerCanPayFor) {
     EXPECT_EQ(enter(20006), "") << "it costs three of the goods";
     EXPECT_FALSE(dialogs().isShow(Screen::confirm));
     auto goods = create<GoodsVO>();
-    goods->id = 1; goods->type = 501; goods->pile = 3;
+    goods->id = 1;
+    goods->type = 501;
+    goods->pile = 3;
     WidgetData::createProps({goods});
     EXPECT_EQ(enter(20006), "");
     EXPECT_NE(dialogs().getDlg<ResignDlg>()->txt_info->text().find("3x令牌"), std::string::npos);
@@ -196,9 +218,13 @@ TEST_F(Handlers, orderTheBestBattlesByPower) {
     play();
     std::string slots;
     Object listener;
-    instance<ViewDispatcher>().listen(EventType::UPDATE_BATTLE_VIDEO_RANK, {&listener, [&](Event& e) {
-        for (auto& slot : e.data.list()) slots += slot.none() ? " -" : fmt::format(" {}:{}", slot.object<VideoRankSlot>()->power, slot.object<VideoRankSlot>()->index);
-    }});
+    instance<ViewDispatcher>().listen(EventType::UPDATE_BATTLE_VIDEO_RANK,
+                                      {&listener, [&](Event& e) {
+                                           for (auto& slot : e.data.list())
+                                               slots += slot.none() ? " -"
+                                                                    : fmt::format(" {}:{}", slot.object<VideoRankSlot>()->power,
+                                                                                  slot.object<VideoRankSlot>()->index);
+                                       }});
     answer(34010, {{"videoRankInfo", {{{"power", 900}}, {{"power", 500}}}}});
     GameMessage::sendBattleRank(5);
     EXPECT_GE(until([&] { return slots == " 500:1 900:0 -"; }, 1), 0) << slots;
@@ -215,21 +241,25 @@ TEST_F(Handlers, followWhatTheServerChanges) {
     server.push("SGet_game_coin", {{"coin", 77}});
     server.push("SGet_game_honor", {{"honor", 5}});
     server.push("SNewhero", {{"id", 8}, {"type", 30005}, {"seat1", 100001}, {"seat3", 100001}, {"seat2", 7}});
-    server.push("SAllgoods", {{"type", 3}, {"props", {{{"id", 7}, {"type", 501}, {"pile", 4}}, {{"id", 9}, {"type", 501}, {"pile", 1}}}}});
+    server.push("SAllgoods",
+                {{"type", 3}, {"props", {{{"id", 7}, {"type", 501}, {"pile", 4}}, {{"id", 9}, {"type", 501}, {"pile", 1}}}}});
     server.push("SAllgoods", {{"type", 3}, {"props", {{{"id", 7}, {"type", 501}, {"pile", 6}}, {{"id", 9}, {"pile", 0}}}}});
-    step(); step();
+    step();
+    step();
     EXPECT_EQ(player.coin * 100 + player.honor * 10 + told, 7752);
     EXPECT_EQ(bag.getValue(7)->pile, 6);
     EXPECT_EQ(bag.getValue(7)->name, "令牌");
     EXPECT_FALSE(bag.getValue(9));
 
     server.push("SDelGoods", {{"props", {{{"id", 100001}}, {{"id", 7}}}}});
-    step(); step();
+    step();
+    step();
     EXPECT_EQ(instance<HeroDataMgr>().hash.getValue(8)->worn(), (std::vector{0, 7, 0, 0, 0})) << "only equipment is worn";
     EXPECT_FALSE(bag.getValue(7));
     server.push("SDeletehero", {{"heroes", {8}}});
     server.push("SMsgCode", {{"type", 1}, {"code", 1003}});
-    step(); step();
+    step();
+    step();
     EXPECT_FALSE(instance<HeroDataMgr>().hash.getValue(8));
     EXPECT_EQ(tip() + box(), Langue::getLangue("serverFull") + Langue::getLangue("serverFull"));
     game->dispose();
@@ -242,8 +272,9 @@ TEST_F(Handlers, buyOneThingAtATime) {
     requests();
     dialogs().open(Screen::fastBuy, 1);
     auto press = [] { application().stage()->tap(*dialogs().getDlg(Screen::fastBuy)->find("slot1,star")); };
-    step(1); press();
-    ShowLoader::remove();                               // a second finger is quicker than the overlay
+    step(1);
+    press();
+    ShowLoader::remove();  // a second finger is quicker than the overlay
     press();
     ASSERT_GE(until([] { return tip() == "购买成功"; }), 0);
     EXPECT_EQ(requests(), "CShop");
@@ -259,7 +290,9 @@ TEST_F(Handlers, sellStaminaToThoseWhoMayHaveIt) {
     requests();
     auto& player = instance<GameMgr>();
     auto outcome = [&](int diamonds, int tired, int vip, int bought) {
-        player.diamond = diamonds; player.tired = tired; player.buy_tired_count = bought;
+        player.diamond = diamonds;
+        player.tired = tired;
+        player.buy_tired_count = bought;
         player.vipData->baseVip = VipData::list()[size_t(vip)];
         GoodsMessage::onBuyTiredClick();
         auto asked = dialogs().getDlg<ResignDlg>();

@@ -1,3 +1,4 @@
+#include "game/features/startup/Main.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
@@ -11,7 +12,6 @@
 #include "game/player/QorTollgateInfoManager.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/player/TaskMessage.h"
-#include "game/features/startup/Main.h"
 #include "game/tables/DataDecompress.h"
 #include "game/tables/Guides.h"
 #include "tests/protocol/Online.h"
@@ -33,9 +33,12 @@ protected:
     void enter(const std::string& account) {
         scenes().changeScene(Screen::login);
         connect();
-        constants().username = account; constants().password = "secret";
-        if (server.player(account)) ConnectMessage::login();
-        else ConnectMessage::sendRegisterHandler(account, "secret");
+        constants().username = account;
+        constants().password = "secret";
+        if (server.player(account))
+            ConnectMessage::login();
+        else
+            ConnectMessage::sendRegisterHandler(account, "secret");
         ASSERT_GE(until([] { return scenes().isScene(Screen::gameLoading); }), 0);
         gameSocket().sendData(create<CRetrieveAllData>());
         ASSERT_GE(until([] { return scenes().isScene(Screen::city); }), 0);
@@ -44,27 +47,29 @@ protected:
         settle();
     }
     void settle() {
-        for (int i = 0; i < 6; ++i) step();
+        for (int i = 0; i < 6; ++i)
+            step();
         ShowLoader::remove();
         server.received.clear();
     }
     static Ref<HeroData> hero(size_t place) { return instance<HeroDataMgr>().hash.values().at(place); }
     static Ref<WidgetData> spare(int tab = 0) {
-        for (auto& item : WidgetData::hash().values()) if ((!tab || item->tab == tab) && !item->equip) return item;
+        for (auto& item : WidgetData::hash().values())
+            if ((!tab || item->tab == tab) && !item->equip) return item;
         return nullptr;
     }
     // All that the player owns, as he sees it.
     static std::string possessions() {
         std::set<std::string> lines;
         for (auto& item : WidgetData::hash().values())
-            lines.insert(fmt::format("item {} {} x{} +{} worn by {}: {}\n", item->id, item->type, item->pile, item->level, item->equip,
-                                     fmt::join(item->getAllAttribute(), " ")));
+            lines.insert(fmt::format("item {} {} x{} +{} worn by {}: {}\n", item->id, item->type, item->pile, item->level,
+                                     item->equip, fmt::join(item->getAllAttribute(), " ")));
         for (auto& hero : instance<HeroDataMgr>().hash.values())
-            lines.insert(fmt::format("hero {} {} quality {} stars {} wears {}: {}\n", hero->id, hero->type, hero->quality, hero->foster,
-                                     fmt::join(hero->worn(), " "), fmt::join(hero->getPropertys(), " ")));
+            lines.insert(fmt::format("hero {} {} quality {} stars {} wears {}: {}\n", hero->id, hero->type, hero->quality,
+                                     hero->foster, fmt::join(hero->worn(), " "), fmt::join(hero->getPropertys(), " ")));
         return fmt::format("{}", fmt::join(lines, ""));
     }
-    int luck = 0;                                       // 0 the best
+    int luck = 0;  // 0 the best
 };
 
 }  // namespace
@@ -108,7 +113,8 @@ TEST_F(Playing, waitForOneReplyOfAKindAndNeverForEver) {
     EXPECT_TRUE(QorMessageInfoManager::getMessages().empty());
     EXPECT_TRUE(instance<MailMessage>().emails.empty());
     EXPECT_TRUE(instance<TaskDataMgr>().hash.isEmpty());
-    for (auto& feature : DisparkData::hash().values()) EXPECT_EQ(feature->statue, 0);
+    for (auto& feature : DisparkData::hash().values())
+        EXPECT_EQ(feature->statue, 0);
 
     enter("beginner");
     auto& player = *server.player("beginner");
@@ -126,12 +132,13 @@ TEST_F(Playing, waitForOneReplyOfAKindAndNeverForEver) {
 TEST_F(Playing, changeHeroesAndItemsAsTheServerDoes) {
     enter("advanced");
     auto one = hero(0), two = hero(1), three = hero(2);
-    server.player("advanced")->give(three->type, 99);   // souls for a star
-    server.held = true;                                 // all replies at once: each must find its own hero
+    server.player("advanced")->give(three->type, 99);  // souls for a star
+    server.held = true;                                // all replies at once: each must find its own hero
     EquipMessage::sendReplaceEquip(2, one, 0);
     EquipMessage::sendJinjieMessage(two);
     EquipMessage::sendStarMessage(three);
-    step(); step();
+    step();
+    step();
     server.held = false;
     settle();
     EXPECT_EQ(one->seat2, 0);
@@ -140,9 +147,9 @@ TEST_F(Playing, changeHeroesAndItemsAsTheServerDoes) {
 
     int sword = one->seat1;
     for (int i = 0; i < 11; ++i) {
-        bool fails = i == 10;                           // at the tenth level that costs one
+        bool fails = i == 10;  // at the tenth level that costs one
         luck = fails ? 99 : 0;
-        EquipMessage::sendStrengthenCD(sword);          // it cools down from the last time, which diamonds shorten
+        EquipMessage::sendStrengthenCD(sword);  // it cools down from the last time, which diamonds shorten
         settle();
         EquipMessage::sendStrengthenEquip(sword, fails ? std::vector{101} : std::vector{105, 105, 104});
         settle();
@@ -174,7 +181,7 @@ TEST_F(Playing, goOnWithTheSameGoodsWhenTheServerComesBack) {
     auto name = instance<GameMgr>().arenaname;
     RoleInfomationMessage::sendArenaRegister("nobody", 1);
     EXPECT_EQ(instance<GameMgr>().arenaname, name) << "nobody was asked";
-    sandbox::Player::remove(player.equip, sold->id);    // the news of a sale was lost with the connection
+    sandbox::Player::remove(player.equip, sold->id);  // the news of a sale was lost with the connection
     player.settled();
     WidgetData::hash().remove(sold->id);
     auto before = possessions();
@@ -191,7 +198,8 @@ TEST_F(Playing, keepMailInOrderAndRememberWhatWasRead) {
     auto& mail = instance<MailMessage>();
     auto order = [&] {
         std::string ids;
-        for (auto& one : mail.emails) ids += fmt::format("{}{} ", one->id, one->isRead ? "r" : "");
+        for (auto& one : mail.emails)
+            ids += fmt::format("{}{} ", one->id, one->isRead ? "r" : "");
         return ids;
     };
     enter("advanced");
@@ -203,7 +211,8 @@ TEST_F(Playing, keepMailInOrderAndRememberWhatWasRead) {
     settle();
     EXPECT_EQ(order(), "1 2 3 4 ");
     for (int id : {1, 3}) {
-        for (auto& one : mail.emails) if (one->id == id) one->isRead = true;
+        for (auto& one : mail.emails)
+            if (one->id == id) one->isRead = true;
         mail.updateNotice(id);
     }
     MailMessage::sendMailList();
@@ -211,7 +220,7 @@ TEST_F(Playing, keepMailInOrderAndRememberWhatWasRead) {
     EXPECT_EQ(requests(), "") << "nothing is new";
     EXPECT_EQ(order(), "2 4 1r 3r ");
 
-    leave();                                            // the program ends, and starts again
+    leave();  // the program ends, and starts again
     Instances::forget<LocalShareManager>();
     enter("beginner");
     EXPECT_EQ(order(), "1 ");
@@ -237,12 +246,13 @@ TEST_F(Playing, keepTheChat) {
     int me = instance<GameMgr>().uid;
     std::string panel;
     QorFunctionManager::registerFunction(QorGlobalDef::REFRESH_CHAT_PANEL, {&instance<GameMgr>(), [&](const Value& line) {
-        auto& said = *line.object<QorMessageInfo>();
-        panel = said.name + ": " + said.content;
-    }});
+                                                                                auto& said = *line.object<QorMessageInfo>();
+                                                                                panel = said.name + ": " + said.content;
+                                                                            }});
     auto say = [&](int type, int id, const char* name, const char* content, int vip = 0) {
         server.push("SChat", {{"type", type}, {"id", id}, {"name", name}, {"content", content}, {"attr", vip}});
-        step(); step();
+        step();
+        step();
         return std::exchange(panel, "");
     };
     EXPECT_EQ(say(1, 7, "艾薇", "你好 #1"), "艾薇: 你好 #1");
@@ -254,7 +264,8 @@ TEST_F(Playing, keepTheChat) {
     EXPECT_EQ(say(3, 0, "", "系统"), "") << "only a panel that shows them hears of notices";
     instance<QorMessageInfoManager>().indexChannel = QorMessageInfoManager::MSG_SYSTEMNOTICE;
     EXPECT_EQ(say(3, 0, "", "系统"), ": 系统");
-    for (int i = 1; i <= 51; ++i) say(2, 7, "艾薇", std::to_string(i).c_str());
+    for (int i = 1; i <= 51; ++i)
+        say(2, 7, "艾薇", std::to_string(i).c_str());
     auto horns = QorMessageInfoManager::getTypeMessages(QorMessageInfoManager::MSG_HORN);
     EXPECT_EQ(horns.size(), 50);
     EXPECT_EQ(horns[0]->content, "2");
@@ -265,12 +276,17 @@ TEST_F(Playing, orderTasksAndClaimThem) {
     auto& tasks = instance<TaskDataMgr>();
     EXPECT_FALSE(tasks.makeOneTask());
     enter("advanced");
-    struct { int id, kind, state, level; } given[] = {{1, 2, 0, 99}, {2, 1, 0, 0}, {4, 2, 1, 0}, {3, 1, 1, 99},
-                                                    {5, 4, 0, 99}, {6, 4, 1, 0}, {7, 5, 0, 0}, {8, 9, 0, 0}};
+    struct {
+        int id, kind, state, level;
+    } given[] = {{1, 2, 0, 99}, {2, 1, 0, 0}, {4, 2, 1, 0}, {3, 1, 1, 99},
+                 {5, 4, 0, 99}, {6, 4, 1, 0}, {7, 5, 0, 0}, {8, 9, 0, 0}};
     tasks.hash.clear();
     for (auto& [id, kind, state, level] : given) {
         auto task = create<TaskData>();
-        task->TaskId = id; task->TaskType = kind; task->state = state; task->TaskLevel = level;
+        task->TaskId = id;
+        task->TaskType = kind;
+        task->state = state;
+        task->TaskLevel = level;
         task->TaskAward = "{101,3}";
         tasks.hash.put(id, task);
     }
@@ -278,7 +294,8 @@ TEST_F(Playing, orderTasksAndClaimThem) {
     auto root = tasks.getTaskDatas(tasks.hash.values());
     for (auto& group : root->nodes) {
         tree += group->label + ":";
-        for (auto& leaf : group->nodes) tree += std::to_string(leaf->id);
+        for (auto& leaf : group->nodes)
+            tree += std::to_string(leaf->id);
         tree += " ";
     }
     EXPECT_EQ(tree, "主线任务:3421 每日任务:6 特殊任务:7 ");
@@ -287,7 +304,7 @@ TEST_F(Playing, orderTasksAndClaimThem) {
     server.answerWith(36004, [](sandbox::Exchange& now) { now.code(now.number("id") == 4 ? 0 : 1); });
     tasks.currTaskId = 3;
     TaskMessage::getTask(4);
-    tasks.currTaskId = 6;                               // another one is chosen before the reply
+    tasks.currTaskId = 6;  // another one is chosen before the reply
     settle();
     EXPECT_FALSE(tasks.hash.getValue(4));
     EXPECT_TRUE(tasks.hash.getValue(6));

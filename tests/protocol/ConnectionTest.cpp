@@ -1,8 +1,8 @@
-#include "tests/protocol/Online.h"
 #include "game/framework/Guide.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/Rewards.h"
 #include "game/tables/Val.h"
+#include "tests/protocol/Online.h"
 
 namespace {
 
@@ -26,23 +26,28 @@ TEST_F(Connected, deliversFramesHoweverTheyAreCut) {
     step();
     Diary diary;
     using namespace std::string_literals;
-    auto stream = "\0\0\x27\x14"s                       // no payload
-                  "\0\x05\x27\x11\x09\0\0\0\x07"s
-                  "\0\x03\xFF\xFF\x01\x02\x03"s         // an unknown number
-                  "\0\x02\x27\x11\x01\0"s               // too short for its fields
-                  "\0\0\x2B\x08"s
-                  "\0\x01\x32\xFB\x05"s;
+    auto stream =
+        "\0\0\x27\x14"s  // no payload
+        "\0\x05\x27\x11\x09\0\0\0\x07"s
+        "\0\x03\xFF\xFF\x01\x02\x03"s  // an unknown number
+        "\0\x02\x27\x11\x01\0"s        // too short for its fields
+        "\0\0\x2B\x08"s
+        "\0\x01\x32\xFB\x05"s;
     for (size_t cut = 0; cut < stream.size(); ++cut) {
         for (auto part : {stream.substr(0, cut), stream.substr(cut)}) {
             server.sendBytes(part);
-            server.step(); serveSockets();
+            server.step();
+            serveSockets();
         }
         EXPECT_EQ(diary.told, " 10004 newest first 10001 11016 13051") << cut;
         diary.told.clear();
     }
     server.trickling = true;
     server.sendBytes(stream + stream);
-    for (size_t i = 0; i < 2 * stream.size(); ++i) { server.step(); serveSockets(); }
+    for (size_t i = 0; i < 2 * stream.size(); ++i) {
+        server.step();
+        serveSockets();
+    }
     EXPECT_EQ(diary.told, " 10004 newest first 10001 11016 13051 10004 newest first 10001 11016 13051");
 }
 
@@ -60,7 +65,7 @@ TEST_F(Connected, numbersItsFramesAndKeepsOversizedOnesBack) {
     }
     step();
     EXPECT_EQ(server.received.size(), 300u);
-    connect();                                          // begins at 0 again: the server complains of any other
+    connect();  // begins at 0 again: the server complains of any other
     gameSocket().sendData(create<CPingSocket>());
     step();
     EXPECT_EQ(server.received.size(), 301u);
@@ -72,7 +77,7 @@ TEST_F(Connected, stopsReadingWhenAListenerLeaves) {
     Diary diary;
     instance<ViewDispatcher>().listen("10004", {&diary, [] { gameSocket().close(); }});
     server.silent = true;
-    gameSocket().sendData(create<CNotice>());           // its reply is still to come when he leaves
+    gameSocket().sendData(create<CNotice>());  // its reply is still to come when he leaves
     server.push("SNewNotice");
     server.sendFrame(10004, "");
     server.sendFrame(11016, "");
@@ -83,12 +88,25 @@ TEST_F(Connected, stopsReadingWhenAListenerLeaves) {
 }
 
 TEST_F(Connected, tellsOfALostServerAndComesBack) {
-    struct Loss { const char* how; std::function<void()> begin, end; double from, to; };
+    struct Loss {
+        const char* how;
+        std::function<void()> begin, end;
+        double from, to;
+    };
     auto again = Val::getlange("connect_again");
-    for (auto& loss : {
-             Loss{"cut", [&] { server.cut(); }, [] {}, 0, .5},
-             Loss{"silent", [&] { server.silent = true; ConnectMessage::sendCreateRole(); }, [&] { server.silent = false; }, 12, 14.5},
-             Loss{"refusing", [&] { server.cut(); server.refuse(true); }, [&] { server.refuse(false); }, 0, .5}}) {
+    for (auto& loss : {Loss{"cut", [&] { server.cut(); }, [] {}, 0, .5},
+                       Loss{"silent",
+                            [&] {
+                                server.silent = true;
+                                ConnectMessage::sendCreateRole();
+                            },
+                            [&] { server.silent = false; }, 12, 14.5},
+                       Loss{"refusing",
+                            [&] {
+                                server.cut();
+                                server.refuse(true);
+                            },
+                            [&] { server.refuse(false); }, 0, .5}}) {
         play();
         loss.begin();
         double seconds = until([] { return !box().empty(); });
@@ -114,7 +132,7 @@ TEST_F(Connected, tellsOfALostServerAndComesBack) {
 }
 
 TEST_F(Connected, keepsWatchingAfterALateReply) {
-    connect();                                          // the game has not loaded: OK only closes the box
+    connect();  // the game has not loaded: OK only closes the box
     server.silent = true;
     for (int i = 0; i < 2; ++i) {
         Message::sendMessage(create<CNotice>());
@@ -136,14 +154,16 @@ TEST_F(Connected, logsOutOnceAtATime) {
     int logouts = 0;
     services().leaveAccount = [&] { ++logouts; };
     guide().isGuide = true;
-    for (int i = 0; i < 3; ++i) Message::sendMessage(create<CNotice>());
+    for (int i = 0; i < 3; ++i)
+        Message::sendMessage(create<CNotice>());
     EXPECT_EQ(logouts, 1);
     EXPECT_EQ(tip(), Langue::getLangue("un_connect"));
     EXPECT_FALSE(ShowLoader::shown() || dialogs().isShow(Screen::message));
     services().loggedOut();
     guide().isGuide = false;
     MsgTipsDlg::tips(1001);
-    pressOk(); pressOk();
+    pressOk();
+    pressOk();
     EXPECT_EQ(logouts, 2);
     EXPECT_TRUE(dialogs().isShow(Screen::message)) << "until the logout closes it";
 }
@@ -152,7 +172,9 @@ TEST_F(Connected, tellsTheServersMessages) {
     // The box that waits for a connection has no button; whatever is told in it later has.
     dialogs().open<MsgDialog>(Val::getlange("connect_tips"));
     EXPECT_FALSE(hasButton());
-    for (auto [code, text, asTip] : {std::tuple{1001, "ServerClose", true}, {1003, "serverFull", true}, {1009, "connect_out", false},
+    for (auto [code, text, asTip] : {std::tuple{1001, "ServerClose", true},
+                                     {1003, "serverFull", true},
+                                     {1009, "connect_out", false},
                                      {1010, "update_data", false}}) {
         RollTips::add("-");
         MsgTips::tips(code);

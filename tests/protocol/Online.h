@@ -1,8 +1,12 @@
 #pragma once
+#include <gtest/gtest.h>
+#include <filesystem>
 #include "engine/assets/Files.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Application.h"
+#include "game/features/settings/SystemSetDlg.h"
+#include "game/framework/Config.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorSession.h"
 #include "game/framework/SceneMgr.h"
@@ -11,15 +15,12 @@
 #include "game/player/GameMgr.h"
 #include "game/player/GlobalMessage.h"
 #include "game/protocol/GameSocket.h"
-#include "game/framework/Config.h"
-#include "game/features/settings/SystemSetDlg.h"
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
 #include "sandbox/server/Exchange.h"
-#include <filesystem>
-#include <gtest/gtest.h>
 
-template <int> class EmptyScene : public BaseScene {};
+template <int>
+class EmptyScene : public BaseScene {};
 
 // The client without its start, beside a server that both go on by hand.
 class Online : public testing::Test {
@@ -28,32 +29,46 @@ protected:
         setFolders(CONTENT_FOLDER, storage / "files");
         application().open({.window = false});
         constants().setScreen(960, 640);
-        for (auto& layer : session().layers()) application().stage()->add(layer);
+        for (auto& layer : session().layers())
+            application().stage()->add(layer);
         scenes().init(session().layerSence);
         dialogs().init(session().layerPanel);
         auto pack = create<Xml>();
         pack->document.load_file(CONTENT_FOLDER "/assets_zarnet/other/languagepack.xml");
         Langue::init(pack);
         settings().read(sandbox::settings::clientSettings(server.port(), 0));
-        config().device = "a_zarnet"; config().isAccountPreName = true;
-        constants().IP = "127.0.0.1"; constants().PORT = server.port(); constants().SID = 1;
+        config().device = "a_zarnet";
+        config().isAccountPreName = true;
+        constants().IP = "127.0.0.1";
+        constants().PORT = server.port();
+        constants().SID = 1;
         services().showTip = [](std::string_view id) { RollTips::addLangue(id); };
         instance<GlobalMessage>();
         application().start();
     }
     ~Online() override {
-        for (auto& complaint : server.complaints) ADD_FAILURE() << "The server complains: " << complaint;
+        for (auto& complaint : server.complaints)
+            ADD_FAILURE() << "The server complains: " << complaint;
         application().dispose();
         Instances::clear();
         setClock(nullptr);
         std::filesystem::remove_all(storage);
     }
 
-    void step(double seconds = 0) { server.step(); application().step(seconds); }
+    void step(double seconds = 0) {
+        server.step();
+        application().step(seconds);
+    }
     // The seconds until it comes; −1 when it does not.
     double until(const std::function<bool()>& what, double most = 30) {
         for (double passed = 0; passed <= most; passed += .25) {
-            for (int i = 0; i < 4; ++i) if (what()) return passed; else { server.step(); serveSockets(); }
+            for (int i = 0; i < 4; ++i)
+                if (what())
+                    return passed;
+                else {
+                    server.step();
+                    serveSockets();
+                }
             step(.25);
         }
         return -1;
@@ -65,7 +80,8 @@ protected:
     // Signed in, and the game loaded: from here on a lost connection is made anew.
     void play(const std::string& account = "advanced") {
         connect();
-        constants().username = account; constants().password = "secret";
+        constants().username = account;
+        constants().password = "secret";
         ConnectMessage::login();
         ASSERT_GE(until([] { return constants().UID > 0; }), 0);
         ShowLoader::remove();
@@ -78,15 +94,18 @@ protected:
     void leave() {
         SystemSetDlg::logout();
         ASSERT_GE(until([] { return scenes().isScene(Screen::login); }), 0);
-        instance<GameMgr>().initAllData();              // as the login scene does
+        instance<GameMgr>().initAllData();  // as the login scene does
     }
     static std::string box() { return dialogs().isShow(Screen::message) ? dialogs().getDlg<MsgDialog>()->text() : ""; }
     static bool hasButton() { return dialogs().getDlg<MsgDialog>()->okButton->visible; }
     static void pressOk() { application().stage()->tap(*dialogs().getDlg<MsgDialog>()->okButton); }
-    static std::string tip() { return instance<RollTips>().parent() ? dynamic_cast<TextField&>(instance<RollTips>().at(1)).text() : ""; }
-    std::string requests() {                            // that the server got since the last call
+    static std::string tip() {
+        return instance<RollTips>().parent() ? dynamic_cast<TextField&>(instance<RollTips>().at(1)).text() : "";
+    }
+    std::string requests() {  // that the server got since the last call
         std::string all;
-        for (auto& request : server.received) all += (all.empty() ? "" : " ") + request.name;
+        for (auto& request : server.received)
+            all += (all.empty() ? "" : " ") + request.name;
         server.received.clear();
         return all;
     }

@@ -1,7 +1,8 @@
-#include "game/protocol/AddCmd.h"
+#include <gtest/gtest.h>
 #include "game/protocol/Account.h"
 #include "game/protocol/Achievements.h"
 #include "game/protocol/Activities.h"
+#include "game/protocol/AddCmd.h"
 #include "game/protocol/Arena.h"
 #include "game/protocol/Battle.h"
 #include "game/protocol/Chat.h"
@@ -18,7 +19,6 @@
 #include "game/protocol/Video.h"
 #include "game/protocol/Vip.h"
 #include "sandbox/server/Wire.h"
-#include <gtest/gtest.h>
 
 // The client's records against the sandbox server's table of the wire, which was written without them.
 namespace {
@@ -43,12 +43,14 @@ Json seen(const Value& v) {
     if (v.is<std::string>()) return v.text();
     if (!v.is<Value::List>()) return seen(*v.object<Record>());
     Json list = Json::array();
-    for (auto& item : v.list()) list.push_back(seen(item));
+    for (auto& item : v.list())
+        list.push_back(seen(item));
     return list;
 }
 Json seen(const Record& record) {
     Json fields = Json::object();
-    for (auto& f : record.fields()) fields[std::string(f.name)] = seen(record.get(f.name));
+    for (auto& f : record.fields())
+        fields[std::string(f.name)] = seen(record.get(f.name));
     return fields;
 }
 void agrees(DataBase& record, const std::string& name) {
@@ -62,7 +64,10 @@ void agrees(DataBase& record, const std::string& name) {
     record.write(again);
     EXPECT_EQ(again.data, bytes.data) << name;
 }
-template <class... Requests> void eachRequest(void (*check)(DataBase&)) { (check(*create<Requests>()), ...); }
+template <class... Requests>
+void eachRequest(void (*check)(DataBase&)) {
+    (check(*create<Requests>()), ...);
+}
 }  // namespace
 
 TEST(Records, decodeWhatTheServerSends) {
@@ -79,20 +84,19 @@ TEST(Records, decodeWhatTheServerSends) {
     EXPECT_FALSE(AddCmd::getClassByModule(11002) || AddCmd::getClassByModule(33004));
 }
 TEST(Records, sendWhatTheServerReads) {
-    eachRequest<
-    CNotice, CFeedback, CDiamondshop, CZUMQLogin, CGet_tired, CSetGrowth, CSetfunData, CPingSocket, CBuy_tired,
-    CRetrieveAllData, CGetVerifyCode, CResetPassword, CAllgoods, CSetEquip, CStrengthen, CStrengthenCD, CEmbed,
-    CUnembed, CForge, CShop, CGetMagicOrbs, CMagicOrbsState, CJewelry, CBags, COversellItem, CLuck_start,
-    CLuck_rebate, CLuck_rank, CLuckInitInfo, CSign, CGet_sign, CGet_tollgatePrize, CPictorialial, CRolePictrue,
-    CClientInfoStore, CHerosoul, CGetherosoul, CEmbattle, CPurge, CSearchhero, CBuyhero, CGivehero, CHeroTab,
-    CHeroDismissal, CHeroPotion, CHeroStar, CIsHeroBuy, CHeroBuy, CBattle, CFbNightmareInfo, CFbNightmare,
-    CArena_init, CArena_report, CArena_rivalInfo, CArena_rank, CArena_bonus, CArena_refresh, CArena_chance,
-    CArena_RivalFightInfo, CRank_box, CCombat_box, CAttain_get, CAttain_init, CStartFest, CDiamondFest, CTamselShare,
-    CTamselSharePrize, CFirstPayStart, CFirstPayPrize, CInviteGetPrize, CGrade, CGradeGetPrize, CLoginGetPrize,
-    CInviteVerify, CVerifyGetPrize, CActivateKey, CPayDouble, CMailList, CGetMailItems, CDeleteMail, CChatSend,
-    CRankList, CRankHero, CColiseumRegister, CColiseumBuy, CColiseumReport, CColiseumChance, CColiseumRivalFightInfo,
-    CColiseumRivalHero, CColiseumRankInfo, CVideoRank, CVideoInfo, CVipInfo, CVipPrize, CGetTask, CInitTask,
-    CPlatformShare>([](DataBase& request) {
+    eachRequest<CNotice, CFeedback, CDiamondshop, CZUMQLogin, CGet_tired, CSetGrowth, CSetfunData, CPingSocket, CBuy_tired,
+                CRetrieveAllData, CGetVerifyCode, CResetPassword, CAllgoods, CSetEquip, CStrengthen, CStrengthenCD, CEmbed,
+                CUnembed, CForge, CShop, CGetMagicOrbs, CMagicOrbsState, CJewelry, CBags, COversellItem, CLuck_start,
+                CLuck_rebate, CLuck_rank, CLuckInitInfo, CSign, CGet_sign, CGet_tollgatePrize, CPictorialial, CRolePictrue,
+                CClientInfoStore, CHerosoul, CGetherosoul, CEmbattle, CPurge, CSearchhero, CBuyhero, CGivehero, CHeroTab,
+                CHeroDismissal, CHeroPotion, CHeroStar, CIsHeroBuy, CHeroBuy, CBattle, CFbNightmareInfo, CFbNightmare,
+                CArena_init, CArena_report, CArena_rivalInfo, CArena_rank, CArena_bonus, CArena_refresh, CArena_chance,
+                CArena_RivalFightInfo, CRank_box, CCombat_box, CAttain_get, CAttain_init, CStartFest, CDiamondFest, CTamselShare,
+                CTamselSharePrize, CFirstPayStart, CFirstPayPrize, CInviteGetPrize, CGrade, CGradeGetPrize, CLoginGetPrize,
+                CInviteVerify, CVerifyGetPrize, CActivateKey, CPayDouble, CMailList, CGetMailItems, CDeleteMail, CChatSend,
+                CRankList, CRankHero, CColiseumRegister, CColiseumBuy, CColiseumReport, CColiseumChance, CColiseumRivalFightInfo,
+                CColiseumRivalHero, CColiseumRankInfo, CVideoRank, CVideoInfo, CVipInfo, CVipPrize, CGetTask, CInitTask,
+                CPlatformShare>([](DataBase& request) {
         ASSERT_TRUE(Wire::table().request(request.getCmd())) << request.getCmd();
         agrees(request, Wire::table().request(request.getCmd())->name);
     });
@@ -103,14 +107,19 @@ TEST(Records, surviveBrokenPayloads) {
         if (auto make = AddCmd::getClassByModule(command))
             for (int round = 0; round < 90; round += 6 + round % 5) {
                 Bytes noise;
-                for (int i = 0; i < round; ++i) noise.u8(int((chance = chance * 1103515245 + 12345) >> 16) & (round % 2 ? 255 : 3));
-                try { make()->read(noise); } catch (const Missing&) {}
+                for (int i = 0; i < round; ++i)
+                    noise.u8(int((chance = chance * 1103515245 + 12345) >> 16) & (round % 2 ? 255 : 3));
+                try {
+                    make()->read(noise);
+                } catch (const Missing&) {}
                 EXPECT_LE(noise.at, noise.data.size());
             }
 }
 TEST(Records, keepSecretsOutOfTheLog) {
     auto login = create<CZUMQLogin>();
-    login->account = "anna"; login->password = "geheim"; login->signature = "5f4dcc";
+    login->account = "anna";
+    login->password = "geheim";
+    login->signature = "5f4dcc";
     EXPECT_EQ(login->toString(), "type: 0 rand: 0 sid: 0 platform:  account: anna password: *** signature: *** ");
     for (auto& record : std::initializer_list<Ref<DataBase>>{login, create<CDiamondshop>(), create<CResetPassword>()})
         EXPECT_TRUE(record->fields().secret());

@@ -49,8 +49,7 @@ public:
                 _in.append(block, static_cast<size_t>(count));
             while (take(records))
                 found |= records.back()[0] == last;
-            if (found)
-                break;
+            if (found) break;
             usleep(i < 20 ? 0 : 1000);
         }
         return records;
@@ -59,9 +58,17 @@ public:
     // Registers, or logs in.
     sandbox::Json login(const std::string& account, int type = 2, const std::string& password = "secret") {
         std::string name = sandbox::settings::device + account;
-        std::string signature = sandbox::md5("1" "77" + std::string(sandbox::settings::signingKey) + name);
-        return ask("CZUMQLogin", {{"type", type}, {"rand", 77}, {"sid", 1}, {"platform", sandbox::settings::device},
-                                  {"account", name}, {"password", password}, {"signature", signature}});
+        std::string signature = sandbox::md5(
+            "1"
+            "77" +
+            std::string(sandbox::settings::signingKey) + name);
+        return ask("CZUMQLogin", {{"type", type},
+                                  {"rand", 77},
+                                  {"sid", 1},
+                                  {"platform", sandbox::settings::device},
+                                  {"account", name},
+                                  {"password", password},
+                                  {"signature", signature}});
     }
 
     bool connected = false;
@@ -69,12 +76,10 @@ public:
 private:
     bool take(sandbox::Json& records) {
         std::string_view head(_in);
-        if (head.size() < 4)
-            return false;
+        if (head.size() < 4) return false;
         size_t length = sandbox::takeNumber(head, 2);
         const auto* record = sandbox::Wire::table().answer(static_cast<int>(sandbox::takeNumber(head, 2)));
-        if (head.size() < length)
-            return false;
+        if (head.size() < length) return false;
         std::string_view payload = head.substr(0, length);
         records.push_back({record->name, sandbox::Wire::table().decode(record->name, payload)});
         _in.erase(0, 4 + length);

@@ -8,8 +8,7 @@ namespace {
 
 // A value for every field, the lists two elements long.
 Json sample(const std::string& type, int& next) {
-    if (type == "utf")
-        return "船" + std::to_string(next++);
+    if (type == "utf") return "船" + std::to_string(next++);
     if (type == "u8" || type == "i16" || type == "i32")
         return ++next % 100 + (type == "u8" ? 150 : type == "i16" ? -30000 : -2000000000);
     Json fields;
@@ -27,7 +26,7 @@ std::vector<std::string> names(const Json& records) {
 
 using Names = std::vector<std::string>;
 
-} // namespace
+}  // namespace
 
 TEST(SandboxWire, everyRecordComesBackAsItWasSent) {
     int next = 0;
@@ -52,8 +51,8 @@ TEST(SandboxServer, leadsABeginnerIntoTheCity) {
     EXPECT_EQ(peer.ask("CGivehero", {{"id", 30005}})[0][1]["code"], 1);
 
     Json all = peer.ask("CRetrieveAllData");
-    EXPECT_EQ(names(all), (Names{"SGet_game_data", "SAllgoods", "SGet_all_hero", "SSendFunData", "SGet_game_honor",
-                                 "SSend_sign", "SRetrieveAllData"}));
+    EXPECT_EQ(names(all), (Names{"SGet_game_data", "SAllgoods", "SGet_all_hero", "SSendFunData", "SGet_game_honor", "SSend_sign",
+                                 "SRetrieveAllData"}));
     EXPECT_EQ(all[2][1]["heroes"][0]["type"], 30005);
 
     Peer again(server);
@@ -70,12 +69,10 @@ TEST(SandboxServer, answersEveryRequest) {
     for (const char* account : {"dev1", "advanced"}) {
         Server server({.port = 0});
         Peer peer(server);
-        if (peer.login(account, 1)[0][1]["status"] == 11)
-            peer.login(account);
+        if (peer.login(account, 1)[0][1]["status"] == 11) peer.login(account);
         peer.ask("CGivehero", {{"id", 30005}});
         for (const auto& [name, record] : Wire::table().records()) {
-            if (name[0] != 'C' || !record.command || record.command == 11000 || record.command == 22002)
-                continue;
+            if (name[0] != 'C' || !record.command || record.command == 11000 || record.command == 22002) continue;
             Names answers = names(peer.ask(name));
             EXPECT_TRUE(std::ranges::count(answers, Wire::table().answer(record.command)->name)) << account << " " << name;
         }
@@ -93,14 +90,13 @@ TEST(SandboxServer, remembersWhatPlayersDo) {
 
     int coinsBefore = player.have(coins);
     Json rich = peer.ask("CChatSend", {{"type", 1}, {"content", "#gold 500"}});
-    if (rich.size() == 1)
-        rich.push_back(peer.hear("SGet_game_coin")[0]);
+    if (rich.size() == 1) rich.push_back(peer.hear("SGet_game_coin")[0]);
     EXPECT_EQ(rich[1][1]["coin"], coinsBefore + 500);
 
     Json& hero = player.heroes[0];
     int worn = hero["seat1"], attack = player.value(hero, "attack");
     Json change{{{"heroID", hero["id"]}, {"seat", 1}, {"equipID", 0}}};
-    EXPECT_EQ(names(peer.ask("CSetEquip", {{"aotoEquipVO", change}})), (Names{"SSetEquip"}));   // the client does it itself
+    EXPECT_EQ(names(peer.ask("CSetEquip", {{"aotoEquipVO", change}})), (Names{"SSetEquip"}));  // the client does it itself
     EXPECT_LT(player.value(hero, "attack"), attack);
     change[0]["equipID"] = worn;
     peer.ask("CSetEquip", {{"aotoEquipVO", change}});
@@ -109,7 +105,7 @@ TEST(SandboxServer, remembersWhatPlayersDo) {
     Json strengthened = peer.ask("CStrengthen", {{"equid", worn}, {"enId1", 101}}).back()[1];
     EXPECT_EQ(strengthened, (Json{{"code", 0}, {"equid", worn}, {"level", 1}, {"time", 0}}));
     EXPECT_GT(player.value(hero, "attack"), attack);
-    EXPECT_EQ(peer.ask("CStrengthen", {{"equid", worn}, {"enId1", 101}})[0][1]["code"], 3);     // still cooling
+    EXPECT_EQ(peer.ask("CStrengthen", {{"equid", worn}, {"enId1", 101}})[0][1]["code"], 3);  // still cooling
 
     int mails = static_cast<int>(player.mail.size());
     Json taken = peer.ask("CGetMailItems", {{"id", 2}});
@@ -158,7 +154,7 @@ TEST(SandboxServer, misbehavesWhenAsked) {
     EXPECT_EQ(names(peer.hear("SGet_tired")), (Names{"SPingSocket", "SGet_tired"}));
     server.trickling = true;
     peer.tell("CPingSocket");
-    EXPECT_TRUE(peer.hear().empty());   // two of four bytes at most
+    EXPECT_TRUE(peer.hear().empty());  // two of four bytes at most
     EXPECT_EQ(names(peer.hear("SPingSocket")), (Names{"SPingSocket"}));
     server.trickling = false;
     server.answerWith(11007, [](Exchange& now) { now.reply({{"tired", 5}}); });

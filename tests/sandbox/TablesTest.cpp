@@ -12,7 +12,8 @@ bool known(const std::vector<std::string>& places, int number) {
         auto& all = numbers[place];
         auto blank = place.find(' ');
         if (all.empty())
-            for (auto row : gameTables().at(place.substr(0, blank))) all.insert(row.number(place.substr(blank + 1)));
+            for (auto row : gameTables().at(place.substr(0, blank)))
+                all.insert(row.number(place.substr(blank + 1)));
         if (all.count(number)) return true;
     }
     return false;
@@ -20,12 +21,12 @@ bool known(const std::vector<std::string>& places, int number) {
 }  // namespace
 
 TEST(Tables, nameOnlyWhatExists) {
-    const std::vector<std::string> goods{"item type", "equip type"}, heroes{"hero type"}, looks{"roleshow id"}, skills{"skill id"},
-        monsters{"monster type"}, stages{"tollgate id"};
+    const std::vector<std::string> goods{"item type", "equip type"}, heroes{"hero type"}, looks{"roleshow id"},
+        skills{"skill id"}, monsters{"monster type"}, stages{"tollgate id"};
     struct Reference {
         const char *table, *column;
         std::vector<std::string> targets;
-        size_t group = 1;       // only the first of so many numbers is a name
+        size_t group = 1;  // only the first of so many numbers is a name
     };
     // clang-format off
     const std::vector<Reference> references{
@@ -57,13 +58,32 @@ TEST(Tables, nameOnlyWhatExists) {
 
 // Keys are joined without a separator, so that (1, 12) and (11, 2) are one; then both rows must say the same.
 TEST(Tables, keepRowsApart) {
-    struct Key { const char* table; std::vector<std::string_view> columns; };
-    const std::vector<Key> keys{{"strengthen", {"type", "level"}}, {"embed", {"type", "sort"}}, {"strenthenRateData", {"level", "stone"}},
-                                {"heroPrice", {"rarity", "quality"}}, {"jewel_lev", {"level", "quality"}}, {"luck", {"id", "pos"}},
-                                {"sign", {"type", "id"}}, {"fest_prize", {"id", "id2"}}, {"fbDrop", {"id", "hard"}},
-                                {"fb_monsters", {"id1", "id2", "tid"}}, {"item", {"type"}}, {"equip", {"type"}}, {"monster", {"type"}},
-                                {"tollgate", {"id"}}, {"mainline", {"id"}}, {"roleshow", {"id"}}, {"skill", {"id"}}, {"forge", {"id"}},
-                                {"attain", {"id"}}, {"task", {"TaskId"}}, {"shop", {"id"}}, {"newGuideStep", {"tag"}}};
+    struct Key {
+        const char* table;
+        std::vector<std::string_view> columns;
+    };
+    const std::vector<Key> keys{{"strengthen", {"type", "level"}},
+                                {"embed", {"type", "sort"}},
+                                {"strenthenRateData", {"level", "stone"}},
+                                {"heroPrice", {"rarity", "quality"}},
+                                {"jewel_lev", {"level", "quality"}},
+                                {"luck", {"id", "pos"}},
+                                {"sign", {"type", "id"}},
+                                {"fest_prize", {"id", "id2"}},
+                                {"fbDrop", {"id", "hard"}},
+                                {"fb_monsters", {"id1", "id2", "tid"}},
+                                {"item", {"type"}},
+                                {"equip", {"type"}},
+                                {"monster", {"type"}},
+                                {"tollgate", {"id"}},
+                                {"mainline", {"id"}},
+                                {"roleshow", {"id"}},
+                                {"skill", {"id"}},
+                                {"forge", {"id"}},
+                                {"attain", {"id"}},
+                                {"task", {"TaskId"}},
+                                {"shop", {"id"}},
+                                {"newGuideStep", {"tag"}}};
     for (auto& [name, columns] : keys) {
         auto& table = gameTables().at(name);
         std::map<std::string, std::string> said;
@@ -71,7 +91,8 @@ TEST(Tables, keepRowsApart) {
             std::string key, rest;
             for (auto& column : table.columns)
                 if (std::find(columns.begin(), columns.end(), column) == columns.end()) rest += row.text(column) + '|';
-            for (auto column : columns) key += row.text(column);
+            for (auto column : columns)
+                key += row.text(column);
             EXPECT_EQ(said.try_emplace(key, rest).first->second, rest) << name << ' ' << key;
         }
     }

@@ -1,3 +1,4 @@
+#include <gtest/gtest.h>
 #include "engine/core/Convert.h"
 #include "game/framework/Constants.h"
 #include "game/framework/Langue.h"
@@ -20,10 +21,13 @@
 #include "sandbox/tables/Table.h"
 #include "tests/engine/Folders.h"
 #include "tests/tables/Pack.h"
-#include <gtest/gtest.h>
 
 static std::string errorOf(std::initializer_list<std::string_view> members) {
-    try { loadTables(members); } catch (const Missing& error) { return error.what(); }
+    try {
+        loadTables(members);
+    } catch (const Missing& error) {
+        return error.what();
+    }
     return "";
 }
 
@@ -40,11 +44,13 @@ TEST(HashMap, keepsOneValueForANumberAndItsText) {
     EXPECT_EQ(map.size(), 1);
 }
 TEST(GameData, tellWhichMemberCannotBeRead) {
-    std::string broken[] = {errorOf({R"(hero.bin.x [{"type":1},{"colour":2}])"}), errorOf({R"(config [{"id":"tired_maxx","val":1}])"}),
+    std::string broken[] = {errorOf({R"(hero.bin.x [{"type":1},{"colour":2}])"}),
+                            errorOf({R"(config [{"id":"tired_maxx","val":1}])"}),
                             errorOf({R"(strenthenRateData [{"level":1,"id":1}])"})};
     const char* words[][2] = {{"hero:", "colour"}, {"config:", "没有该字段:key"}, {"strenthenRateData:", "id"}};
     for (int i = 0; i < 3; ++i)
-        for (auto* word : words[i]) EXPECT_NE(broken[i].find(word), std::string::npos) << broken[i];
+        for (auto* word : words[i])
+            EXPECT_NE(broken[i].find(word), std::string::npos) << broken[i];
     EXPECT_EQ(errorOf({R"(unknown [{"any":1}])", R"(exp [{"id":3,"exp":70}])"}), "");
     EXPECT_EQ(ExpData::hash().getValue(3)->exp, 70);
     auto whole = packOf({R"(exp [{"id":3,"exp":70}])"}).data;
@@ -55,17 +61,18 @@ TEST(GameData, tellWhichMemberCannotBeRead) {
 }
 TEST(GameData, areTheSameAfterAnotherReading) {
     auto load = [] {
-        loadTables({R"(item [{"type":10,"name":"石","sort":7,"magicIndex":3},{"type":11,"enhance_limit":10}])",
-                    R"(equip [{"type":100001,"name":"剑"}])", R"(robot [{"id":7,"name":"甲"}])", R"(robot1 [{"id":8,"name":"乙"}])",
-                    R"(produce [{"id":12,"tid":10},{"id":12,"tid":10},{"id":12,"tid":0},{"id":12,"tid":11}])",
-                    R"(tollgate [{"id":999,"monsters":"{401,5}{402,1}","produce":"{1,12}","consume":"{11,2}{10,9}"},
+        loadTables(
+            {R"(item [{"type":10,"name":"石","sort":7,"magicIndex":3},{"type":11,"enhance_limit":10}])",
+             R"(equip [{"type":100001,"name":"剑"}])", R"(robot [{"id":7,"name":"甲"}])", R"(robot1 [{"id":8,"name":"乙"}])",
+             R"(produce [{"id":12,"tid":10},{"id":12,"tid":10},{"id":12,"tid":0},{"id":12,"tid":11}])",
+             R"(tollgate [{"id":999,"monsters":"{401,5}{402,1}","produce":"{1,12}","consume":"{11,2}{10,9}"},
                                  {"id":1000,"monsters":null,"help_hero":"{1, 5}"}])",
-                    R"(mainline [{"id":"11","chapterScope":"11,20","pointName":"林"},{"id":"999","chapterScope":""},
+             R"(mainline [{"id":"11","chapterScope":"11,20","pointName":"林"},{"id":"999","chapterScope":""},
                                  {"id":"1","chapterScope":"1,10"}])",
-                    R"(story [{"index":1,"caption":"a"},{"index":1,"caption":"b"}])", R"(strategy [{"type":1},{"type":2}])",
-                    R"(attain [{"id":1,"type":1,"values":"{105,3}"},{"id":2,"type":6,"values":500},{"id":3,"type":9,"tollgate":"10-20"}])",
-                    R"(vip [{"id":1,"tired_buy":2,"fast":10},{"id":2,"tired_buy":5,"fast":15}])",
-                    R"(newDialog [{"id":1,"photo\r":"p"}])", R"(newGuide [{"client_step":1,"viewParam":"a,b","scene":null}])"});
+             R"(story [{"index":1,"caption":"a"},{"index":1,"caption":"b"}])", R"(strategy [{"type":1},{"type":2}])",
+             R"(attain [{"id":1,"type":1,"values":"{105,3}"},{"id":2,"type":6,"values":500},{"id":3,"type":9,"tollgate":"10-20"}])",
+             R"(vip [{"id":1,"tired_buy":2,"fast":10},{"id":2,"tired_buy":5,"fast":15}])",
+             R"(newDialog [{"id":1,"photo\r":"p"}])", R"(newGuide [{"client_step":1,"viewParam":"a,b","scene":null}])"});
     };
     for (int round = 0; round < 2; ++round) {
         load();
@@ -78,11 +85,12 @@ TEST(GameData, areTheSameAfterAnotherReading) {
         EXPECT_EQ(stage->rewardList().size(), 2u);
         EXPECT_EQ(stage->monsters.at(1).first, 402);
         EXPECT_EQ(stage->castNightmareGoods()->pile, 2);
-        EXPECT_EQ(Goods::goods().getValue(11)->pile, 0);            // a copy was changed, not the row
+        EXPECT_EQ(Goods::goods().getValue(11)->pile, 0);  // a copy was changed, not the row
         EXPECT_TRUE(TollgateData::hash().getValue(1000)->help_hero.empty());
         EXPECT_EQ(TollgateData::tollgateCount(), 1);
         std::string pages;
-        for (int id : {0, 10, 11, 20, 21}) pages += std::to_string(MainLineData::getPageById(id));
+        for (int id : {0, 10, 11, 20, 21})
+            pages += std::to_string(MainLineData::getPageById(id));
         EXPECT_EQ(pages, "11220");
         EXPECT_EQ(MainLineData::list().at(1)->chapterScope().at(0)->pointName, "林");
         EXPECT_EQ(StoryData::dic(1).size() + StrategyData::list(1).size(), 3u);
@@ -99,11 +107,12 @@ TEST(GameData, readCellsThatHoldMoreThanANumber) {
     loadTables({R"(item [{"type":2001,"name":"石"}])", R"(hero [{"type":3001,"name":"王"}])",
                 R"(shop [{"id":1,"type":2001,"count":3,"cost":1.5,"desc":"own"}])",
                 R"(forge [{"id":2001,"name":"recipe","materials":"{2001,1}{9,1}{2001,2}{2001,3}{2001,4}"}])",
-                R"(luck [{"id":1,"pos":14,"num":5},{"id":1,"pos":2,"num":"{3001,4}"}])", R"(first_pay [{"id":1,"num":"{3001,5}"}])",
-                R"(fest_prize [{"id":12,"id2":3,"Receive":"{2,50}"}])", R"(vip_reward [{"id":1,"prize":"5,3001|4&2001,10"},{"id":2,"prize":""}])",
-                R"(newColiseum [{"id":2,"total_num":"501-0"},{"id":1,"total_num":"11-50"}])", R"(coliseum [{"id":1,"exp":90},{"id":2,"exp":10}])",
-                R"(diamond_shop [{"id":1,"idNume":"\"a\"\"b","double":1}])", R"(hero_star [{"id":3001,"star":"{110,125.5}"}])",
-                R"(config [{"id":"diamond_per_min","val":"2"}])"});
+                R"(luck [{"id":1,"pos":14,"num":5},{"id":1,"pos":2,"num":"{3001,4}"}])",
+                R"(first_pay [{"id":1,"num":"{3001,5}"}])", R"(fest_prize [{"id":12,"id2":3,"Receive":"{2,50}"}])",
+                R"(vip_reward [{"id":1,"prize":"5,3001|4&2001,10"},{"id":2,"prize":""}])",
+                R"(newColiseum [{"id":2,"total_num":"501-0"},{"id":1,"total_num":"11-50"}])",
+                R"(coliseum [{"id":1,"exp":90},{"id":2,"exp":10}])", R"(diamond_shop [{"id":1,"idNume":"\"a\"\"b","double":1}])",
+                R"(hero_star [{"id":3001,"star":"{110,125.5}"}])", R"(config [{"id":"diamond_per_min","val":"2"}])"});
     EXPECT_EQ(ShopData::hash().getValue(1)->price(), 5);
     EXPECT_EQ(ShopData::hash().getValue(1)->name + ShopData::hash().getValue(1)->desc, "石own");
     auto recipe = ForgeData::hash().getValue(2001);
@@ -112,7 +121,8 @@ TEST(GameData, readCellsThatHoldMoreThanANumber) {
     EXPECT_FALSE(recipe->getForgeList()[1]);
     EXPECT_EQ(recipe->getForgeList()[3]->need_FusionCount, 3);
     EXPECT_EQ(recipe->name, "石");
-    EXPECT_EQ(LuckyStarData::LuckGoods(1).at(0)->toString(), "id: 1 name:  pos: 2 type: 0 num: 0 type1: 3001 quality: 4 value: 0 ");
+    EXPECT_EQ(LuckyStarData::LuckGoods(1).at(0)->toString(),
+              "id: 1 name:  pos: 2 type: 0 num: 0 type1: 3001 quality: 4 value: 0 ");
     EXPECT_EQ(FirstPay::hash().getValue(1)->toString(), "id: 1 name:  tid: 0 num: 1 heroType: 3001 quality: 5 ");
     EXPECT_EQ(FestPrizeData::hash().getValue(joined(12, 3))->num, 50);
     EXPECT_EQ(VipData::getRewardName(VipData::list_reward(1)), "王x 1,石x10");
@@ -124,7 +134,8 @@ TEST(GameData, readCellsThatHoldMoreThanANumber) {
     EXPECT_EQ(configData().luckyGuide, 20);
 }
 // Every cell of the sandbox's tables, read back from the client's rows by the column's name.
-template <class... T> static void comparePlain(std::initializer_list<const char*> members) {
+template <class... T>
+static void comparePlain(std::initializer_list<const char*> members) {
     auto compare = [](const auto& rows, const std::string& member) {
         auto& table = gameTables().at(member);
         ASSERT_EQ(rows.size(), table.cells.size()) << member;
@@ -133,7 +144,8 @@ template <class... T> static void comparePlain(std::initializer_list<const char*
                 auto value = rows[row]->get(table.columns[column]);
                 auto& cell = table.cells[row][column];
                 if (value.template is<std::string>() ? value.text() == cell : toNumber(value) == toNumber(cell)) continue;
-                ADD_FAILURE() << member << ", row " << row << ", " << table.columns[column] << ": " << toText(value) << " for " << cell;
+                ADD_FAILURE() << member << ", row " << row << ", " << table.columns[column] << ": " << toText(value) << " for "
+                              << cell;
                 return;
             }
     };
@@ -146,14 +158,16 @@ TEST(GameData, fillsEveryFieldOfTheSandboxTables) {
     Langue::init(texts);
     Bytes pack(gamePack());
     instance<DataDecompress>().decompress(pack);
-    comparePlain<SkillData, HeroStarData, StarData, MonsterData, ExpData, StrengthenData, HeroPriceData, TollgateData, MagicorbsData, RoleShow,
-                 BuffData, PurgeData, HeroQualityData, EffectSoundData, ArenaLevel, Convert, StrenthenRateData, SignData, BagsData,
-                 ActivityListData, ActivityNum, QorTollgateGIftData, QorPVPRuleData, NewGuideExcuteData, NewDialogData, QorPvpNewRuleData,
-                 GamePhotoData, JewelLevData, MercenaryData, DisparkData, HeroTotalData, TaskData>(
-        {"skill", "hero_star", "hero_starc", "monster", "exp", "strengthen", "heroPrice", "tollgate", "magicorbs", "roleshow", "buff", "purge",
-         "heroquality", "effectSound", "arenaLvel", "new_convert", "strenthenRateData", "sign", "bags", "activityList", "activityNum",
-         "tollgate_prize", "coliseum", "newGuideStep", "newDialog", "newColiseum", "picture", "jewel_lev", "mercenary", "dispark",
-         "hero_total", "task"});
+    comparePlain<SkillData, HeroStarData, StarData, MonsterData, ExpData, StrengthenData, HeroPriceData, TollgateData,
+                 MagicorbsData, RoleShow, BuffData, PurgeData, HeroQualityData, EffectSoundData, ArenaLevel, Convert,
+                 StrenthenRateData, SignData, BagsData, ActivityListData, ActivityNum, QorTollgateGIftData, QorPVPRuleData,
+                 NewGuideExcuteData, NewDialogData, QorPvpNewRuleData, GamePhotoData, JewelLevData, MercenaryData, DisparkData,
+                 HeroTotalData, TaskData>(
+        {"skill",          "hero_star",   "hero_starc",        "monster",   "exp",         "strengthen",   "heroPrice",
+         "tollgate",       "magicorbs",   "roleshow",          "buff",      "purge",       "heroquality",  "effectSound",
+         "arenaLvel",      "new_convert", "strenthenRateData", "sign",      "bags",        "activityList", "activityNum",
+         "tollgate_prize", "coliseum",    "newGuideStep",      "newDialog", "newColiseum", "picture",      "jewel_lev",
+         "mercenary",      "dispark",     "hero_total",        "task"});
 }
 
 // The dungeons that the player has challenged, some here and some on another device.
@@ -172,12 +186,14 @@ TEST_F(Challenges, areJoinedWithTheServersBeforeTheyAreSaved) {
     EXPECT_FALSE(dungeon->checkPass(29));
     EXPECT_TRUE(dungeon->checkPass(30));
     FBCDData::clear();
-    EXPECT_EQ(FBCDData::getPassFbList(), (std::vector<std::string>{"5|1", "3|0"}));      // as the server last told it
+    EXPECT_EQ(FBCDData::getPassFbList(), (std::vector<std::string>{"5|1", "3|0"}));  // as the server last told it
 
     FBCDData::clear();
-    constants().userPwdMd5 = "new"; sent.clear();
+    constants().userPwdMd5 = "new";
+    sent.clear();
     FBCDData::saveFbAttack(3, 2);
-    for (int i = 0; i < 2; ++i) FBCDData::updatePassFbList({});         // the server has none yet, and then confirms these
+    for (int i = 0; i < 2; ++i)
+        FBCDData::updatePassFbList({});  // the server has none yet, and then confirms these
     EXPECT_EQ(sent, (std::vector<std::string>{"read 1", "1 3|2"}));
 }
 
@@ -193,5 +209,6 @@ TEST(Formulas, giveTheSameWholeNumbersEverywhere) {
         {jewelry_upgrade(10, 3), 39}, {jewelry_upgrade(5, 3), 20}, {jewelry_upgrade(20, 7), 239},
         {Val::posC2S(0), 11}, {Val::posC2S(8), 19}, {Val::posC2S(9), 21}, {Val::posS2C(29), 17}, {Val::posS2C(11), 0}};
     // clang-format on
-    for (auto& [value, expected] : cases) EXPECT_EQ(value, expected) << "case " << &value - &cases[0].first;
+    for (auto& [value, expected] : cases)
+        EXPECT_EQ(value, expected) << "case " << &value - &cases[0].first;
 }

@@ -1,12 +1,12 @@
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
+#include "game/features/startup/UpdateGameScene.h"
+#include "game/features/store/AccountManager.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/Services.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/GameSocket.h"
-#include "game/features/store/AccountManager.h"
-#include "game/features/startup/UpdateGameScene.h"
 #include "tests/tours/Tour.h"
 
 // Accounts of the game's own, purchases, and the developer's console.
@@ -16,9 +16,11 @@ protected:
         settings().set("edition", edition);
         start();
         toLogin();
-        wait(2.5);                                      // the server's note has gone
+        wait(2.5);  // the server's note has gone
     }
-    bool entersGame() { return waitFor([] { return instance<ConnectMessage>().isAutoLogin && instance<GameMgr>().coin > 0; }); }
+    bool entersGame() {
+        return waitFor([] { return instance<ConnectMessage>().isAutoLogin && instance<GameMgr>().coin > 0; });
+    }
 };
 
 TEST_F(AccountsTour, registersSignsInAndChangesTheAccount) {
@@ -91,7 +93,8 @@ TEST_F(AccountsTour, registersAtThePublisherFirst) {
     ASSERT_TRUE(entersGame());
     EXPECT_TRUE(server->player("ann@a.example"));
     std::string scripts;
-    for (auto& call : web->calls()) if (call.path.starts_with("/publisher/")) scripts += call.path.substr(11) + " ";
+    for (auto& call : web->calls())
+        if (call.path.starts_with("/publisher/")) scripts += call.path.substr(11) + " ";
     EXPECT_NE(scripts.find("reg.php"), scripts.npos);
     EXPECT_NE(scripts.find("login.php"), scripts.npos) << scripts;
 
@@ -104,7 +107,8 @@ TEST_F(AccountsTour, registersAtThePublisherFirst) {
     wait(1);
     picture("refused");
     std::string sent;
-    for (auto& call : web->calls()) if (call.path == "/publisher/login.php") sent = call.query.at("password");
+    for (auto& call : web->calls())
+        if (call.path == "/publisher/login.php") sent = call.query.at("password");
     EXPECT_EQ(sent, "wrong & more=1");
     EXPECT_TRUE(dialogs().isShow(Screen::userLogin));
     tap("btn_lost");
@@ -194,7 +198,8 @@ TEST_F(AccountsTour, showsHowANewPackageComesIn) {
     picture("question");
     instance<System>().answerAlert();
     auto event = create<updater::UpdateExtensionEvent>();
-    event->prossId = 1.5 * 1024 * 1024; event->cuontLength = 10.2 * 1024 * 1024;
+    event->prossId = 1.5 * 1024 * 1024;
+    event->cuontLength = 10.2 * 1024 * 1024;
     instance<updater::VekraProxy>().raise(updater::UpdateExtensionEvent::UPDATE_CUONT_RECEIVED, event);
     wait(0.1);
     picture("half");

@@ -1,8 +1,8 @@
+#include "game/features/city/CityFace.h"
 #include "game/framework/Services.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
 #include "game/widgets/RollTips.h"
-#include "game/features/city/CityFace.h"
 #include "tests/tours/Tour.h"
 
 namespace {
@@ -11,19 +11,23 @@ namespace {
 class Inside : public Dialog {
     void init() override { add(quad(960, 640, 0x335577).it); }
 };
-template <int> class Outside : public BaseScene {};
-class Shop : public Inside {                            // as the shop does it
-    void close() override { Inside::close(); disparkControl().removeDisparkHandler(Feature::shop); }
+template <int>
+class Outside : public BaseScene {};
+class Shop : public Inside {  // as the shop does it
+    void close() override {
+        Inside::close();
+        disparkControl().removeDisparkHandler(Feature::shop);
+    }
 };
 
-}
+}  // namespace
 
 class CityTour : public Tour {
 protected:
     void enter(int width = 960, int height = 640) {
         start(width, height);
         signIn(true);
-        wait(2.5);                                      // the greeting is gone
+        wait(2.5);  // the greeting is gone
     }
     static CityFace& city() { return dynamic_cast<CityFace&>(*scenes().getCurScene()); }
     static double townX() { return city().town->x(); }
@@ -74,16 +78,18 @@ TEST_F(CityTour, restsWhileAHouseIsOpen) {
     dialogs().closeDialog(Screen::tavern);
     wait(0.1);
     EXPECT_TRUE(city().visible);
-    EXPECT_GE(clips(), lively - 4);                     // a cloud may wait beyond the edge
+    EXPECT_GE(clips(), lively - 4);  // a cloud may wait beyond the edge
     picture("closed");
 }
 
 TEST_F(CityTour, opensEveryHouse) {
     enter();
-    struct { const char *house, *inside; } dialogsBehind[] = {
-        {"effcet_shop_house", "ShopDlg"}, {"effcet_magicball_house", "MagicOrb"}, {"effcet_hecheng", "BlacksmithDlg"},
-        {"effcet_lion_house", "QorRankListComponent"}, {"effcet_hero_house", "HeroDialog"}, {"effcet_pvp_house", "QorPvpComponent"},
-        {"effcet_tavern_house", "TavernDialog"}};
+    struct {
+        const char *house, *inside;
+    } dialogsBehind[] = {{"effcet_shop_house", "ShopDlg"},       {"effcet_magicball_house", "MagicOrb"},
+                         {"effcet_hecheng", "BlacksmithDlg"},    {"effcet_lion_house", "QorRankListComponent"},
+                         {"effcet_hero_house", "HeroDialog"},    {"effcet_pvp_house", "QorPvpComponent"},
+                         {"effcet_tavern_house", "TavernDialog"}};
     auto press = [&](const char* name) {
         auto* house = city().getHouseByName(name);
         city().town->setX(std::clamp(480 - house->x() - house->width() / 2, -860.0, 0.0));
@@ -110,7 +116,8 @@ TEST_F(CityTour, opensEveryHouse) {
 
 TEST_F(CityTour, announcesWhatHasOpened) {
     auto& account = server->enroll("dev1", true);
-    for (int feature : {7, 9, 11}) account.features[feature] = 0;
+    for (int feature : {7, 9, 11})
+        account.features[feature] = 0;
     StandIn shop = StandIn::of<Shop>("ShopDlg");
     start();
     signIn();

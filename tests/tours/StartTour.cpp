@@ -1,19 +1,19 @@
+#include <filesystem>
 #include "engine/assets/Files.h"
 #include "engine/core/Clock.h"
 #include "engine/device/Native.h"
+#include "game/features/login/HttpServerList.h"
+#include "game/features/login/LoginScene.h"
 #include "game/framework/Constants.h"
 #include "game/framework/Langue.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/features/login/HttpServerList.h"
-#include "game/features/login/LoginScene.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/Tour.h"
-#include <filesystem>
 
 // From the start of the program to the game, and back by logout.
 class StartTour : public Tour {
@@ -30,7 +30,10 @@ protected:
 
 // Each look at it takes a while, so that loading lasts for several frames, as it does for a player.
 struct BusyClock : SteppedClock {
-    std::int64_t milliseconds() override { advance(0.002); return  SteppedClock::milliseconds(); }
+    std::int64_t milliseconds() override {
+        advance(0.002);
+        return SteppedClock::milliseconds();
+    }
 };
 
 TEST_F(StartTour, leadsFromTheLogoToTheGame) {
@@ -56,8 +59,12 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     wait(1);
     picture("city");
 
-    auto pressBack = [] { Key back{Key::back}; application().onKeyDown.raise(back); };
-    pressBack(); pressBack();
+    auto pressBack = [] {
+        Key back{Key::back};
+        application().onKeyDown.raise(back);
+    };
+    pressBack();
+    pressBack();
     EXPECT_EQ(instance<System>().alerts.size(), 1u);
     instance<System>().answerAlert(false);
     wait(0.1);
@@ -108,7 +115,7 @@ TEST_F(StartTour, takesWhatChangedOnTheServer) {
     EXPECT_FALSE(std::filesystem::exists(storage + "/outside.txt"));
     stop();
 
-    web->answer("/vyx/check_assets.php", "ok");         // it stays, also when there is nothing new
+    web->answer("/vyx/check_assets.php", "ok");  // it stays, also when there is nothing new
     start();
     toLogin();
     EXPECT_EQ(text("btn_registered"), "出发");
@@ -148,7 +155,7 @@ TEST_F(StartTour, saysWhyItCannotStart) {
     start();
     ASSERT_TRUE(waitFor([] { return !alert().empty(); }));
     EXPECT_EQ(alert(), "网络连接失败,请检测你的网络!");
-    instance<System>().answerAlert();                   // once more
+    instance<System>().answerAlert();  // once more
     ASSERT_TRUE(waitFor([] { return alert().starts_with("游戏数据无法读取"); }));
     picture("damaged");
     instance<System>().answerAlert();
@@ -158,7 +165,7 @@ TEST_F(StartTour, saysWhyItCannotStart) {
     namespace fs = std::filesystem;
     fs::remove_all(storage + "/files");
     fs::create_directories(storage + "/package/assets_zarnet");
-    for (auto from : {"", "assets_zarnet/"})            // the whole package but its data
+    for (auto from : {"", "assets_zarnet/"})  // the whole package but its data
         for (auto& entry : fs::directory_iterator(applicationFolder().path() + "/" + from))
             if (auto name = entry.path().filename(); name != "data" && name != "assets_zarnet")
                 fs::create_symlink(fs::absolute(entry.path()), fs::path(storage) / "package" / from / name);
@@ -172,7 +179,11 @@ TEST_F(StartTour, choosesTheServerByItself) {
     start();
     toLogin();
     auto at = [](int sid, int status) { return fmt::format("{0}|{0}|127.0.0.1|8100|{1}|\n", sid, status); };
-    struct { std::string list; Value::List recent; const char* chosen; } cases[] = {
+    struct {
+        std::string list;
+        Value::List recent;
+        const char* chosen;
+    } cases[] = {
         {at(1, 1) + at(2, 1) + at(3, 1) + at(4, 3) + at(5, 5), {}, "3"},
         {at(10, 1) + at(2, 1) + at(7, 1) + "11|11|127.0.0.1|8100|1\n12|12|127.0.0.1|8100|1||\n", {}, "10"},
         {at(1, 1) + at(2, 3) + at(3, 1), {7, 2}, "2"},
@@ -205,7 +216,10 @@ TEST_F(StartTour, choosesTheServerByItself) {
 TEST_F(StartTour, tellsWhenTheServerTakesNobody) {
     start();
     toLogin();
-    auto login = [&] { wait(3); tap("btn_registered"); };
+    auto login = [&] {
+        wait(3);
+        tap("btn_registered");
+    };
     web->answer("/ctrl/check.php", "close|服务器维护中");
     login();
     wait(0.3);
@@ -231,7 +245,7 @@ TEST_F(StartTour, tellsWhenTheServerTakesNobody) {
     server->answerWith(11000, [](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", 1001}}); });
     login();
     ASSERT_TRUE(waitForDialog("MsgDialog"));
-    tap("okButton");                                    // leads back to where the player is already
+    tap("okButton");  // leads back to where the player is already
     wait(0.3);
 
     server->answerWith(11000, {});
@@ -277,7 +291,7 @@ TEST_F(StartTour, remembersTheSoundSwitches) {
     tap("btn_effectMusic");
     wait(0.2);
     tap("btn_bgMusic");
-    tap("btn_bgMusic");                                 // too quick: counts once
+    tap("btn_bgMusic");  // too quick: counts once
     wait(0.2);
     picture("off");
     stop();

@@ -1,12 +1,12 @@
 #include "tests/tours/Tour.h"
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
 #include "engine/assets/AssetManager.h"
 #include "engine/assets/Files.h"
 #include "engine/controls/TextInput.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
-#include <cstdlib>
-#include <filesystem>
-#include <fstream>
 
 namespace {
 
@@ -17,19 +17,21 @@ const char* content() {
     return folder ? folder : CONTENT_FOLDER;
 }
 
-}
+}  // namespace
 
 void Tour::SetUp() {
     setClock(std::make_unique<SteppedClock>());
     auto folder = std::filesystem::temp_directory_path() / "tour-XXXXXX";
     storage = folder.string();
     ASSERT_TRUE(mkdtemp(storage.data()));
-    server = std::make_unique<sandbox::Server>(sandbox::ServerOptions{.port = 0, .seconds = [] { return double(systemClock().milliseconds()) / 1000; }});
+    server = std::make_unique<sandbox::Server>(
+        sandbox::ServerOptions{.port = 0, .seconds = [] { return double(systemClock().milliseconds()) / 1000; }});
     web = std::make_unique<sandbox::Web>(0, server->port());
 }
 void Tour::TearDown() {
     stop();
-    for (auto& complaint : server->complaints) ADD_FAILURE() << "The server complains: " << complaint;
+    for (auto& complaint : server->complaints)
+        ADD_FAILURE() << "The server complains: " << complaint;
     web = nullptr;
     server = nullptr;
     setClock(nullptr);
@@ -46,7 +48,7 @@ void Tour::start(int width, int height) {
 void Tour::toLogin() {
     ASSERT_TRUE(waitForDialog("SelectServerDlg"));
     ASSERT_TRUE(waitFor([&] { return !text("txt_servername").empty(); }));
-    wait(2.1);                                          // the server's note fades, and hides nothing in what follows
+    wait(2.1);  // the server's note fades, and hides nothing in what follows
 }
 void Tour::signIn(bool advanced) {
     settings().set("account", advanced ? "advanced" : "dev1");
@@ -58,7 +60,8 @@ void Tour::signIn(bool advanced) {
 void Tour::stop() {
     if (!client) return;
     if (Instances::has<MainAssets>())
-        for (auto& name : instance<MainAssets>().missing) ADD_FAILURE() << "There is no texture " << name;
+        for (auto& name : instance<MainAssets>().missing)
+            ADD_FAILURE() << "There is no texture " << name;
     application().exit();
     client->dispose();
     client = nullptr;
@@ -69,7 +72,10 @@ void Tour::frame() {
     server->step();
     application().step(frameSeconds);
 }
-void Tour::wait(double seconds) { for (double left = seconds; left > 0; left -= frameSeconds) frame(); }
+void Tour::wait(double seconds) {
+    for (double left = seconds; left > 0; left -= frameSeconds)
+        frame();
+}
 bool Tour::waitFor(const std::function<bool()>& what, double seconds) {
     for (double left = seconds; left > 0; left -= frameSeconds) {
         if (what()) return true;
@@ -125,5 +131,7 @@ void Tour::picture(std::string_view name) {
     auto* folder = std::getenv("TOUR_PICTURES");
     if (!folder) return;
     auto* test = testing::UnitTest::GetInstance()->current_test_info();
-    std::ofstream(fmt::format("{}/{}-{}-{:02}-{}.png", folder, test->test_suite_name(), test->name(), ++pictures, name), std::ios::binary) << application().picture();
+    std::ofstream(fmt::format("{}/{}-{}-{:02}-{}.png", folder, test->test_suite_name(), test->name(), ++pictures, name),
+                  std::ios::binary)
+        << application().picture();
 }

@@ -1,11 +1,11 @@
 #pragma once
+#include <gtest/gtest.h>
 #include "engine/device/Application.h"
+#include "game/features/startup/Main.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/SceneMgr.h"
-#include "game/features/startup/Main.h"
 #include "sandbox/server/Server.h"
 #include "sandbox/server/Web.h"
-#include <gtest/gtest.h>
 
 // A walk through the running client: headless with its real renderer, against the sandbox server, on the stepped
 // clock, which waits for web replies. A step does what a player does, with real touches, and looks at what he would see.
@@ -15,26 +15,30 @@ protected:
     void SetUp() override;
     void TearDown() override;
 
-    void start(int width = 960, int height = 640);      // from the program's start to its first frame
-    void toLogin();                                     // from there to the login screen, with a server chosen
-    void signIn(bool advanced = false);                 // from there into the game, as a beginner or far on
-    void stop();                                        // ends the client; what it stored stays, the sandbox runs on
+    void start(int width = 960, int height = 640);  // from the program's start to its first frame
+    void toLogin();                                 // from there to the login screen, with a server chosen
+    void signIn(bool advanced = false);             // from there into the game, as a beginner or far on
+    void stop();                                    // ends the client; what it stored stays, the sandbox runs on
     void wait(double seconds);
-    bool waitFor(const std::function<bool()>& what, double seconds = 20);       // false: it did not come
-    bool waitForScene(std::string_view name) { return waitFor([&] { return scenes().isScene(name); }); }
-    bool waitForDialog(std::string_view name) { return waitFor([&] { return dialogs().isShow(name); }); }
+    bool waitFor(const std::function<bool()>& what, double seconds = 20);  // false: it did not come
+    bool waitForScene(std::string_view name) {
+        return waitFor([&] { return scenes().isScene(name); });
+    }
+    bool waitForDialog(std::string_view name) {
+        return waitFor([&] { return dialogs().isShow(name); });
+    }
 
     // By the path of a control from the open dialog or scene: "heroListPanle,list_hero,2".
-    DisplayObject* find(std::string_view path) const;   // null when there is none
+    DisplayObject* find(std::string_view path) const;  // null when there is none
     void tap(std::string_view path);
-    void drag(std::string_view path, double dx, double dy);     // in design units, in ten steps
+    void drag(std::string_view path, double dx, double dy);  // in design units, in ten steps
     void type(std::string_view path, std::string_view text);
     std::string text(std::string_view path) const;
     void picture(std::string_view name);
 
     std::unique_ptr<sandbox::Server> server;
     std::unique_ptr<sandbox::Web> web;
-    std::string storage;                                // the client's folder on this device, empty at first
+    std::string storage;  // the client's folder on this device, empty at first
 
 private:
     void frame();

@@ -11,9 +11,9 @@
 #include "game/widgets/MenuFactory.h"
 #include "game/widgets/NumberDisplay.h"
 #include "game/widgets/PageList.h"
+#include "game/widgets/QorFastBuyComponent.h"
 #include "game/widgets/QorGlobalFunction.h"
 #include "game/widgets/QorScrollerMenu.h"
-#include "game/widgets/QorFastBuyComponent.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/TabMenu.h"
@@ -61,15 +61,21 @@ public:
     std::string changes;
     TestBagPage& shown() const { return dynamic_cast<TestBagPage&>(bag->page()); }
     void build(int selected) {
-        menu->factory({"第一页", "第二页", "第三页"}, {.defaultSkin = getTexture("ui_gongyong_yibanmubanhentiao_anniu2"),
-                      .downSkin = getTexture("ui_gongyong_yibanmubanhentiao_anniu1"), .size = 24, .color = 0xFFFFCC, .onClick = {this, &TestBag::chosen}}, 152);
+        menu->factory({"第一页", "第二页", "第三页"},
+                      {.defaultSkin = getTexture("ui_gongyong_yibanmubanhentiao_anniu2"),
+                       .downSkin = getTexture("ui_gongyong_yibanmubanhentiao_anniu1"),
+                       .size = 24,
+                       .color = 0xFFFFCC,
+                       .onClick = {this, &TestBag::chosen}},
+                      152);
         menu->tableButtons()[size_t(selected)]->select();
     }
 
 protected:
     void init() override {
         background = create<DialogBackgroundBase>();
-        for (auto& t : tabs->tabBtns()) t->setFormat({.size = 28, .colour = 0xFFE7D0});
+        for (auto& t : tabs->tabBtns())
+            t->setFormat({.size = 28, .colour = 0xFFE7D0});
         window->setClipRect(Box{53, 194, 850, 360});
         window->add(bag);
         bag->onInit.add({this, [this](Sprite& first) { fill(first, page); }});
@@ -89,8 +95,11 @@ private:
     void fill(Sprite& page, int number) { dynamic_cast<TestBagPage&>(page).fill(filled = number); }
     void tabChanged() {
         changes += std::to_string(tabs->selectedIndex());
-        if (tabs->selectedIndex() == 2) { addTips("装备尚未开放"); tabs->setSelectedIndex(opened); }
-        else opened = tabs->selectedIndex();
+        if (tabs->selectedIndex() == 2) {
+            addTips("装备尚未开放");
+            tabs->setSelectedIndex(opened);
+        } else
+            opened = tabs->selectedIndex();
     }
     void chosen(MenuButton& button) {
         ++asked;
@@ -106,9 +115,14 @@ class TestPieces : public Dialog {
     void init() override {
         background = create<DialogBackground1Base>();
         auto row = create<ListItemRenderBase>();
-        row->title->setText("初出茅庐"); row->caption->setText("通过第一关"); row->values->setText("x 20");
+        row->title->setText("初出茅庐");
+        row->caption->setText("通过第一关");
+        row->values->setText("x 20");
         rows->add(row);
-        auto place = [&](Ref<DisplayObject> object, double x, double y) { object->setPlace(x, y); rows->add(object); };
+        auto place = [&](Ref<DisplayObject> object, double x, double y) {
+            object->setPlace(x, y);
+            rows->add(object);
+        };
         auto hero = heroIcon(*HeroData::hero().values()[3], "Lv 7");
         hero->HeroSignTrue = "ui_gongyong_lvjiahao";
         place(icon(hero), 20, 120);
@@ -123,20 +137,24 @@ class TestPieces : public Dialog {
         auto dots = create<PageView>(5, 4);
         dots->setSelectedIndex(2);
         place(dots, 20, 260);
-        for (int kind : {0, 1, 2, 3, 7, 8, 9, 10, 11, 12, 13}) place(create<Image>(Res::getCommTexture(kind)), 20 + rows->count() % 11 * 60, 290);
-        for (int i = 1; i <= 6; ++i) place(create<Image>(Res::getRankPhoto(i)), i * 90 - 70, 370);
+        for (int kind : {0, 1, 2, 3, 7, 8, 9, 10, 11, 12, 13})
+            place(create<Image>(Res::getCommTexture(kind)), 20 + rows->count() % 11 * 60, 290);
+        for (int i = 1; i <= 6; ++i)
+            place(create<Image>(Res::getRankPhoto(i)), i * 90 - 70, 370);
         auto text = QorGlobalFunction::parseStrToItem("恭喜<b>赵云</b>获得[{equ,304}],祝他旗开得胜,百战百胜,天下无敌!", true);
         auto announcement = create<TextField>(880, 40);
         announcement->setHtml(QorGlobalFunction::assemblySysMsgColor(text, "<b>赵云</b>"));
         place(announcement, 0, 450);
-        auto lines = QorGlobalFunction::parseText("world <赵云>: 我刚刚得到了[{equ,304}],里面有很多好东西,大家快来看看吧!今天晚上八点一起去竞技场?", 640);
+        auto lines = QorGlobalFunction::parseText(
+            "world <赵云>: 我刚刚得到了[{equ,304}],里面有很多好东西,大家快来看看吧!今天晚上八点一起去竞技场?", 640);
         for (size_t i = 0; i < lines.size(); ++i) {
             auto line = create<TextField>(650, 34);
             line->setAlign(Align::left);
             line->setHtml(QorGlobalFunction::colourPart(lines[i], "world <赵云>", "#33FCFC", "#FFFFCC"));
             place(line, 0, 490 + 34 * double(i));
         }
-        auto menu = create<QorScrollerMenu>(nullptr, QorScrollerMenu::ItemCallback{}, Value::List{"战力:btn_fight", "星级:btn_star", "竞技:btn_pvp", "财富:btn_money"});
+        auto menu = create<QorScrollerMenu>(nullptr, QorScrollerMenu::ItemCallback{},
+                                            Value::List{"战力:btn_fight", "星级:btn_star", "竞技:btn_pvp", "财富:btn_money"});
         menu->changeLayout(menu->getDefaultLayout());
         menu->setRectange(*ranks);
         add(menu);
@@ -144,7 +162,7 @@ class TestPieces : public Dialog {
 };
 CLASS(TestPieces)
 
-}
+}  // namespace
 
 // What comes up on every screen.
 class WidgetsTour : public Tour {
@@ -157,7 +175,8 @@ protected:
         start(width, height);
         toLogin();
         dialogs().closeAllDialog();
-        for (auto folder : {"ui", "icon", "other", "photo", "effect/effect_036", "effect/effect_037"}) assetMgr().enqueue(std::string("assets_zarnet/") + folder);
+        for (auto folder : {"ui", "icon", "other", "photo", "effect/effect_036", "effect/effect_037"})
+            assetMgr().enqueue(std::string("assets_zarnet/") + folder);
         bool loaded = false;
         assetMgr().loadQueue({&assetMgr(), [&](double progress) { loaded = progress == 1; }});
         ASSERT_TRUE(waitFor([&] { return loaded; }));
@@ -168,7 +187,8 @@ protected:
 TEST_F(WidgetsTour, sellsCoinsWhenTheyRunShort) {
     gameSocket().connect("127.0.0.1", server->port());
     ASSERT_TRUE(waitFor([] { return gameSocket().connected(); }));
-    constants().username = "advanced"; constants().password = "secret";
+    constants().username = "advanced";
+    constants().password = "secret";
     ConnectMessage::login();
     ASSERT_TRUE(waitFor([] { return instance<GameMgr>().coin > 0; }));
     ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
@@ -200,7 +220,10 @@ TEST_F(WidgetsTour, letsRewardsFlyIn) {
     GetGoodsAwardEffectDia::showAward({goods(101, "x 5"), goods(201, "x 1"), goods(304, "x 2")});
     wait(0.25);
     picture("effect");
-    for (int i = 0; i < 6; ++i) { wait(0.15); picture("icons"); }
+    for (int i = 0; i < 6; ++i) {
+        wait(0.15);
+        picture("icons");
+    }
     application().stage()->tap({300, 600});
     EXPECT_TRUE(dialogs().isEmpty());
 
@@ -279,7 +302,10 @@ TEST_F(WidgetsTour, turnsPagesWithTwo) {
 
     auto stage = application().stage();
     stage->touch(Touch::began, {600, 400});
-    for (int x = 620; x > 200; x -= 40) { stage->touch(Touch::moved, {double(x), 400}); wait(0.03); }
+    for (int x = 620; x > 200; x -= 40) {
+        stage->touch(Touch::moved, {double(x), 400});
+        wait(0.03);
+    }
     picture("dragging");
     EXPECT_EQ(bag->filled, 1) << "the finger went the other way first";
     stage->touch(Touch::ended, {200, 400});

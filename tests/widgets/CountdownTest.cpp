@@ -1,7 +1,7 @@
+#include <gtest/gtest.h>
 #include "engine/core/Clock.h"
 #include "engine/display/Juggler.h"
 #include "game/framework/Countdown.h"
-#include <gtest/gtest.h>
 
 struct Countdown : testing::Test {
     void SetUp() override {
@@ -24,12 +24,13 @@ TEST_F(Countdown, showsWhatIsLeft) {
     auto wait1 = create<countdown::Data>();
     int ends = 0;
     wait1->onTimeEnd.add({time.get(), [&] { ++ends; }});
-    for (auto [seconds, shown, price] : {std::tuple{3725, "1:2:05", "32"}, {600, "0:10:00", "5"}, {121, "0:2:01", "2"}, {59, "0:0:59", "1"}}) {
+    for (auto [seconds, shown, price] :
+         {std::tuple{3725, "1:2:05", "32"}, {600, "0:10:00", "5"}, {121, "0:2:01", "2"}, {59, "0:0:59", "1"}}) {
         wait1->setTime(seconds);
         wait1->cdTime(time, cost);
         EXPECT_EQ(time->text() + " " + cost->text(), std::string(shown) + " " + price);
     }
-    wait(50, true);                                     // the app rests
+    wait(50, true);  // the app rests
     wait(1.5);
     EXPECT_EQ(time->text(), "0:0:08");
     wait(10);

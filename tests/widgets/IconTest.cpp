@@ -1,7 +1,7 @@
+#include <gtest/gtest.h>
 #include "game/widgets/BagWidget.h"
 #include "game/widgets/BaseIcon.h"
 #include "game/widgets/Res.h"
-#include <gtest/gtest.h>
 
 struct Icons : testing::Test {
     void SetUp() override {
@@ -10,10 +10,16 @@ struct Icons : testing::Test {
             assets->addTexture(name, Texture::fromPixels(size, size, std::vector<std::uint8_t>(size_t(size * size * 4))));
         instance<MainAssets>().managers = {assets};
     }
-    static Ref<IconData> data(const char* picture, const char* frame, const char* sign, const char* num, const char* name, bool button) {
+    static Ref<IconData> data(const char* picture, const char* frame, const char* sign, const char* num, const char* name,
+                              bool button) {
         auto icon = create<IconData>();
-        icon->GroundTrue = "ground"; icon->IconTrue = picture; icon->QualityTrue = frame; icon->HeroSignTrue = sign;
-        icon->Num = num; icon->Name = name; icon->ButtonModel = button;
+        icon->GroundTrue = "ground";
+        icon->IconTrue = picture;
+        icon->QualityTrue = frame;
+        icon->HeroSignTrue = sign;
+        icon->Num = num;
+        icon->Name = name;
+        icon->ButtonModel = button;
         return icon;
     }
 };
@@ -48,7 +54,8 @@ TEST_F(Icons, keepTheirCountUntilItIsTakenAway) {
     widget->setWidgetData(sword);
     EXPECT_EQ(widget->width(), 80);
     EXPECT_FALSE(widget->widget()) << "goods are nobody's item";
-    for (int count : {3, 5}) widget->WidgetNumberToTextField(count, 10, 55, "x ");
+    for (int count : {3, 5})
+        widget->WidgetNumberToTextField(count, 10, 55, "x ");
     EXPECT_EQ(widget->_textFontNumber->text(), "x 3");
     std::exchange(widget->_textFontNumber, nullptr)->dispose();
     widget->WidgetNumberToTextField(5, 10, 55, "x ");

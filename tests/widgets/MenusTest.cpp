@@ -1,38 +1,50 @@
+#include <gtest/gtest.h>
 #include "engine/display/Juggler.h"
 #include "game/widgets/DisplayMemoryMrg.h"
 #include "game/widgets/MenuFactory.h"
 #include "game/widgets/PageList.h"
 #include "game/widgets/QorScrollerMenu.h"
 #include "game/widgets/TabMenu.h"
-#include <gtest/gtest.h>
 
 namespace {
 Ref<Texture> texture(int w, int h) { return Texture::fromPixels(w, h, std::vector<std::uint8_t>(size_t(w * h * 4), 255)); }
 
-struct Face : Sprite { Face() { add(create<Quad>(850, 360)); } };
+struct Face : Sprite {
+    Face() { add(create<Quad>(850, 360)); }
+};
 CLASS(Face)
 
 struct MenusTest : testing::Test {
     Ref<Stage> stage = create<Stage>(960, 640);
     std::string told;
     ~MenusTest() { stage->dispose(); }
-    void frames(int n) { while (n--) { juggler().advanceTime(1 / 30.0); layOut(); } }
+    void frames(int n) {
+        while (n--) {
+            juggler().advanceTime(1 / 30.0);
+            layOut();
+        }
+    }
 };
 
 TEST_F(MenusTest, tabsReactAtThePress) {
     auto up = texture(79, 40), down = texture(79, 40);
     std::vector<Ref<TabButton>> tabs;
-    for (int i = 0; i < 3; ++i) { tabs.push_back(create<TabButton>(up, down, "护")); tabs.back()->setPlace(30 + i * 79, 560); }
+    for (int i = 0; i < 3; ++i) {
+        tabs.push_back(create<TabButton>(up, down, "护"));
+        tabs.back()->setPlace(30 + i * 79, 560);
+    }
     auto menu = create<TabMenu>(tabs);
     stage->add(menu);
     EXPECT_EQ(tabs[1]->bounds(), (Box{109, 560, 79, 40}));
-    menu->setPlace(23, 570);                            // the layout moves the whole strip
+    menu->setPlace(23, 570);  // the layout moves the whole strip
     bool refuses = false;
     menu->listen(Event::change, {menu.get(), [&] {
-        told += std::to_string(menu->selectedIndex());
-        if (std::exchange(refuses, false)) menu->setSelectedIndex(0);
-    }});
-    menu->setSelectedIndex(0); menu->setSelectedIndex(0); menu->setSelectedIndex(7);
+                                     told += std::to_string(menu->selectedIndex());
+                                     if (std::exchange(refuses, false)) menu->setSelectedIndex(0);
+                                 }});
+    menu->setSelectedIndex(0);
+    menu->setSelectedIndex(0);
+    menu->setSelectedIndex(7);
     EXPECT_EQ(told, "0");
     stage->touch(Touch::began, {110, 580});
     EXPECT_EQ(told, "01");
@@ -41,11 +53,12 @@ TEST_F(MenusTest, tabsReactAtThePress) {
     EXPECT_FALSE(tabs[0]->selected());
     stage->tap({110, 580});
     refuses = true;
-    stage->tap({190, 580});                             // not open yet
+    stage->tap({190, 580});  // not open yet
     EXPECT_EQ(told, "0120");
     EXPECT_EQ(menu->selectedButton(), tabs[0]);
     menu->registerAutoClick();
-    menu->setSelectedIndex(0); stage->tap({30, 580});
+    menu->setSelectedIndex(0);
+    stage->tap({30, 580});
     EXPECT_EQ(told, "01200");
 }
 
@@ -62,26 +75,36 @@ TEST_F(MenusTest, oneButtonOfAMenuIsSelected) {
     auto build = [&](Ref<Texture> select) {
         std::vector<MenuEntry> entries;
         for (int i = 0; i < 3; ++i)
-            entries.push_back({.defaultSkin = normal, .downSkin = select, .x = i * 100.0, .onClick = {screen.get(), &Clicks::clicked},
-                               .name = std::to_string(i), .isSelect = i == 1});
+            entries.push_back({.defaultSkin = normal,
+                               .downSkin = select,
+                               .x = i * 100.0,
+                               .onClick = {screen.get(), &Clicks::clicked},
+                               .name = std::to_string(i),
+                               .isSelect = i == 1});
         menu->factory(entries);
     };
     auto look = [&] {
         std::string all;
-        for (auto& b : menu->tableButtons()) all += b->isSelected() || !b->at(0).visible ? 'x' : '-';
+        for (auto& b : menu->tableButtons())
+            all += b->isSelected() || !b->at(0).visible ? 'x' : '-';
         return all;
     };
     build(selected);
     EXPECT_EQ(told + look(), "-x-");
-    stage->tap({250, 25}); stage->tap({250, 25}); menu->setSelectedIndex(2); menu->setSelectedIndex(5);
+    stage->tap({250, 25});
+    stage->tap({250, 25});
+    menu->setSelectedIndex(2);
+    menu->setSelectedIndex(5);
     EXPECT_EQ(told + look(), "2--x");
     menu->tableButtons()[0]->select();
     EXPECT_EQ(told + look(), "2x--");
 
-    build(nullptr);                                     // hides its content instead
+    build(nullptr);  // hides its content instead
     EXPECT_EQ(menu->count(), 3);
     told = "";
-    stage->tap({150, 25}); stage->tap({50, 25}); menu->setSelectedIndex(0);
+    stage->tap({150, 25});
+    stage->tap({50, 25});
+    menu->setSelectedIndex(0);
     EXPECT_EQ(told + look(), "00x--");
 }
 
@@ -94,12 +117,16 @@ TEST_F(MenusTest, menuListsLeaveNoSelection) {
     QorScrollerMenu::initializeDefualtMenu();
     auto pressed = [&] {
         std::string all;
-        for (int i = 0; i < 2; ++i) all += list->control<QorMenuButton>(std::to_string(i)).pressedSkin->visible ? 'x' : '-';
+        for (int i = 0; i < 2; ++i)
+            all += list->control<QorMenuButton>(std::to_string(i)).pressedSkin->visible ? 'x' : '-';
         return all;
     };
     EXPECT_EQ(pressed(), "x-");
     frames(1);
-    for (int i = 0; i < 2; ++i) { list->row(1)->setSelected(true); frames(1); }
+    for (int i = 0; i < 2; ++i) {
+        list->row(1)->setSelected(true);
+        frames(1);
+    }
     EXPECT_EQ(told, "星级:btn_star 星级:btn_star ");
     EXPECT_EQ(pressed(), "-x");
     EXPECT_EQ(list->selectedIndex(), -1);
@@ -119,7 +146,8 @@ TEST_F(MenusTest, pagesAreTurnedWithTwoObjects) {
     auto swipe = [&](double way, int wait, bool drags = true) {
         told = "";
         stage->touch(Touch::began, {400, 100});
-        for (int i = 1; i <= 5; ++i) stage->touch(Touch::moved, {400 + way * i / 5, 100});
+        for (int i = 1; i <= 5; ++i)
+            stage->touch(Touch::moved, {400 + way * i / 5, 100});
         EXPECT_EQ(pages->isTriggered(), drags);
         stage->touch(Touch::ended, {400 + way, 100});
         frames(wait);
@@ -144,11 +172,12 @@ TEST_F(MenusTest, facesAreBuiltOnce) {
     EXPECT_EQ(memory.getMemory<Sprite>("convert"), face);
     EXPECT_FALSE(memory.getMemoryToFirstName("Convert"));
     memory.createDisplay("Convert", Class::of<Face>(), 2);
-    for (int i = 0; i < 2; ++i) stage->add(memory.getMemoryToFirstName("Convert"));
+    for (int i = 0; i < 2; ++i)
+        stage->add(memory.getMemoryToFirstName("Convert"));
     EXPECT_EQ(stage->count(), 2);
     EXPECT_EQ(memory.getMemoryToFirstName("Convert"), memory.getMemory<Sprite>("Convert3"));
     EXPECT_EQ(memory.removeToFirstName("Convert").size(), 3u);
     EXPECT_EQ(stage->count(), 0);
     EXPECT_TRUE(memory.hasMemory("convert"));
 }
-}
+}  // namespace

@@ -1,23 +1,26 @@
+#include <gtest/gtest.h>
 #include "engine/display/TextField.h"
 #include "game/framework/StringUtil.h"
 #include "game/framework/WordFilter.h"
 #include "game/widgets/QorGlobalFunction.h"
 #include "tests/tables/Pack.h"
-#include <gtest/gtest.h>
 
 using namespace QorGlobalFunction;
 
 TEST(Texts, pricesAreShort) {
-    for (auto [price, text] : {std::pair{9999, "9999"}, {10000, "1W"}, {12000, "1.2W"}, {100000, "10W"}, {10'001'000, "1000W"}, {99999999, "9999W"}})
+    for (auto [price, text] :
+         {std::pair{9999, "9999"}, {10000, "1W"}, {12000, "1.2W"}, {100000, "10W"}, {10'001'000, "1000W"}, {99999999, "9999W"}})
         EXPECT_EQ(StringUtil::changePrice(price), text);
 }
 TEST(Texts, countAsWideAsTheyAre) {
-    for (auto [text, count] : {std::pair{"ab", 1}, {"abc", 2}, {"赵云", 2}, {"赵云a", 3}, {"😀", 2}, {"", 0}}) EXPECT_EQ(StringUtil::charCount(text), count) << text;
+    for (auto [text, count] : {std::pair{"ab", 1}, {"abc", 2}, {"赵云", 2}, {"赵云a", 3}, {"😀", 2}, {"", 0}})
+        EXPECT_EQ(StringUtil::charCount(text), count) << text;
     EXPECT_EQ(StringUtil::getChar("a赵云", 1.5), "a赵");
 }
 TEST(Texts, areWhatTheyMustBe) {
     EXPECT_TRUE(StringUtil::hasAccountChar(" a_b-c "));
-    for (auto account : {"_abc", "a b", "赵云", "", "a234567890123456789"}) EXPECT_FALSE(StringUtil::hasAccountChar(account)) << account;
+    for (auto account : {"_abc", "a b", "赵云", "", "a234567890123456789"})
+        EXPECT_FALSE(StringUtil::hasAccountChar(account)) << account;
     EXPECT_TRUE(StringUtil::isEmail("hero@city.example.com"));
     EXPECT_FALSE(StringUtil::isEmail("hero@city"));
     EXPECT_TRUE(StringUtil::isURL("HTTP://club.example/a?b"));
@@ -35,14 +38,18 @@ struct Chat : testing::Test {
     }
 };
 TEST_F(Chat, showsNamesForLinks) {
-    for (auto [written, shown] : {
-             std::pair{"我有[{equ,7}]!", "我有火<剑!"}, {"[{hero,3}]和[{equ,7}]和[{equ,7}]}]", "[{hero,3}]和火<剑和[{equ,7}]}]"},
-             {"[{hero,3", "赵云"}, {"[{equ,99}]", "[{equ,99}]"}, {"[{equ,}]", "[{equ,}]"}, {"[{luck,1}]", "[{luck,1}]"}})
+    for (auto [written, shown] : {std::pair{"我有[{equ,7}]!", "我有火<剑!"},
+                                  {"[{hero,3}]和[{equ,7}]和[{equ,7}]}]", "[{hero,3}]和火<剑和[{equ,7}]}]"},
+                                  {"[{hero,3", "赵云"},
+                                  {"[{equ,99}]", "[{equ,99}]"},
+                                  {"[{equ,}]", "[{equ,}]"},
+                                  {"[{luck,1}]", "[{luck,1}]"}})
         EXPECT_EQ(parseStrToItem(written), shown);
 }
 TEST_F(Chat, breaksIntoLinesThatFit) {
     std::string text = "[{equ,7}]";
-    for (int i = 0; i < 30; ++i) text += "天下😀<b>&amp;";
+    for (int i = 0; i < 30; ++i)
+        text += "天下😀<b>&amp;";
     std::string joined;
     for (auto& line : parseText(text, 400)) {
         TextField field(2000, 40);

@@ -1,3 +1,5 @@
+#include <gtest/gtest.h>
+#include <filesystem>
 #include "engine/assets/Files.h"
 #include "engine/device/Application.h"
 #include "engine/device/Timer.h"
@@ -7,8 +9,6 @@
 #include "game/framework/QorSession.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/UiManager.h"
-#include <filesystem>
-#include <gtest/gtest.h>
 
 // The pictures of a view are there as long as it is open, each time.
 TEST(UiManager, loadsAViewWithItsPictures) {
@@ -29,7 +29,8 @@ TEST(UiManager, loadsAViewWithItsPictures) {
     for (int round = 0; round < 2; ++round) {
         uiManager().loadAndOpenView(UiManager::ANDROID_PAY, 7);
         EXPECT_TRUE(ShowLoader::shown());
-        for (int i = 0; i < 100 && ShowLoader::shown(); ++i) application().step(0.03);
+        for (int i = 0; i < 100 && ShowLoader::shown(); ++i)
+            application().step(0.03);
         ASSERT_TRUE(dialogs().isShow(Screen::payMethod));
         EXPECT_EQ(dialogs().getDlg(Screen::payMethod)->backParam(), Value(7));
         EXPECT_TRUE(assetMgr().getXml("chongzhi"));

@@ -15,5 +15,6 @@ void AlertMarks::set(Sprite& button, const std::string& name, bool on, double x,
     button.add(mark);
 }
 void AlertMarks::clear() {
-    for (auto& [name, mark] : std::exchange(marks, {})) if (mark) mark->dispose();
+    for (auto& [name, mark] : std::exchange(marks, {}))
+        if (mark) mark->dispose();
 }

@@ -19,12 +19,18 @@ namespace {
 class CityGuides : public Object {
 public:
     bool begun = false;
+
 protected:
-    void construct() override { instance<GameMgr>().onInitAllData.add({this, [this] { begun = false; }}); }
+    void construct() override {
+        instance<GameMgr>().onInitAllData.add({this, [this] { begun = false; }});
+    }
 };
 
 // The buildings that open a dialog over the hidden town. `gate`: the feature that must be open.
-struct Door { std::string_view house, dialog; std::optional<Feature> gate; };
+struct Door {
+    std::string_view house, dialog;
+    std::optional<Feature> gate;
+};
 // clang-format off
 constexpr Door doors[] = {
     {"effcet_shop_house", Screen::shop, Feature::shop},
@@ -36,7 +42,7 @@ constexpr Door doors[] = {
 };
 // clang-format on
 
-}
+}  // namespace
 
 void CityFace::init() {
     town->onClick.add({this, &CityFace::onTouch});
@@ -57,11 +63,11 @@ void CityFace::addListenerHandler() {
     addContextListener(EventType::OPEN_ARENA, [this](Event& event) { onPvp(event.data.text()); });
 }
 void CityFace::show() {
-    services().achievementWaits();                      // whoever counts them must hear the reply
+    services().achievementWaits();  // whoever counts them must hear the reply
     if (!std::exchange(instance<CityGuides>().begun, true)) {
         sendMessage(create<CAttain_init>());
         guide().start();
-        if (disposed()) return;                         // it may lead elsewhere at once
+        if (disposed()) return;  // it may lead elsewhere at once
         guide().checkViewGuide();
     }
     services().showHeldNotice();
@@ -98,8 +104,10 @@ void CityFace::onExpedition() {
 }
 void CityFace::onPvp(const std::string& value) {
     if (!disparkControl().isOpenHandler(Feature::ladder)) return;
-    if (instance<GameMgr>().arenaname.empty()) openAssignDialog(Screen::ladderRegistration, {}, true);
-    else openAssignDialog(Screen::ladder, value);
+    if (instance<GameMgr>().arenaname.empty())
+        openAssignDialog(Screen::ladderRegistration, {}, true);
+    else
+        openAssignDialog(Screen::ladder, value);
 }
 void CityFace::createDialog(Event& event) {
     auto& wish = event.data.list();
@@ -125,7 +133,10 @@ void CityFace::onPlayAnimatable() {
 // What the guides point at, by the names in their tables.
 DisplayObject* CityFace::getGuideDisplay(std::string_view name) {
     if (name == "下拉列表") return icon.get();
-    if (name == "福利") { town->touchable = false; return  icon->btn_welfare.get(); }
+    if (name == "福利") {
+        town->touchable = false;
+        return icon->btn_welfare.get();
+    }
     if (name == "主线按钮") return getHouseByName("effcet_mainline_house");
     if (name == "背包按钮") return icon->btn_bag.get();
     if (name == "签到按钮" || name == "成就按钮") {
@@ -143,19 +154,22 @@ void CityFace::executeGuideFun(std::string_view name) {
     if (parts[0].find("加载关卡") != std::string::npos) GameMessage::gotoTollgateData(std::stoi(parts.at(1)));
 }
 DisplayObject* CityFace::getViewGuideDisplay(std::string_view name) {
-    static constexpr std::pair<std::string_view, const char*> houses[] = {
-        {"宝珠商店", "effcet_magicball_house"}, {"英雄酒馆", "effcet_tavern_house"},
-        {"铁匠铺", "effcet_hecheng"}, {"竞技场", "effcet_pvp_house"}};
+    static constexpr std::pair<std::string_view, const char*> houses[] = {{"宝珠商店", "effcet_magicball_house"},
+                                                                          {"英雄酒馆", "effcet_tavern_house"},
+                                                                          {"铁匠铺", "effcet_hecheng"},
+                                                                          {"竞技场", "effcet_pvp_house"}};
     if (name == "活动按钮") return icon->btn_welfare.get();
     for (auto& [target, building] : houses) {
         if (name != target) continue;
         auto* house = getHouseByName(building);
         icon->touchable = false;
         if (name == "铁匠铺") _scroller->setPosition(-100);
-        house->onClick.add({this, [this] {
-            getHouseByName("effcet_hero_house")->touchable = true;
-            guide().nextViewGuide();
-        }}, true);
+        house->onClick.add({this,
+                            [this] {
+                                getHouseByName("effcet_hero_house")->touchable = true;
+                                guide().nextViewGuide();
+                            }},
+                           true);
         return house;
     }
     return nullptr;

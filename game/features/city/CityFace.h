@@ -1,8 +1,8 @@
 #pragma once
-#include "game/framework/ObjectUtil.h"
-#include "game/framework/SceneMgr.h"
 #include "game/features/city/CityIcon.h"
 #include "game/features/city/HouseContainer.h"
+#include "game/framework/ObjectUtil.h"
+#include "game/framework/SceneMgr.h"
 
 // The town: the hub from which the player reaches everything. It rests while another screen covers it.
 class CityFace : public BaseScene {
@@ -10,7 +10,7 @@ public:
     CONTROL(town, make<HouseContainer>());
     CONTROL(icon, make<CityIcon>());
 
-    void onExpedition();                                // to the world map
+    void onExpedition();  // to the world map
     Building* getHouseByName(std::string_view name) const { return town->house(name); }
 
     DisplayObject* getGuideDisplay(std::string_view name) override;
@@ -28,7 +28,7 @@ private:
     void onPvp(const std::string& value);
     void createDialog(Event& event);
     bool openAssignDialog(std::string_view dialog, const Value& parameter = {}, bool visible = false);
-    void onStopAnimatable(const Value& visible);        // none: the resting town stays visible
+    void onStopAnimatable(const Value& visible);  // none: the resting town stays visible
     void onPlayAnimatable();
     Ref<DragScrollManager> _scroller;
     ObjectUtil::Paused _animationList;

@@ -1,4 +1,5 @@
 #include "game/features/city/CityIcon.h"
+#include "game/features/city/WelfareView.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/DialogMgr.h"
@@ -12,12 +13,11 @@
 #include "game/tables/Goals.h"
 #include "game/tables/Kinds.h"
 #include "game/widgets/Res.h"
-#include "game/features/city/WelfareView.h"
-
 
 void CityIcon::init() {
     double right = constants().virtualWidth - 4;
-    for (auto& control : {btn_strategy, btn_help}) control->setX(right - control->width());
+    for (auto& control : {btn_strategy, btn_help})
+        control->setX(right - control->width());
     view_title->setX(std::max((constants().virtualWidth - view_title->width()) / 2, ground->x() + ground->width()));
     double below = view_title->y() + view_title->height() + 20;
     btn_reward->setPlace(view_title->x(), below);
@@ -30,8 +30,12 @@ void CityIcon::init() {
     glow->setPlace(btn_strategy->x() + btn_strategy->width() / 2, btn_strategy->y() + btn_strategy->height() / 2);
     add(glow, 0);
 
-    for (auto [name, control] : {std::pair{"btn_bag", btn_bag}, {"btn_mail", btn_mail}, {"btn_pic", btn_pic}, {"btn_help", btn_help},
-                                 {"btn_welfare", btn_welfare}, {"btn_strategy", btn_strategy}})
+    for (auto [name, control] : {std::pair{"btn_bag", btn_bag},
+                                 {"btn_mail", btn_mail},
+                                 {"btn_pic", btn_pic},
+                                 {"btn_help", btn_help},
+                                 {"btn_welfare", btn_welfare},
+                                 {"btn_strategy", btn_strategy}})
         disparkControl().addDisplay(name, control);
 }
 void CityIcon::dispose() {
@@ -43,7 +47,13 @@ void CityIcon::dispose() {
 void CityIcon::addListenerHandler() {
     // The city opens most of them, and rests meanwhile. `gate`: the feature that must be open.
     enum Way { overCity, direct };
-    struct Entry { Ref<Button> control; std::string_view dialog; Value parameter = {}; Way way = overCity; std::optional<Feature> gate = {}; };
+    struct Entry {
+        Ref<Button> control;
+        std::string_view dialog;
+        Value parameter = {};
+        Way way = overCity;
+        std::optional<Feature> gate = {};
+    };
     // clang-format off
     const Entry entries[] = {
         {ico_hero, Screen::settings},
@@ -64,8 +74,10 @@ void CityIcon::addListenerHandler() {
     for (auto& entry : entries)
         addViewListener(entry.control, Event::triggered, [entry] {
             if (entry.gate && !disparkControl().isOpenHandler(*entry.gate)) return;
-            if (entry.way == direct) dialogs().open(entry.dialog, entry.parameter);
-            else dispatch(EventType::CREATE_DIALOG, Value::List{entry.dialog, entry.parameter});
+            if (entry.way == direct)
+                dialogs().open(entry.dialog, entry.parameter);
+            else
+                dispatch(EventType::CREATE_DIALOG, Value::List{entry.dialog, entry.parameter});
         });
     addViewListener(view_title->btn_tired, Event::triggered, [] { GoodsMessage::onBuyTiredClick(); });
 
@@ -83,7 +95,12 @@ void CityIcon::addListenerHandler() {
 void CityIcon::show() {
     sendMessage(create<CGet_tired>());
     showAvatar(player().picture);
-    power(); money(); tired(); vip(); rankLevel(); sign();
+    power();
+    money();
+    tired();
+    vip();
+    rankLevel();
+    sign();
     tag_dic.set(*btn_notice, "notice", player().hasNotice);
     mail(instance<MailMessage>().isNotice);
     achievement(services().achievementWaits());
@@ -93,9 +110,9 @@ void CityIcon::show() {
 // What is shown.
 void CityIcon::showAvatar(int picture) {
     ico_hero->setUpState(Res::getRolePhoto(picture));
-    txt_name->setText(player().arenaname.empty() ? constants().SERVER_NAME : player().arenaname);      // beginners have no name yet
+    txt_name->setText(player().arenaname.empty() ? constants().SERVER_NAME : player().arenaname);  // beginners have no name yet
 }
-void CityIcon::upHeroPhoto(Event& event) { showAvatar(event.data.whole(player().picture)); }      // without an id after a first name
+void CityIcon::upHeroPhoto(Event& event) { showAvatar(event.data.whole(player().picture)); }  // without an id after a first name
 void CityIcon::power() { view_title->txt_ability->setText(std::to_string(instance<HeroDataMgr>().getPower())); }
 void CityIcon::money() {
     view_title->txt_money->setText(std::to_string(player().coin));
@@ -117,7 +134,7 @@ void CityIcon::achievement(bool waits) {
     welfare("Achievement", waits);
     task();
 }
-void CityIcon::task() {                                 // an aim of these stages that is under way
+void CityIcon::task() {  // an aim of these stages that is under way
     auto aims = Attain::getListByType(9, player().tollgateID);
     tag_dic.set(*btn_strategy, "btn_strategy", std::ranges::any_of(aims, [](auto& aim) {
         auto count = services().achievementCount(aim->id);
@@ -125,7 +142,9 @@ void CityIcon::task() {                                 // an aim of these stage
     }));
 }
 void CityIcon::welfare(const char* reason, bool present) {
-    if (present) reasons.emplace(reason);
-    else reasons.erase(reason);
+    if (present)
+        reasons.emplace(reason);
+    else
+        reasons.erase(reason);
     tag_dic.set(*btn_welfare, "btn_welfare", !reasons.empty());
 }

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/framework/View.h"
-#include "game/features/city/AlertMarks.h"
 #include <set>
+#include "game/features/city/AlertMarks.h"
+#include "game/framework/View.h"
 
 // One value of the strip: a plate to be tapped, with its icon, and a plus sign where more can be bought.
 inline Made<Button> valuePlate(double width, std::string_view icon, bool more = true) {
@@ -74,5 +74,5 @@ private:
     void task();
     void welfare(const char* reason, bool present);
     AlertMarks tag_dic;
-    std::set<std::string> reasons;                      // for the mark on the welfare button
+    std::set<std::string> reasons;  // for the mark on the welfare button
 };

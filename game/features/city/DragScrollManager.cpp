@@ -29,7 +29,8 @@ void DragScrollManager::touched(Event& event) {
     auto& touch = *event.data.object<Touch>();
     if (!rollContainer) return;
     switch (touch.phase) {
-        case Touch::began: return onStartDrag(touch);
+        case Touch::began:
+            return onStartDrag(touch);
         case Touch::moved:
             juggler().add(this);
             oldPos = int(touch.at.x);
@@ -37,26 +38,34 @@ void DragScrollManager::touched(Event& event) {
         case Touch::ended:
             isDraging = false;
             return release();
-        case Touch::hover: return;
+        case Touch::hover:
+            return;
     }
 }
 void DragScrollManager::onStartDrag(const Touch& touch) {
     setDataStaying();
-    dragStartMouseX = touch.at.x; oldPos = int(touch.at.x);
+    dragStartMouseX = touch.at.x;
+    oldPos = int(touch.at.x);
     rollContainer->dragstartX = rollContainer->x();
     isDraging = true;
 }
 void DragScrollManager::release() {
     double x = rollContainer->x();
-    if (x > rollContainer->limitLeft - limitOffset) goPosition(rollContainer->limitLeft - limitOffset);
-    else if (x < rollContainer->limitRight + limitOffset) goPosition(rollContainer->limitRight + limitOffset);
+    if (x > rollContainer->limitLeft - limitOffset)
+        goPosition(rollContainer->limitLeft - limitOffset);
+    else if (x < rollContainer->limitRight + limitOffset)
+        goPosition(rollContainer->limitRight + limitOffset);
 }
 
 void DragScrollManager::advanceTime(double) {
-    if (!rollContainer) juggler().remove(this);
-    else if (isDraging) follow();
-    else if (isGoing) springBack();
-    else glide();
+    if (!rollContainer)
+        juggler().remove(this);
+    else if (isDraging)
+        follow();
+    else if (isGoing)
+        springBack();
+    else
+        glide();
 }
 void DragScrollManager::follow() {
     rollContainer->moveX(oldPos - dragStartMouseX);

@@ -13,7 +13,13 @@ constexpr double arrowX = 960 + 750, arrowY = 577, arrowGap = 40;
 
 // In drawing order. `label` is the place of its name in the list of names. Another picture of the town brings a list of its own
 // places, "town_places".
-struct Place { const char* name; bool moves; double x, y; int label; double labelX, labelY; };
+struct Place {
+    const char* name;
+    bool moves;
+    double x, y;
+    int label;
+    double labelX, labelY;
+};
 // clang-format off
 constexpr Place places[] = {
     {"effcet_society_house", false, 110, 146, 1, 258, 173},
@@ -32,7 +38,7 @@ constexpr Place places[] = {
 constexpr const char* labelNames[] = {"house_label_0", "house_label_1", "house_label_2", "house_label_3", "house_label_4",
                                       "house_label_5", "house_label_6", "house_label_7", "house_label_8", "house_label_9"};
 
-}
+}  // namespace
 
 void Building::construct() { listen(Event::touch, {this, &Building::touched}); }
 void Building::touched(Event& event) {
@@ -49,7 +55,7 @@ void Building::press(const Touch& touch) {
     _oldPos = int(touch.at.x);
     before = {x(), y()};
     auto box = content();
-    setScale(0.95);                                     // toward the middle of its foot
+    setScale(0.95);  // toward the middle of its foot
     setPlace(x() + box.x * 0.05 + width() * 0.025, y() + box.y * 0.05 + height() * 0.05);
 }
 void Building::restore() {
@@ -111,14 +117,17 @@ void HouseContainer::construct() {
 }
 void HouseContainer::put(DisplayObject& object, std::string_view name, double x, double y) {
     auto own = assetMgr().getXml("town_places");
-    auto place = own ? own->document.document_element().find_child_by_attribute("name", std::string(name).c_str()) : pugi::xml_node();
+    auto place =
+        own ? own->document.document_element().find_child_by_attribute("name", std::string(name).c_str()) : pugi::xml_node();
     object.setPlace(place.attribute("x").as_double(x), place.attribute("y").as_double(y));
 }
 void HouseContainer::addHouses() {
     for (auto& place : places) {
         Ref<Building> house;
-        if (place.moves) house = create<House>(place.name);
-        else house = create<HouseImage>(place.name);
+        if (place.moves)
+            house = create<House>(place.name);
+        else
+            house = create<HouseImage>(place.name);
         house->name = place.name;
         put(*house, place.name, place.x, place.y);
         house->onClick.add({this, [this](Building& one) { onClick.raise(one); }});

@@ -13,7 +13,7 @@ bool WelfareView::signWaits() { return player().sign_reward == 1; }
 bool WelfareView::vipGiftWaits() { return player().vipData->id > 1 && player().vipData->dayPrize == 0; }
 
 void WelfareView::init() {
-    enableTween = !guide().isGuide;                     // the guide measures its buttons at once
+    enableTween = !guide().isGuide;  // the guide measures its buttons at once
     txt_title->setText(getLangue("Game_Welfare"));
     _closeButton = btn_close;
     clickBackroundClose();
@@ -31,15 +31,19 @@ void WelfareView::dispose() {
 
 void WelfareView::addListenerHandler() {
     WelfareViewBase::addListenerHandler();
-    struct Entry { Ref<Button> control; std::string_view dialog; Value parameter = {}; std::optional<Feature> gate = {}; };
-    const Entry entries[] = {
-        {btn_first, Screen::activities, Value::List{0}},
-        {btn_lucky, Screen::luckyStar, {}, Feature::luckyStar},
-        {btn_rank, Screen::ranks},
-        {btn_vip, Screen::vipGift},
-        {btn_month, Screen::vip, VipPage::charge},
-        {btn_sign, Screen::signIn},
-        {btn_reward, Screen::achievements}};
+    struct Entry {
+        Ref<Button> control;
+        std::string_view dialog;
+        Value parameter = {};
+        std::optional<Feature> gate = {};
+    };
+    const Entry entries[] = {{btn_first, Screen::activities, Value::List{0}},
+                             {btn_lucky, Screen::luckyStar, {}, Feature::luckyStar},
+                             {btn_rank, Screen::ranks},
+                             {btn_vip, Screen::vipGift},
+                             {btn_month, Screen::vip, VipPage::charge},
+                             {btn_sign, Screen::signIn},
+                             {btn_reward, Screen::achievements}};
     for (auto& entry : entries)
         addViewListener(entry.control, Event::triggered, [entry] {
             if (!entry.gate || disparkControl().isOpenHandler(*entry.gate)) dialogs().open(entry.dialog, entry.parameter);
@@ -52,5 +56,7 @@ void WelfareView::addListenerHandler() {
 
 void WelfareView::openTweenComplete() {
     achievement(services().achievementWaits());
-    lucky(); sign(); vip();
+    lucky();
+    sign();
+    vip();
 }

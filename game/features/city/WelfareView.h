@@ -1,6 +1,6 @@
 #pragma once
-#include "game/framework/Dialog.h"
 #include "game/features/city/AlertMarks.h"
+#include "game/framework/Dialog.h"
 
 class WelfareViewBase : public Dialog {
 public:
@@ -23,7 +23,7 @@ public:
 // The small panel with all that is given to the player.
 class WelfareView : public WelfareViewBase {
 public:
-    static bool luckyWaits();                           // the player has lucky stars to spend
+    static bool luckyWaits();  // the player has lucky stars to spend
     static bool signWaits();
     static bool vipGiftWaits();
     void dispose() override;

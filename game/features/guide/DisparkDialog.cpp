@@ -8,11 +8,11 @@ CLASS(DisparkDialog)
 
 void DisparkDialog::show() {
     if (disparkControl().disparkList.empty()) {
-        delayCall(&DisparkDialog::close, 0);            // not while it is being opened
+        delayCall(&DisparkDialog::close, 0);  // not while it is being opened
         return;
     }
     QorFunctionManager::executeFunction(QorGlobalDef::STOP_CITY_ANIMATABLE);
-    instance<RollTips>().removeFromParent();            // it stands at the same place
+    instance<RollTips>().removeFromParent();  // it stands at the same place
     starTween();
     setToCenter();
 }
@@ -22,7 +22,7 @@ void DisparkDialog::close() {
 }
 
 void DisparkDialog::starTween() {
-    auto& waiting = disparkControl().disparkList;       // another check may have filled it anew meanwhile
+    auto& waiting = disparkControl().disparkList;  // another check may have filled it anew meanwhile
     if (waiting.empty()) return close();
     auto row = waiting.front();
     waiting.pop_front();

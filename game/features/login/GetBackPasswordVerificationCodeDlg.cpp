@@ -23,7 +23,8 @@ void GetBackPasswordVerificationCodeDlg::init() {
     phoneNumberTxt->setPrompt(getLangue("mustPhoneNumber"));
     securityCodeTxt->setPrompt(getLangue("securityCode"));
     phoneNumberTxt->keyboard = securityCodeTxt->keyboard = "number";
-    phoneNumberTxt->next = securityCodeTxt; securityCodeTxt->next = phoneNumberTxt;
+    phoneNumberTxt->next = securityCodeTxt;
+    securityCodeTxt->next = phoneNumberTxt;
     securityCodeButton->add(image("ui_button_Password_back_Send3").at(14, 10).untouchable().it);
     securityCodeButton->add(image("ui_button_Password_back_Send2").at(46, 10).untouchable().it);
     backButton->setText(getLangue("quit"));
@@ -49,14 +50,17 @@ void GetBackPasswordVerificationCodeDlg::askForCode() {
     Message::sendMessage(request);
 }
 void GetBackPasswordVerificationCodeDlg::codeSent(Ref<SGetVerifyCode> reply) {
-    showResult(reply->code, {{0, "securityCodeSucess"}, {1, "securityCodeNoAcount"}, {2, "securityCodeNotPhoneNumber"},
-                             {3, "securityCodeWait"}}, "securityCodeFail");
+    showResult(
+        reply->code,
+        {{0, "securityCodeSucess"}, {1, "securityCodeNoAcount"}, {2, "securityCodeNotPhoneNumber"}, {3, "securityCodeWait"}},
+        "securityCodeFail");
 }
 void GetBackPasswordVerificationCodeDlg::goOn() {
     if (!hasNumber()) return;
     if (securityCodeTxt->text().empty()) return addTips("securityCode");
     auto proof = create<ResetPasswordDlg::Proof>();
-    proof->acount = phoneNumberTxt->text(); proof->verifyCode = securityCodeTxt->text();
+    proof->acount = phoneNumberTxt->text();
+    proof->verifyCode = securityCodeTxt->text();
     dialogs().open<ResetPasswordDlg>(proof);
 }
 void GetBackPasswordVerificationCodeDlg::back() {
@@ -70,7 +74,8 @@ void ResetPasswordDlg::init() {
     inputTxt->setPrompt(getLangue("newPassword"));
     reInputTxt->setPrompt(getLangue("reNewPassword"));
     inputTxt->password = reInputTxt->password = true;
-    inputTxt->next = reInputTxt; reInputTxt->next = inputTxt;
+    inputTxt->next = reInputTxt;
+    reInputTxt->next = inputTxt;
     backButton->setText(getLangue("quit"));
     okButton->setText(getLangue("noticeDlgClose"));
 }
@@ -94,12 +99,17 @@ void ResetPasswordDlg::reset() {
     auto request = create<CResetPassword>();
     request->account = proof->acount;
     request->verifyCode = toWhole(proof->verifyCode);
-    request->password = password = lowerCase(first);    // as the login form sends it: capitals would lock the player out
+    request->password = password = lowerCase(first);  // as the login form sends it: capitals would lock the player out
     Message::sendMessage(request);
 }
 void ResetPasswordDlg::passwordReset(Ref<SResetPassword> reply) {
-    showResult(reply->code, {{0, "resetSuccess"}, {1, "securityCodeNoAcount"}, {2, "securityCodeNotPhoneNumber"},
-                             {3, "securityCodeTimeout"}, {4, "securityCodeWrong"}}, "resetFail");
+    showResult(reply->code,
+               {{0, "resetSuccess"},
+                {1, "securityCodeNoAcount"},
+                {2, "securityCodeNotPhoneNumber"},
+                {3, "securityCodeTimeout"},
+                {4, "securityCodeWrong"}},
+               "resetFail");
     if (reply->code != 0) return;
     constants().username = _parameter.as<Ref<Proof>>()->acount;
     constants().password = password;

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/protocol/Account.h"
 #include "game/features/login/AccountWindow.h"
+#include "game/protocol/Account.h"
 
 class GetBackPasswordVerificationCodeDlgBase : public AccountWindow {
 public:
@@ -42,7 +42,10 @@ public:
 // Takes a new password for the account and signs it in. Its parameter is the account's name and the code.
 class ResetPasswordDlg : public ResetPasswordDlgBase {
 public:
-    struct Proof : Record { std::string acount, verifyCode; FIELDS(acount, secret(verifyCode)) };
+    struct Proof : Record {
+        std::string acount, verifyCode;
+        FIELDS(acount, secret(verifyCode))
+    };
 
 protected:
     void init() override;
@@ -52,5 +55,5 @@ protected:
 private:
     void reset();
     void passwordReset(Ref<SResetPassword> reply);
-    std::string password;                               // as it was sent
+    std::string password;  // as it was sent
 };

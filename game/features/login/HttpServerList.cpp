@@ -4,13 +4,13 @@
 #include "engine/core/Settings.h"
 #include "engine/device/Timer.h"
 #include "engine/display/Juggler.h"
+#include "game/framework/Config.h"
 #include "game/framework/Constants.h"
 #include "game/framework/DialogMgr.h"
+#include "game/framework/Edition.h"
 #include "game/framework/EventType.h"
 #include "game/framework/Langue.h"
 #include "game/framework/SceneMgr.h"
-#include "game/framework/Config.h"
-#include "game/framework/Edition.h"
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
 
@@ -22,7 +22,7 @@ void HttpServerList::begin(const char* kind, double timeout) {
     timeOut = juggler().call({this, &HttpServerList::fail}, timeout);
 }
 void HttpServerList::ask(const char* path, bool withServer, void (HttpServerList::*then)(const std::string&)) {
-    if (settings().has("server")) {                     // one that was named at the start stands alone, without scripts
+    if (settings().has("server")) {  // one that was named at the start stands alone, without scripts
         auto address = split(settings().text("server"), ':');
         auto answer = withServer ? "ok" : fmt::format("{0}|1|{0}|{1}|2|", address[0], address.size() > 1 ? address[1] : "8100");
         return later({this, [this, then, answer] { (this->*then)(answer); }});
@@ -30,10 +30,11 @@ void HttpServerList::ask(const char* path, bool withServer, void (HttpServerList
     HttpRequest script{.url = settings().text("webHost") + path, .fields = {{"v", config().version}, {"p", config().device}}};
     if (withServer) script.fields["s"] = std::to_string(constants().SID);
     request(script, {this, [this, then, asked = check](const HttpReply& reply) {
-        if (reply.ok) return (this->*then)(reply.body);
-        // A failure with an answer that comes soon is left to the time-out: the server may just be starting.
-        if (asked == check && type && (reply.body.empty() || systemClock().milliseconds() - since >= 10000)) fail();
-    }});
+                         if (reply.ok) return (this->*then)(reply.body);
+                         // A failure with an answer that comes soon is left to the time-out: the server may just be starting.
+                         if (asked == check && type && (reply.body.empty() || systemClock().milliseconds() - since >= 10000))
+                             fail();
+                     }});
 }
 void HttpServerList::end() {
     type = nullptr;
@@ -66,7 +67,8 @@ std::vector<Ref<ServerInfoData>> HttpServerList::parse(std::string_view text) {
         if (fields.size() != 6) continue;
         auto server = create<ServerInfoData>();
         size_t i = 0;
-        for (auto& field : server->fields()) server->set(field.name, fields[i++]);
+        for (auto& field : server->fields())
+            server->set(field.name, fields[i++]);
         servers.push_back(server);
     }
     std::stable_sort(servers.begin(), servers.end(), [](auto& a, auto& b) { return a->sid < b->sid; });
@@ -98,9 +100,9 @@ void HttpServerList::statusArrived(const std::string& text) {
         end();
         ShowLoader::remove();
         dialogs().open<MsgDialog>(argument, {.okFun = {this, [this] {
-            knowsRecent = false;
-            getServerList();
-        }}});
+                                                           knowsRecent = false;
+                                                           getServerList();
+                                                       }}});
     }
 }
 void HttpServerList::updatePackage(const std::string& address) {
@@ -108,5 +110,6 @@ void HttpServerList::updatePackage(const std::string& address) {
         scenes().changeScene(Screen::updateGame, address);
         return;
     }
-    dialogs().open<MsgDialog>(Langue::getLangue("GAME_UPDATE"), {.okFun = {this, [address] { ViewDispatcher::dispatch(EventType::UPDATE_PACKAGE, address); }}});
+    dialogs().open<MsgDialog>(Langue::getLangue("GAME_UPDATE"),
+                              {.okFun = {this, [address] { ViewDispatcher::dispatch(EventType::UPDATE_PACKAGE, address); }}});
 }

@@ -4,8 +4,8 @@
 
 // A game server that can be chosen.
 struct ServerInfoData : Record {
-    enum Status { hot = 2, closed = 3, fresh = 4, soon = 5 };           // 3 and 5 are never chosen by themselves
-    std::string name, ip, des;                          // des: a note that is shown when it is chosen
+    enum Status { hot = 2, closed = 3, fresh = 4, soon = 5 };  // 3 and 5 are never chosen by themselves
+    std::string name, ip, des;                                 // des: a note that is shown when it is chosen
     int sid = 0, port = 0, status = 0;
     FIELDS(name, sid, ip, port, status, des)
 };
@@ -13,11 +13,11 @@ struct ServerInfoData : Record {
 // Asks the web scripts which servers there are, and whether the chosen one may be entered. Tells the outcome on the bus.
 class HttpServerList : public Object {
 public:
-    static constexpr const char *GET_LIST = "1", *GET_LOGIN = "2";      // which of the two was asked, with the outcome
-    std::vector<Ref<ServerInfoData>> list_server;       // by their ids
-    std::vector<Ref<ServerInfoData>> list_login;        // the recent ones, newest first
+    static constexpr const char *GET_LIST = "1", *GET_LOGIN = "2";  // which of the two was asked, with the outcome
+    std::vector<Ref<ServerInfoData>> list_server;                   // by their ids
+    std::vector<Ref<ServerInfoData>> list_login;                    // the recent ones, newest first
     bool knowsRecent = false;
-    bool triedAutoLogin = false;                        // once a run, whoever signs in later
+    bool triedAutoLogin = false;  // once a run, whoever signs in later
 
     void getServerList();
     void checkLoginStatus();
@@ -32,8 +32,8 @@ private:
     void listArrived(const std::string& text);
     void statusArrived(const std::string& text);
     void updatePackage(const std::string& address);
-    const char* type = nullptr;                         // null: no check runs
-    int check = 0;                                      // of several in a row only the last one reports
+    const char* type = nullptr;  // null: no check runs
+    int check = 0;               // of several in a row only the last one reports
     int timeOut = 0;
     std::int64_t since = 0;
 };

@@ -1,9 +1,9 @@
 #include "game/features/login/LoginScene.h"
+#include "game/features/startup/PushRegistration.h"
 #include "game/framework/DataEyeManger.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/GameMgr.h"
-#include "game/features/startup/PushRegistration.h"
 
 CLASS(LoginScene)
 
@@ -18,7 +18,7 @@ void LoginScene::chooseServer() { dialogs().open(Screen::selectServer, {}, {.al 
 void LoginScene::setData(const Value&) {
     instance<GameMgr>().initAllData();
     auto picture = image("ui_denglubeijing").untouchable().it;
-    picture->setScale(std::max(1.0, constants().virtualWidth / picture->width()));     // the widest screens cut off a little grass
+    picture->setScale(std::max(1.0, constants().virtualWidth / picture->width()));  // the widest screens cut off a little grass
     constants().setXToStageCenter(*picture);
     add(picture);
     instance<SoundManager>().playMusic(music);

@@ -1,12 +1,12 @@
 #include "game/features/login/SelectServerDlg.h"
 #include "engine/core/Convert.h"
+#include "game/features/store/AccountManager.h"
+#include "game/framework/Config.h"
 #include "game/framework/DialogMgr.h"
+#include "game/framework/Edition.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/player/ConnectMessage.h"
 #include "game/protocol/GameSocket.h"
-#include "game/features/store/AccountManager.h"
-#include "game/framework/Config.h"
-#include "game/framework/Edition.h"
 #include "game/widgets/RollTips.h"
 
 CLASS(SelectServerDlg)
@@ -15,7 +15,10 @@ void SelectServerDlg::init() {
     bool oneButton = edition().oneButton;
     btn_registered->setText(getLangue(constants().iOS ? "fastLogin" : oneButton ? "userLogin" : "userRegist"));
     btn_login->setText(getLangue("userLogin"));
-    if (oneButton) { btn_registered->setX(205); btn_login->visible = false; }
+    if (oneButton) {
+        btn_registered->setX(205);
+        btn_login->visible = false;
+    }
     txt_des->setText(getLangue("Game_Current_Region"));
     tag_new->visible = tag_hot->visible = false;
 }
@@ -63,7 +66,10 @@ void SelectServerDlg::preselect() {
 void SelectServerDlg::choose(Ref<ServerInfoData> server) {
     cur_server = server;
     auto& now = constants();
-    now.IP = server->ip; now.PORT = server->port; now.SERVER_NAME = server->name; now.SID = server->sid;
+    now.IP = server->ip;
+    now.PORT = server->port;
+    now.SERVER_NAME = server->name;
+    now.SID = server->sid;
     txt_servername->setText(server->name);
     tag_new->visible = server->status == ServerInfoData::fresh;
     tag_hot->visible = server->status == ServerInfoData::hot;
@@ -73,8 +79,12 @@ void SelectServerDlg::choose(Ref<ServerInfoData> server) {
 void SelectServerDlg::autoLogin() {
     if (serverList().triedAutoLogin || !config().isAutoLogin || !cur_server) return;
     serverList().triedAutoLogin = true;
-    if (!config().isOpenLoginRegister) startRoad(false);
-    else if (localData().has(LocalShareManager::USER_PWD)) { automatic = true; startRoad(true); }
+    if (!config().isOpenLoginRegister)
+        startRoad(false);
+    else if (localData().has(LocalShareManager::USER_PWD)) {
+        automatic = true;
+        startRoad(true);
+    }
 }
 void SelectServerDlg::startRoad(bool login) {
     isLogin = login;
@@ -95,10 +105,12 @@ void SelectServerDlg::connect() {
 }
 void SelectServerDlg::connected() {
     ShowLoader::remove();
-    if (isLogin) dialogs().open(Screen::userLogin, std::exchange(automatic, false) ? Value(true) : Value());
+    if (isLogin)
+        dialogs().open(Screen::userLogin, std::exchange(automatic, false) ? Value(true) : Value());
     else if (config().dev_account_login)
         accountManager().login({this, &SelectServerDlg::storeLoginOk}, {this, &SelectServerDlg::storeLoginFailed});
-    else dialogs().open(Screen::userRegister);
+    else
+        dialogs().open(Screen::userRegister);
 }
 void SelectServerDlg::storeLoginOk() {
     instance<ConnectMessage>().isDeviceLogin = true;
@@ -114,7 +126,7 @@ void SelectServerDlg::storeLoginFailed() {
         return ConnectMessage::sendRegisterHandler(stored.substr(0, colon), stored.substr(colon + 1));
     }
     ShowLoader::remove();
-    if (constants().ANDROID) return;                    // the player may try again
+    if (constants().ANDROID) return;  // the player may try again
     messages.isDeviceLogin = false;
     dialogs().open(Screen::userRegister);
 }

@@ -1,10 +1,10 @@
 #pragma once
-#include "game/framework/Dialog.h"
 #include "game/features/login/HttpServerList.h"
+#include "game/framework/Dialog.h"
 
 class SelectServerDlgBase : public Dialog {
 public:
-    CONTROL(area, quad(640, 172).at(0, 220).alpha(0).untouchable());        // keeps the middle of the dialog where it is
+    CONTROL(area, quad(640, 172).at(0, 220).alpha(0).untouchable());  // keeps the middle of the dialog where it is
     CONTROL(btn_bg, button("ui_district_transparent_bottom").at(86, 220));
     CONTROL(btn_registered, button("ui_yonghuzhuce_button2").at(60, 300).font(40, 0xFFFFFF));
     CONTROL(tag_new, image("ui_district_iocn_xinqu").at(348, 230).untouchable());
@@ -38,6 +38,6 @@ private:
     void storeLoginOk();
     void storeLoginFailed();
     Ref<ServerInfoData> cur_server;
-    bool automatic = false;                             // the login dialog signs the stored account in by itself
-    bool isLogin = false;                               // the road: to the login, not to the registration
+    bool automatic = false;  // the login dialog signs the stored account in by itself
+    bool isLogin = false;    // the road: to the login, not to the registration
 };

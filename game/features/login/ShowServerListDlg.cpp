@@ -17,7 +17,8 @@ void ShowServerRender::setData(const Value& v) {
 void ShowServerListDlg::init() {
     txt_des1->setText(getLangue("Recently_logged_in_server"));
     txt_des2->setText(getLangue("Game_Server_List"));
-    for (auto& list : {list_login, list_server}) list->setRows<ShowServerRender>({.w = 226, .h = 72, .gapY = 18});
+    for (auto& list : {list_login, list_server})
+        list->setRows<ShowServerRender>({.w = 226, .h = 72, .gapY = 18});
     list_login->setPolicy(Scroller::off, Scroller::off);
     clickBackroundClose();
 }

@@ -3,7 +3,7 @@
 
 class ShowServerListDlgBase : public Dialog {
 public:
-    static constexpr Box plate{24, 24, 48, 48};         // what may stretch of it
+    static constexpr Box plate{24, 24, 48, 48};  // what may stretch of it
     CONTROL(recentPlate, nineSlice("ui_district_transparent_bottom1", plate).size(733, 127).untouchable());
     CONTROL(allPlate, nineSlice("ui_district_transparent_bottom1", plate).at(0, 135).size(733, 368).untouchable());
     CONTROL(txt_des1, label(24, 0xF9CC11).at(28, 10).size(400, 34).left());

@@ -1,12 +1,12 @@
 #include "game/features/login/UserLoginDlg.h"
 #include "engine/core/Text.h"
+#include "game/features/store/DAndroidHttpServer.h"
 #include "game/framework/DeviceType.h"
 #include "game/framework/DialogMgr.h"
+#include "game/framework/Edition.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/player/ConnectMessage.h"
 #include "game/protocol/GameSocket.h"
-#include "game/features/store/DAndroidHttpServer.h"
-#include "game/framework/Edition.h"
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
 
@@ -18,17 +18,21 @@ void UserLoginDlg::init() {
     btn_ok->setText(getLangue("OK"));
     btn_lost->setText(getLangue("getBackPassword"));
 
-    account->input = userInput; password->input = psw1Input;
+    account->input = userInput;
+    password->input = psw1Input;
     account->passMatch = false;
-    account->defaultText = getLangue("inputUser0"); password->defaultText = getLangue("inputUser1");
-    account->max = password->max = 30;                  // as many as the registration takes
+    account->defaultText = getLangue("inputUser0");
+    password->defaultText = getLangue("inputUser1");
+    account->max = password->max = 30;  // as many as the registration takes
     account->StartFactory("next", {this, [this] { password->setFocus(); }});
     password->StartFactory("go", {this, &UserLoginDlg::onLogin});
-    userInput->keyboard = "contact"; psw1Input->keyboard = "number";
-    userInput->next = psw1Input; psw1Input->next = userInput;
+    userInput->keyboard = "contact";
+    psw1Input->keyboard = "number";
+    userInput->next = psw1Input;
+    psw1Input->next = userInput;
     psw1Input->password = true;
 
-    auto stored = localData().getText(LocalShareManager::USER_PWD);     // "name:password", which may hold colons itself
+    auto stored = localData().getText(LocalShareManager::USER_PWD);  // "name:password", which may hold colons itself
     auto colon = stored.find(':');
     userInput->setText(stored.substr(0, colon));
     if (colon != stored.npos) psw1Input->setText(stored.substr(colon + 1));
@@ -38,13 +42,16 @@ void UserLoginDlg::addListenerHandler() {
     addViewListener(btn_back, Event::triggered, &UserLoginDlg::onBack);
     addViewListener(btn_ok, Event::triggered, &UserLoginDlg::onLogin);
     addViewListener(btn_lost, Event::triggered, &UserLoginDlg::onLostPassWord);
-    for (auto& input : {userInput, psw1Input}) addViewListener(input, Event::change, [this] { userTipTxt->setText(""); });
+    for (auto& input : {userInput, psw1Input})
+        addViewListener(input, Event::change, [this] { userTipTxt->setText(""); });
     addServerListener(&UserLoginDlg::answered);
 }
 void UserLoginDlg::show() {
     UserLoginDlgBase::show();
-    if (!std::exchange(_parameter, {}).none()) onLogin();
-    else if (isDesktop() && !account->findText()) account->setFocus();      // a phone's keyboard would hide half the form
+    if (!std::exchange(_parameter, {}).none())
+        onLogin();
+    else if (isDesktop() && !account->findText())
+        account->setFocus();  // a phone's keyboard would hide half the form
 }
 
 void UserLoginDlg::onLogin() {
@@ -58,7 +65,8 @@ void UserLoginDlg::onLogin() {
     if (!edition().publisher) return ConnectMessage::login();
     instance<ConnectMessage>().isDeviceLogin = true;
     publisher().login_count = 0;
-    publisher().login(now.username, now.password, {this, [] { ConnectMessage::sendRegisterHandler(constants().username, constants().password); }});
+    publisher().login(now.username, now.password,
+                      {this, [] { ConnectMessage::sendRegisterHandler(constants().username, constants().password); }});
 }
 void UserLoginDlg::answered(Ref<SZUMQLogin> reply) {
     if (reply->status == SZUMQLogin::registered || reply->status == SZUMQLogin::loggedIn) return;

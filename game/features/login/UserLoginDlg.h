@@ -1,6 +1,6 @@
 #pragma once
-#include "game/protocol/Account.h"
 #include "game/features/login/AccountWindow.h"
+#include "game/protocol/Account.h"
 #include "game/widgets/Input.h"
 
 class UserLoginDlgBase : public AccountWindow {

@@ -1,10 +1,10 @@
 #include "game/features/login/UserRegisterDlg.h"
 #include "engine/core/Text.h"
 #include "engine/device/Application.h"
-#include "game/framework/DeviceType.h"
-#include "game/player/ConnectMessage.h"
 #include "game/features/store/DAndroidHttpServer.h"
+#include "game/framework/DeviceType.h"
 #include "game/framework/Edition.h"
+#include "game/player/ConnectMessage.h"
 #include "game/widgets/Verification.h"
 
 CLASS(UserRegisterDlg)
@@ -48,7 +48,9 @@ void UserRegisterDlg::show() {
     if (isDesktop()) input_user->setFocus(true);
 }
 
-void UserRegisterDlg::mark(Image& tag, bool fits) { tag.setTexture(getTexture(fits ? "ui_yonghuzhuce_yuanquan2" : "ui_yonghuzhuce_yuanquan1")); }
+void UserRegisterDlg::mark(Image& tag, bool fits) {
+    tag.setTexture(getTexture(fits ? "ui_yonghuzhuce_yuanquan2" : "ui_yonghuzhuce_yuanquan1"));
+}
 void UserRegisterDlg::onInputChange() {
     std::string error;
     for (auto [input, tag] : {std::pair{input_user, tag0}, {input_pwd1, tag1}, {input_pwd2, tag2}}) {
@@ -60,7 +62,8 @@ void UserRegisterDlg::onInputChange() {
     auto &first = input_pwd1->text(), &second = input_pwd2->text();
     if (error.empty() && !first.empty() && !second.empty() && first != second) {
         error = "passwordNoMatch";
-        mark(*tag1, false); mark(*tag2, false);
+        mark(*tag1, false);
+        mark(*tag2, false);
     }
     if (edition().mail && !account().empty() && !Verification::isMail(account())) error = "notinputMail";
     canRegister = error.empty() && !account().empty() && !first.empty() && first == second;
@@ -68,14 +71,17 @@ void UserRegisterDlg::onInputChange() {
 }
 void UserRegisterDlg::onOkClick() {
     onInputChange();
-    if (!canRegister) {                                 // where nothing wrong was typed, something is missing
+    if (!canRegister) {  // where nothing wrong was typed, something is missing
         if (txt_error->text().empty())
-            txt_error->setText(getLangue(account().empty() ? "userNotNull" : input_pwd1->text().empty() ? "passwordNotNull" : "inputUser2"));
+            txt_error->setText(getLangue(account().empty()            ? "userNotNull"
+                                         : input_pwd1->text().empty() ? "passwordNotNull"
+                                                                      : "inputUser2"));
         return;
     }
     auto name = lowerCase(account()), password = lowerCase(input_pwd1->text());
     if (!edition().publisher) return ConnectMessage::sendRegisterHandler(name, password);
     instance<ConnectMessage>().isDeviceLogin = true;
     publisher().register_count = 0;
-    publisher().registerAccount(name, password, {this, [name, password] { ConnectMessage::sendRegisterHandler(name, password); }});
+    publisher().registerAccount(name, password,
+                                {this, [name, password] { ConnectMessage::sendRegisterHandler(name, password); }});
 }

@@ -29,6 +29,6 @@ private:
     void onInputChange();
     void onOkClick();
     void mark(Image& tag, bool fits);
-    const std::string &account() const { return input_user->text(); }
+    const std::string& account() const { return input_user->text(); }
     bool canRegister = false;
 };

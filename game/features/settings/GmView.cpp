@@ -23,18 +23,26 @@ std::string filled(const std::string& text, int width, int blanks) {
     return text + std::string(size_t(std::max(0, width - textLength(text)) * blanks), ' ');
 }
 
-}
+}  // namespace
 
 void GmView::init() {
     clickBackroundClose();
     auto off = getTexture("ui_button_tiebaomutouanjian"), on = getTexture("ui_button_tiebaomutouanjian_liang");
     for (auto& command : commands) {
-        auto tab = button("ui_button_tiebaomutouanjian", command.caption).at(24 + (&command - commands) * 98, 24).size(94, 52).font(22, 0xFFE7D0).it;
+        auto tab = button("ui_button_tiebaomutouanjian", command.caption)
+                       .at(24 + (&command - commands) * 98, 24)
+                       .size(94, 52)
+                       .font(22, 0xFFE7D0)
+                       .it;
         control(command.tab, tab);
         tabMenu_hero->addTab(tab, off, on);
     }
-    for (auto& field : {view_type, view_num}) { field->txt_input->restrict = "0-9"; field->txt_input->maxChars = 9; }
-    view_quality->txt_input->restrict = "1-7"; view_quality->txt_input->maxChars = 1;
+    for (auto& field : {view_type, view_num}) {
+        field->txt_input->restrict = "0-9";
+        field->txt_input->maxChars = 9;
+    }
+    view_quality->txt_input->restrict = "1-7";
+    view_quality->txt_input->maxChars = 1;
 }
 void GmView::addListenerHandler() {
     GmViewBase::addListenerHandler();
@@ -42,7 +50,9 @@ void GmView::addListenerHandler() {
     addViewListener(btn_ok, Event::triggered, &GmView::send);
     for (auto& button : {btn_lookgoods, btn_lookHero, btn_lookstrengthen, btn_lookGem, btn_lookjingjie, btn_lookEquip})
         addViewListener(button, Event::triggered, [this, button = button.get()] { list(button); });
-    addViewListener(txt_filter, Event::change, [this] { if (lastList) list(lastList); });
+    addViewListener(txt_filter, Event::change, [this] {
+        if (lastList) list(lastList);
+    });
     for (auto& field : {view_type, view_num, view_quality}) {
         addViewListener(field->txt_input, "focusIn", [input = field->txt_input.get()] { input->setText(""); });
         addViewListener(field->txt_input, "enter", &GmView::send);
@@ -64,7 +74,8 @@ void GmView::chooseTab() {
 }
 void GmView::send() {
     auto& command = commands[tabMenu_hero->selectedIndex()];
-    int id = toWhole(view_type->txt_input->text()), number = toWhole(view_num->txt_input->text()), quality = toWhole(view_quality->txt_input->text());
+    int id = toWhole(view_type->txt_input->text()), number = toWhole(view_num->txt_input->text()),
+        quality = toWhole(view_quality->txt_input->text());
     if (command.needs == nothing) return;
     if (view_quality->visible && quality == 0) return addTips("请输入品质!");
     if (view_num->visible && number == 0) return addTips("请输入数量!");
@@ -89,17 +100,24 @@ void GmView::list(Ref<Button> asked) {
         if (++rows % 3 == 0) text += '\n';
     };
     if (asked == btn_lookHero) {
-        for (auto& hero : HeroData::hero().values()) add(hero->name, filled(hero->name, 8, 4) + std::to_string(hero->type) + " ");
+        for (auto& hero : HeroData::hero().values())
+            add(hero->name, filled(hero->name, 8, 4) + std::to_string(hero->type) + " ");
         return info->setText(text);
     }
-    const struct { Ref<Button> button; int tab, sort, nameWidth, idWidth; } lists[] = {
-        {btn_lookgoods, 1, 0, 8, 0}, {btn_lookstrengthen, 2, 1, 8, 0}, {btn_lookGem, 2, 4, 8, 0},
-        {btn_lookjingjie, 2, 6, 8, 0}, {btn_lookEquip, 5, 0, 6, 8}};
+    const struct {
+        Ref<Button> button;
+        int tab, sort, nameWidth, idWidth;
+    } lists[] = {{btn_lookgoods, 1, 0, 8, 0},
+                 {btn_lookstrengthen, 2, 1, 8, 0},
+                 {btn_lookGem, 2, 4, 8, 0},
+                 {btn_lookjingjie, 2, 6, 8, 0},
+                 {btn_lookEquip, 5, 0, 6, 8}};
     for (auto& one : lists) {
         if (one.button != asked) continue;
         for (auto& goods : Goods::goods().values())
             if (goods->tab == one.tab && (!one.sort || goods->sort == one.sort))
-                add(goods->name, filled(goods->name, one.nameWidth, 4) + "  " + filled(std::to_string(goods->type), one.idWidth, 1) + "     ");
+                add(goods->name,
+                    filled(goods->name, one.nameWidth, 4) + "  " + filled(std::to_string(goods->type), one.idWidth, 1) + "     ");
     }
     info->setText(text);
 }

@@ -1,6 +1,9 @@
 #include "game/features/settings/SystemSetDlg.h"
 #include "engine/controls/PopUps.h"
+#include "game/features/login/LoginScene.h"
+#include "game/features/store/AccountManager.h"
 #include "game/framework/AssetMgr.h"
+#include "game/framework/Config.h"
 #include "game/framework/ConverURL.h"
 #include "game/framework/DataEyeManger.h"
 #include "game/framework/DialogMgr.h"
@@ -13,16 +16,12 @@
 #include "game/player/GlobalMessage.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/protocol/GameSocket.h"
-#include "game/features/store/AccountManager.h"
-#include "game/framework/Config.h"
-#include "game/features/login/LoginScene.h"
 #include "game/tables/ConfigData.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/RollTips.h"
 
 CLASS(SystemSetDlg)
-
 
 void SystemSetDlg::init() {
     enableTween = isVisible = true;
@@ -34,7 +33,8 @@ void SystemSetDlg::init() {
         {txt_des5, "Open_points"}, {txt_des6, "number_of_heroes"}, {txt_des7, "youCode"}, {txt_des8, "systemSetDlgVersion"},
         {txt_des1, "Background_music"}, {txt_des2, "Game_Music"}};
     // clang-format on
-    for (auto& [field, id] : captions) field->setText(getLangue(id));
+    for (auto& [field, id] : captions)
+        field->setText(getLangue(id));
     btn_feed->setText(getLangue("systemSetDlgFeedBack"));
     btn_out->setText(getLangue("systemSetDlgLogout"));
     btn_bgMusic->onFlip.add({this, [](bool on) { instance<SoundManager>().setMusicState(on); }});
@@ -71,15 +71,20 @@ void SystemSetDlg::show() {
 void SystemSetDlg::showPhoto(int picture) { ico_hero->setUpState(Res::getRolePhoto(picture)); }
 void SystemSetDlg::showVip() { txt_vip->setText(std::to_string(player().vip)); }
 void SystemSetDlg::changePhoto() {
-    if (player().tollgateID <= configData().arenaGuide) RollTips::addNoOpenInfo(configData().arenaGuide);
-    else dialogs().open(Screen::avatarChoice);
+    if (player().tollgateID <= configData().arenaGuide)
+        RollTips::addNoOpenInfo(configData().arenaGuide);
+    else
+        dialogs().open(Screen::avatarChoice);
 }
 
 // Each step lets go of a part, in this order: what belongs to the account is stored before the account is forgotten, and the
 // new login screen comes last. An error in one does not keep the player from it.
 static void leave() {
     static constexpr void (*steps[])() = {
-        [] { player().buy_tired = false; constants().speed = 1; },
+        [] {
+            player().buy_tired = false;
+            constants().speed = 1;
+        },
         [] { instance<ConnectMessage>().isAutoLogin = false; },
         [] { TollgateData::reset(); },
         [] { accountManager().loginOut(); },
@@ -88,17 +93,23 @@ static void leave() {
         [] { constants().userPwdMd5.clear(); },
         [] { instance<GlobalMessage>().clear(); },
         [] { gameSocket().close(); },
-        [] { player().sign_reward = 0; player().tollgateID = 1; },
+        [] {
+            player().sign_reward = 0;
+            player().tollgateID = 1;
+        },
         [] { dialogs().closeAllDialog(); },
         [] { services().accountLeft.raise(); },
         [] { popUps().removeAll(); },
         [] { ShowLoader::remove(); },
         [] { scenes().isScene(Screen::login) ? LoginScene::chooseServer() : void(scenes().changeScene(Screen::login)); },
     };
-    for (auto step : steps) Turn::run("logout", step);
+    for (auto step : steps)
+        Turn::run("logout", step);
     services().loggedOut();
 }
 void SystemSetDlg::logout() {
     assetMgr().enqueue(converURL().conver("loginUi/"));
-    assetMgr().loadQueue({&services(), [](double part) { if (part == 1) leave(); }});
+    assetMgr().loadQueue({&services(), [](double part) {
+                              if (part == 1) leave();
+                          }});
 }

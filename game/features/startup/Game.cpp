@@ -1,8 +1,8 @@
+#include "game/features/startup/Main.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/features/startup/Main.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/MsgDialog.h"
 
@@ -20,23 +20,39 @@ void Game::initObserver() {
     observe(&Game::luck);
 }
 
-void Game::diamond(Ref<SGet_game_diamond> record) { player().diamond = record->diamond; player().updateMoney(); }
-void Game::coin(Ref<SGet_game_coin> record) { player().coin = record->coin; player().updateMoney(); }
-void Game::luck(Ref<SGet_game_luck> record) { player().star = record->luck; player().updateMoney(); }
+void Game::diamond(Ref<SGet_game_diamond> record) {
+    player().diamond = record->diamond;
+    player().updateMoney();
+}
+void Game::coin(Ref<SGet_game_coin> record) {
+    player().coin = record->coin;
+    player().updateMoney();
+}
+void Game::luck(Ref<SGet_game_luck> record) {
+    player().star = record->luck;
+    player().updateMoney();
+}
 void Game::honor(Ref<SGet_game_honor> record) {
-    player().honor = record->honor; player().updateMoney();
+    player().honor = record->honor;
+    player().updateMoney();
     QorFunctionManager::executeFunction(QorGlobalDef::PVP_REFRHES_HONOR, record->honor);
 }
 
 void Game::newHero(Ref<SNewhero> record) { instance<HeroDataMgr>().create(*record); }
-void Game::heroesGone(Ref<SDeletehero> record) { for (int id : record->heroes) instance<HeroDataMgr>().hash.remove(id); }
+void Game::heroesGone(Ref<SDeletehero> record) {
+    for (int id : record->heroes)
+        instance<HeroDataMgr>().hash.remove(id);
+}
 
 void Game::goodsChanged(Ref<SAllgoods> record) {
-    if (record->type != SAllgoods::changes) return;     // the whole bag, which comes with the login
+    if (record->type != SAllgoods::changes) return;  // the whole bag, which comes with the login
     for (auto& entry : record->props) {
-        if (entry->pile == 0) WidgetData::hash().remove(entry->id);
-        else if (auto item = WidgetData::hash().getValue(entry->id)) item->pile = entry->pile;
-        else WidgetData::createProps({entry});
+        if (entry->pile == 0)
+            WidgetData::hash().remove(entry->id);
+        else if (auto item = WidgetData::hash().getValue(entry->id))
+            item->pile = entry->pile;
+        else
+            WidgetData::createProps({entry});
     }
     WidgetData::createEquip(record->equip);
 }
@@ -49,7 +65,9 @@ void Game::goodsGone(Ref<SDelGoods> record) {
             continue;
         }
         if (entry->id > Goods::equipment)
-            for (auto& hero : heroes) for (int* seat : {&hero->seat1, &hero->seat2, &hero->seat3, &hero->seat4}) if (*seat == entry->id) *seat = 0;
+            for (auto& hero : heroes)
+                for (int* seat : {&hero->seat1, &hero->seat2, &hero->seat3, &hero->seat4})
+                    if (*seat == entry->id) *seat = 0;
         WidgetData::drop(entry->id);
     }
 }

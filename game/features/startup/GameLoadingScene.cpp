@@ -1,6 +1,8 @@
 #include "game/features/startup/GameLoadingScene.h"
 #include "engine/core/Class.h"
 #include "engine/core/Clock.h"
+#include "game/features/login/HttpServerList.h"
+#include "game/features/startup/PushRegistration.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/ConverURL.h"
 #include "game/framework/DialogMgr.h"
@@ -11,8 +13,6 @@
 #include "game/player/Receipts.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/protocol/GameSocket.h"
-#include "game/features/login/HttpServerList.h"
-#include "game/features/startup/PushRegistration.h"
 #include "game/tables/Guides.h"
 #include "game/widgets/RollTips.h"
 
@@ -21,7 +21,8 @@ CLASS(GameLoadingScene)
 void GameLoadingScene::init() {
     if (serverList().knowsRecent) {
         Value::List recent;
-        for (auto& server : serverList().list_login) recent.push_back(server->sid);
+        for (auto& server : serverList().list_login)
+            recent.push_back(server->sid);
         localData().save(LocalShareManager::SERVER, recent, false);
     }
     LogoScene::init();
@@ -43,8 +44,8 @@ void GameLoadingScene::startLoader() {
     assets.removeUi("ui", "loginUi/");
     for (auto& line : NewDialogData::list_dialog().values())
         if (!line->photo.empty()) assets.enqueue(converURL().conver("portrait/" + line->photo));
-    for (auto path : {"voice/", "home/", "skill/skill_111", "effect/effect_026", "icon/", "photo/", "weapon/", "effect/", "ui/",
-                      "fight/"})
+    for (auto path :
+         {"voice/", "home/", "skill/skill_111", "effect/effect_026", "icon/", "photo/", "weapon/", "effect/", "ui/", "fight/"})
         assets.enqueue(converURL().conver(path));
     assets.loadQueue({this, &GameLoadingScene::loading});
 }

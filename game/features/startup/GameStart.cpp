@@ -5,9 +5,9 @@
 #include "engine/device/Application.h"
 #include "engine/display/Image.h"
 #include "engine/display/Juggler.h"
-#include "game/framework/ConverURL.h"
-#include "game/framework/Constants.h"
 #include "game/framework/Config.h"
+#include "game/framework/Constants.h"
+#include "game/framework/ConverURL.h"
 #include "game/framework/Edition.h"
 #include "game/tables/ConfigData.h"
 
@@ -44,11 +44,16 @@ void GameStartAndroidBase::showSplash() {
     application().stage()->add(picture);
     application().start();
     juggler().tween(picture.get(), 1).to(property::alpha, 1).ease(ease::out).then({this, [this, picture] {
-        juggler().tween(picture.get(), 1).after(0.5).to(property::alpha, 0.1).ease(ease::out).then({this, [this, picture] {
-            picture->dispose();
-            then();
-        }});
-    }});
+                                                                                       juggler()
+                                                                                           .tween(picture.get(), 1)
+                                                                                           .after(0.5)
+                                                                                           .to(property::alpha, 0.1)
+                                                                                           .ease(ease::out)
+                                                                                           .then({this, [this, picture] {
+                                                                                                      picture->dispose();
+                                                                                                      then();
+                                                                                                  }});
+                                                                                   }});
 }
 void GameStartAndroidBase::updateVersion(int version) { configData().data_version = version; }
 void GameStartAndroidBase::updateSwf(const std::string& swf) { config().swf_type = swf; }

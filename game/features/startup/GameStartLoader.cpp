@@ -1,16 +1,16 @@
 #include "game/features/startup/GameStartLoader.h"
+#include <charconv>
 #include "engine/assets/Files.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Application.h"
 #include "engine/network/Http.h"
+#include "game/features/startup/LoaderManger.h"
+#include "game/features/store/AccountManager.h"
 #include "game/framework/Assets.h"
+#include "game/framework/Config.h"
 #include "game/framework/DeviceType.h"
 #include "game/framework/Langue.h"
-#include "game/features/store/AccountManager.h"
-#include "game/framework/Config.h"
-#include "game/features/startup/LoaderManger.h"
-#include <charconv>
 
 static constexpr int curr_version = 1;
 static constexpr const char *device = "a_kelv", *descriptorName = "update.txt";
@@ -28,9 +28,12 @@ UpdateDescriptor UpdateDescriptor::parse(std::string_view text) {
     for (size_t from = 0, line = 0; from <= text.size(); ++line) {
         auto end = std::min(text.find("\r\n", from), text.size());
         auto words = split(text.substr(from, end - from), ' ');
-        if (line == 0) all.version = readNumber(words[0]);
-        else if (line == 1) all.check = words[0];
-        else if (words.size() == 2) all.files.push_back({words[0], words[1]});
+        if (line == 0)
+            all.version = readNumber(words[0]);
+        else if (line == 1)
+            all.check = words[0];
+        else if (words.size() == 2)
+            all.files.push_back({words[0], words[1]});
         from = end + 2;
     }
     return all;
@@ -63,7 +66,7 @@ void GameStartLoader::advanceTime(double) { setRotation(rotation() + 10 * 3.1415
 
 void GameStartLoader::readLocal() {
     auto text = findDescriptor();
-    if (!text) return finish();                         // the only one was swept away with the rest
+    if (!text) return finish();  // the only one was swept away with the rest
     local = UpdateDescriptor::parse(*text);
     version_data = local.version.value_or(0);
     sweepsAway(local) ? readLocal() : checkUpdate();
@@ -87,7 +90,8 @@ void GameStartLoader::answered(const HttpReply& reply) {
         return finish();
     }
     auto words = split(reply.body, '|');
-    if (words.size() < 2) words.push_back(offline);
+    if (words.size() < 2)
+        words.push_back(offline);
     else if (words[0] == "update_assets") {
         converURL().down_url = words[1];
         return fetchDescriptor();
@@ -103,14 +107,17 @@ void GameStartLoader::registerStored() {
 }
 void GameStartLoader::fetchDescriptor() {
     static const std::string unreadable = "更新信息无法读取,请稍后再试!";
-    LoaderManger::load(converURL().down_url + descriptorName, {this, [this](const std::string& text) {
-        auto fetched = UpdateDescriptor::parse(text);
-        if (!fetched.version) return failed(unreadable, &GameStartLoader::fetchDescriptor);
-        if (sweepsAway(fetched)) return readLocal();
-        version_data = *fetched.version;
-        converURL().down_list = fetched.files;
-        finish();
-    }}, {this, [this] { failed(unreadable, &GameStartLoader::fetchDescriptor); }});
+    LoaderManger::load(converURL().down_url + descriptorName,
+                       {this,
+                        [this](const std::string& text) {
+                            auto fetched = UpdateDescriptor::parse(text);
+                            if (!fetched.version) return failed(unreadable, &GameStartLoader::fetchDescriptor);
+                            if (sweepsAway(fetched)) return readLocal();
+                            version_data = *fetched.version;
+                            converURL().down_list = fetched.files;
+                            finish();
+                        }},
+                       {this, [this] { failed(unreadable, &GameStartLoader::fetchDescriptor); }});
 }
 void GameStartLoader::failed(const std::string& message, void (GameStartLoader::*again)()) {
     AccountManager::showAlert(message, {this, again}, "连接", {&accountManager(), [] { AccountManager::exitApp(); }}, "退出");

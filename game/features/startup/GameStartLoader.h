@@ -1,11 +1,11 @@
 #pragma once
+#include <optional>
 #include "engine/display/Juggler.h"
 #include "game/framework/ConverURL.h"
-#include <optional>
 
 // What "update.txt" says: a version of the game's files, who knows whether it is current, and the files with their digests.
 struct UpdateDescriptor {
-    std::optional<int> version;                         // none: it is no number, and nothing may be concluded from it
+    std::optional<int> version;  // none: it is no number, and nothing may be concluded from it
     std::string check;
     std::vector<ConverURL::Listed> files;
     static UpdateDescriptor parse(std::string_view text);
@@ -16,9 +16,9 @@ struct UpdateDescriptor {
 class GameStartLoader : public Sprite, public Animatable {
 public:
     static bool hasDescriptor();
-    void start(Callback<> startLoaderMain);             // called once, when the game may start
+    void start(Callback<> startLoaderMain);  // called once, when the game may start
     int version_data = 0;
-    void advanceTime(double seconds) override;          // turns the circle
+    void advanceTime(double seconds) override;  // turns the circle
 
 private:
     void readLocal();

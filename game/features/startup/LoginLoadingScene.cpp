@@ -3,15 +3,15 @@
 #include "engine/core/Class.h"
 #include "engine/core/Clock.h"
 #include "engine/device/Native.h"
+#include "game/features/startup/LoaderManger.h"
+#include "game/features/store/AccountManager.h"
 #include "game/framework/AnimationCreator.h"
-#include "game/framework/Assets.h"
 #include "game/framework/AssetMgr.h"
+#include "game/framework/Assets.h"
+#include "game/framework/Config.h"
 #include "game/framework/ConverURL.h"
 #include "game/framework/DeviceType.h"
-#include "game/features/store/AccountManager.h"
-#include "game/framework/Config.h"
 #include "game/framework/Edition.h"
-#include "game/features/startup/LoaderManger.h"
 #include "game/framework/Screen.h"
 #include "game/tables/DataDecompress.h"
 #include "game/tables/Val.h"
@@ -24,7 +24,7 @@ void LogoScene::init() {
     add(progressbar);
     add(titleTxt);
     image = create<Image>(assets().getTexture(constants().isFontFt ? "LogoFT" : "Logo"));
-    if (auto logo = assets().Logo_IMAGE) {              // takes over where the start showed it, so that it stays put
+    if (auto logo = assets().Logo_IMAGE) {  // takes over where the start showed it, so that it stays put
         logo->removeFromParent();
         image->setPlace(logo->x() / constants().scale, logo->y() / constants().scale);
     }
@@ -37,7 +37,7 @@ void LogoScene::setTitle(std::string_view v) { titleTxt->setText(v); }
 void LogoScene::showBar(int percent) {
     ratio = percent;
     progressbar->play("progressbar_home");
-    progressbar->update(int(progressbar->animation->length * (percent - 1) / 100.0));    // its end would begin anew
+    progressbar->update(int(progressbar->animation->length * (percent - 1) / 100.0));  // its end would begin anew
     progressbar->stop();
     constants().setXToStageCenter(*progressbar);
     progressbar->setY(below(20));
@@ -61,7 +61,9 @@ void LoginLoadingScene::init() {
     store->setY(below(120));
     add(store);
 }
-static Callback<> exitApp() { return {&accountManager(), [] { AccountManager::exitApp(); }}; }
+static Callback<> exitApp() {
+    return {&accountManager(), [] { AccountManager::exitApp(); }};
+}
 void LoginLoadingScene::leave(const std::string& message, const std::string& button) {
     AccountManager::showAlert(message, exitApp(), button);
 }
@@ -73,7 +75,8 @@ void LoginLoadingScene::show() {
         showBar(100);
         setTitle("正在检测更新文件..请稍等!");
         delayCall(&LoginLoadingScene::checkFiles, 0.1);
-    } else loadAssets();
+    } else
+        loadAssets();
 }
 
 // A stored copy that is current is used from now on; what is not goes onto the list of files to fetch.
@@ -92,7 +95,7 @@ void LoginLoadingScene::checkFiles() {
         if (!current) changed.push_back(file);
         if (!current || stored) converURL().update_dic[name] = file.path;
     }
-    changed.push_back({"update.txt", ""});              // the descriptor last: only then the update is complete
+    changed.push_back({"update.txt", ""});  // the descriptor last: only then the update is complete
     converURL().down_list = changed;
     ratio = 0;
     if (networkState().wifi || isDesktop()) return download();
@@ -102,25 +105,32 @@ void LoginLoadingScene::checkFiles() {
 void LoginLoadingScene::download() {
     loader = create<LoaderManger>(converURL().down_url, converURL().down_list);
     loader->onProgress = [this](auto& progress) { downloaded(progress); };
-    loader->onComplete = [this] { setTitle(Val::getlange("close_app")); loadAssets(); };
+    loader->onComplete = [this] {
+        setTitle(Val::getlange("close_app"));
+        loadAssets();
+    };
     loader->onError = [] { leave("加载文件失败，请重新启动游戏!", "退出"); };
     loader->start();
 }
 void LoginLoadingScene::downloaded(const DownloadProgress& progress) {
     kilobytes += progress.kilobytes;
     auto now = systemClock().milliseconds();
-    if (now - speedSince >= 1000) { speed = std::exchange(kilobytes, 0); speedSince = now; }
+    if (now - speedSince >= 1000) {
+        speed = std::exchange(kilobytes, 0);
+        speedSince = now;
+    }
     setTitle(fmt::format("{}{}/k    ({}/{})", Val::getlange("loader_server"), int(speed), progress.file, progress.files));
     if (int(progress.percent) != ratio) showBar(int(progress.percent));
 }
 
 void LoginLoadingScene::loadAssets() {
-    for (auto& file : converURL().down_list)            // a new game module cannot run in this process
+    for (auto& file : converURL().down_list)  // a new game module cannot run in this process
         if (!config().swf_type.empty() && file.path == config().swf_type) return leave(Val::getlange("close_app"), "退出");
     ratio = 0;
     if (!constants().iOS) assetMgr().enqueue(converURL().conver("font/"));
     assetMgr().enqueue(converURL().conver("data/" + config().data_version + ".dat"));
-    for (auto folder : {"audio/", "loginUi/", "other", "fightaudio/", "fight/"}) assetMgr().enqueue(converURL().conver(folder));
+    for (auto folder : {"audio/", "loginUi/", "other", "fightaudio/", "fight/"})
+        assetMgr().enqueue(converURL().conver(folder));
     assetMgr().loadQueue({this, &LoginLoadingScene::loading});
 }
 void LoginLoadingScene::loading(double part) {
@@ -137,7 +147,7 @@ void LoginLoadingScene::loaded() {
         assetMgr().removeByteArray(config().data_version);
         accountManager().init();
         config().parseXml(assetMgr().getXml("config")->document.document_element());
-    } catch (const std::exception& error) {             // without them the game cannot start: say so, with a way out
+    } catch (const std::exception& error) {  // without them the game cannot start: say so, with a way out
         logWarning("The game's data cannot be read: {}", error.what());
         return leave("游戏数据无法读取，请重新启动游戏!", Val::getlange("exit"));
     }

@@ -10,14 +10,14 @@ public:
 protected:
     void init() override;
     void setTitle(std::string_view v);
-    void showBar(int percent);                          // a point of the clip's animation
-    void setRatio(int percent, const std::string& what);        // the bar and a line of text; never back
-    double below(double pixels) const;                  // a place under the logo
+    void showBar(int percent);                            // a point of the clip's animation
+    void setRatio(int percent, const std::string& what);  // the bar and a line of text; never back
+    double below(double pixels) const;                    // a place under the logo
 
     Ref<SpriterClip> progressbar;
     Ref<TextField> titleTxt;
     Ref<Image> image;
-    int ratio = 0;                                      // the last percentage shown
+    int ratio = 0;  // the last percentage shown
 };
 
 // The first scene: brings changed files in, loads the first assets, then the texts, the tables and the edition's switches.
@@ -36,8 +36,8 @@ private:
     void loadAssets();
     void loading(double part);
     void loaded();
-    static void leave(const std::string& message, const std::string& button);   // an alert whose button ends the application
+    static void leave(const std::string& message, const std::string& button);  // an alert whose button ends the application
     Ref<class LoaderManger> loader;
-    double kilobytes = 0, speed = 0;                    // of this second, of the last one
+    double kilobytes = 0, speed = 0;  // of this second, of the last one
     std::int64_t speedSince = 0;
 };

@@ -5,8 +5,13 @@
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
 #include "engine/device/Statistics.h"
-#include "game/framework/Assets.h"
+#include "game/features/settings/SystemSetDlg.h"
+#include "game/features/startup/GameStart.h"
+#include "game/features/startup/GameStartLoader.h"
+#include "game/features/store/AccountManager.h"
 #include "game/framework/AssetMgr.h"
+#include "game/framework/Assets.h"
+#include "game/framework/Config.h"
 #include "game/framework/DataEyeManger.h"
 #include "game/framework/DeviceType.h"
 #include "game/framework/DialogMgr.h"
@@ -18,11 +23,6 @@
 #include "game/player/ConnectMessage.h"
 #include "game/player/GlobalMessage.h"
 #include "game/player/QorSingleManager.h"
-#include "game/features/store/AccountManager.h"
-#include "game/framework/Config.h"
-#include "game/features/startup/GameStart.h"
-#include "game/features/startup/GameStartLoader.h"
-#include "game/features/settings/SystemSetDlg.h"
 #include "game/tables/Val.h"
 #include "game/widgets/RollTips.h"
 
@@ -37,7 +37,7 @@ void Main::startEdition() {
     edition->start({this, &Main::startGame});
     if (!loader) return;
     GameStartAndroidBase::updateVersion(loader->version_data);
-    GameStartAndroidBase::updateSwf("client");          // this program: no code is ever loaded from a file
+    GameStartAndroidBase::updateSwf("client");  // this program: no code is ever loaded from a file
 }
 void Main::startGame() {
     auto& app = application();
@@ -123,7 +123,8 @@ void Game::start() {
     services().exitApp = AccountManager::exitApp;
     services().leaveAccount = SystemSetDlg::logout;
     instance<GlobalMessage>();
-    for (auto& layer : session().layers()) stage->add(layer);
+    for (auto& layer : session().layers())
+        stage->add(layer);
     if (application().device().debug) Statistics::show(2);
     scenes().changeScene(Screen::loginLoading);
 }
@@ -146,7 +147,8 @@ void Game::decompress(std::string_view pack) {
         } else if (std::string_view(xml->document.document_element().name()) == "TextureAtlas") {
             if (auto texture = assetMgr().getTexture(name))
                 assetMgr().addTextureAtlas(name, create<TextureAtlas>(texture, xml->document));
-            else logDebug("Cannot create atlas: texture '{}' is missing.", name);
+            else
+                logDebug("Cannot create atlas: texture '{}' is missing.", name);
         }
     }
 }

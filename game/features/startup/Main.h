@@ -21,14 +21,14 @@ private:
     void exiting();
     void keyDown(Key& key);
     Ref<class GameStartAndroidBase> edition;
-    Ref<class GameStartLoader> loader;                  // only where the package brings an update descriptor
+    Ref<class GameStartLoader> loader;  // only where the package brings an update descriptor
 };
 
 // The root view under the layers. It hears of money, items and heroes for the whole run.
 class Game : public View {
 public:
     void start();
-    static void decompress(std::string_view pack);      // a resource pack: members by name, an atlas after its texture
+    static void decompress(std::string_view pack);  // a resource pack: members by name, an atlas after its texture
 
 protected:
     void initObserver() override;

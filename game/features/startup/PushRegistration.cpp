@@ -12,5 +12,7 @@ void PushRegistration::tokenHandler(const std::string& token) {
     if (script.empty() || send_count == 2) return;
     ++send_count;
     request({.url = script, .fields = {{"pid", token}, {"sid", std::to_string(constants().SID)}, {"rid", constants().username}}},
-            {this, [this, token](const HttpReply& reply) { if (!reply.ok && !reply.status) tokenHandler(token); }});
+            {this, [this, token](const HttpReply& reply) {
+                 if (!reply.ok && !reply.status) tokenHandler(token);
+             }});
 }

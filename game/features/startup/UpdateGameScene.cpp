@@ -1,8 +1,8 @@
 #include "game/features/startup/UpdateGameScene.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Convert.h"
-#include "game/framework/DialogMgr.h"
 #include "game/features/store/AccountManager.h"
+#include "game/framework/DialogMgr.h"
 #include "game/tables/Val.h"
 #include "game/widgets/RollTips.h"
 
@@ -12,15 +12,21 @@ CLASS(UpdateGameScene)
 
 void updater::VekraProxy::answered(const std::string& code, const Words& words) {
     auto event = create<UpdateExtensionEvent>();
-    if (code == UpdateExtensionEvent::UPDATE_RECEIVED) event->updateFlag = words[0] == "UpdateFial";
-    else if (code != UpdateExtensionEvent::UPDATE_CUONT_RECEIVED) return;
-    else if (words.size() == 3 && words[0] == "UpdatePross") { event->prossId = toNumber(words[1]); event->cuontLength = toNumber(words[2]); }
+    if (code == UpdateExtensionEvent::UPDATE_RECEIVED)
+        event->updateFlag = words[0] == "UpdateFial";
+    else if (code != UpdateExtensionEvent::UPDATE_CUONT_RECEIVED)
+        return;
+    else if (words.size() == 3 && words[0] == "UpdatePross") {
+        event->prossId = toNumber(words[1]);
+        event->cuontLength = toNumber(words[2]);
+    }
     raise(code, event);
 }
 
 // Goes on, or ends the game.
 static void ask(const std::string& question, Callback<> yes, const char* yesLabel) {
-    AccountManager::showAlert(question, std::move(yes), Val::getlange(yesLabel), {&accountManager(), [] { AccountManager::exitApp(); }}, Val::getlange("exit"));
+    AccountManager::showAlert(question, std::move(yes), Val::getlange(yesLabel),
+                              {&accountManager(), [] { AccountManager::exitApp(); }}, Val::getlange("exit"));
 }
 
 void UpdateGameScene::init() {
@@ -34,7 +40,9 @@ void UpdateGameScene::show() {
     ask(Val::getlange("LOAD_NO_WIFT"), {this, &UpdateGameScene::startLoader}, "GOTO");
 }
 void UpdateGameScene::startLoader() {
-    last = sampled = 0; speed = 0; time = 0;
+    last = sampled = 0;
+    speed = 0;
+    time = 0;
     auto& loader = instance<updater::VekraProxy>();
     for (auto type : {UpdateExtensionEvent::UPDATE_RECEIVED, UpdateExtensionEvent::UPDATE_CUONT_RECEIVED})
         loader.listen(type, {this, &UpdateGameScene::progressed});
@@ -46,13 +54,22 @@ void UpdateGameScene::progressed(Ref<UpdateExtensionEvent> event) {
     if (event->cuontLength <= 0 && event->prossId <= 0) return;
     sampled += event->prossId - std::exchange(last, event->prossId);
     auto now = systemClock().milliseconds();
-    if (!time || now - time >= 1000) { time = now; speed = int(std::exchange(sampled, 0) / 1024); }
+    if (!time || now - time >= 1000) {
+        time = now;
+        speed = int(std::exchange(sampled, 0) / 1024);
+    }
     auto megabytes = [](double bytes) { return fmt::format("{:.1f}M", bytes / 1024 / 1024); };
     int percent = event->cuontLength > 0 ? int(event->prossId / event->cuontLength * 100) : 0;
     setProgress(percent, megabytes(event->prossId) + "/" + megabytes(event->cuontLength));
 }
 void UpdateGameScene::failed() {
-    ask(getLangue("Download_New_Update") + "?", {this, [this] { ratio = 0; delayCall(&UpdateGameScene::show, 0.5); }}, "OK");
+    ask(getLangue("Download_New_Update") + "?",
+        {this,
+         [this] {
+             ratio = 0;
+             delayCall(&UpdateGameScene::show, 0.5);
+         }},
+        "OK");
 }
 void UpdateGameScene::setProgress(int percent, const std::string& detail) {
     setTitle(getLangue("update_loader") + detail + "  " + (speed > 0 ? std::to_string(speed) + "k/bs" : ""));

@@ -7,9 +7,10 @@
 namespace updater {
 
 struct UpdateExtensionEvent : Record {
-    static constexpr const char *UPDATE_RECEIVED = "com.vekra.test.ane.func", *UPDATE_CUONT_RECEIVED = "com.vekra.test.ane.func.UpdateManager";
-    double prossId = 0, cuontLength = 0;                // bytes so far, of so many
-    bool updateFlag = false;                            // it failed
+    static constexpr const char *UPDATE_RECEIVED = "com.vekra.test.ane.func",
+                                *UPDATE_CUONT_RECEIVED = "com.vekra.test.ane.func.UpdateManager";
+    double prossId = 0, cuontLength = 0;  // bytes so far, of so many
+    bool updateFlag = false;              // it failed
     FIELDS(prossId, cuontLength, updateFlag)
 };
 
@@ -17,11 +18,12 @@ class VekraProxy : public ToolBase {
 public:
     VekraProxy() : ToolBase(Extension::create("com.vekra.test.ane.platform.VekraAne", "VEKRAPROXY")) {}
     void init(const std::string& apkUrl, const std::string& apkName) { extension->call("INIT", {apkUrl, apkName}); }
+
 protected:
     void answered(const std::string& code, const Words& words) override;
 };
 
-}
+}  // namespace updater
 
 // Shows how the new package comes in, its address being the scene's data. It has no end of its own: the system installs the
 // package and ends the game.
@@ -39,7 +41,7 @@ private:
     void failed();
     void setProgress(int percent, const std::string& detail);
     std::string url;
-    double last = 0, sampled = 0;                       // bytes so far, and those since the speed was taken
-    int speed = 0;                                      // kilobytes in the last second
-    std::int64_t time = 0;                              // when that was taken
+    double last = 0, sampled = 0;  // bytes so far, and those since the speed was taken
+    int speed = 0;                 // kilobytes in the last second
+    std::int64_t time = 0;         // when that was taken
 };

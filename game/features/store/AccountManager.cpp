@@ -4,8 +4,8 @@
 #include "engine/device/Application.h"
 #include "engine/device/Timer.h"
 #include "game/framework/Constants.h"
-#include "game/framework/EventType.h"
 #include "game/framework/Edition.h"
+#include "game/framework/EventType.h"
 #include "game/tables/Val.h"
 
 void AccountManager::init() {
@@ -16,8 +16,10 @@ void AccountManager::init() {
     if (auto extension = Extension::create(store, "VEKRAPROXY")) (device = create<PhoneDevice>(extension))->init();
 }
 void AccountManager::login(Callback<> onSuccess, Callback<> onFail) {
-    if (device) device->login(std::move(onSuccess), std::move(onFail));
-    else later(std::move(onFail));
+    if (device)
+        device->login(std::move(onSuccess), std::move(onFail));
+    else
+        later(std::move(onFail));
 }
 void AccountManager::pay(const std::string& productId, const std::string& productName, int productPrice, int, int) {
     if (device) device->pay(productId, productName, productPrice, createTag(productId));
@@ -26,8 +28,10 @@ std::string AccountManager::createTag(const std::string& productId) {
     return fmt::format("{}-{}-{}{}-{}", productId, constants().SID, edition().letter, constants().UID, unixSeconds());
 }
 
-void AccountManager::showAlert(const std::string& message, Callback<> onAlertOk, std::string okLabel, Callback<> onAlertClosed, std::string cancelLabel) {
-    ::showAlert({Val::getlange("tips_title"), message, okLabel.empty() ? Val::getlange("OK") : okLabel, cancelLabel, std::move(onAlertOk), std::move(onAlertClosed)});
+void AccountManager::showAlert(const std::string& message, Callback<> onAlertOk, std::string okLabel, Callback<> onAlertClosed,
+                               std::string cancelLabel) {
+    ::showAlert({Val::getlange("tips_title"), message, okLabel.empty() ? Val::getlange("OK") : okLabel, cancelLabel,
+                 std::move(onAlertOk), std::move(onAlertClosed)});
 }
 void AccountManager::exitApp() {
     if (constants().ANDROID || application().device().system == "Linux") application().exit();

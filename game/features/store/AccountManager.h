@@ -5,19 +5,22 @@
 // can be bought. Also leads out of the game.
 class AccountManager : public Object {
 public:
-    void init();                                        // once, when texts and tables are loaded
-    void login(Callback<> onSuccess, Callback<> onFail);        // exactly one is called, between frames; a newer login replaces them
-    void loginOut() { if (device) device->loginOut(); }
+    void init();                                          // once, when texts and tables are loaded
+    void login(Callback<> onSuccess, Callback<> onFail);  // exactly one is called, between frames; a newer login replaces them
+    void loginOut() {
+        if (device) device->loginOut();
+    }
     std::string accountId() const { return device ? device->accountId() : ""; }
     void pay(const std::string& productId, const std::string& productName, int productPrice, int productCount, int diamond);
-    static std::string createTag(const std::string& productId);         // the game's own number of an order
-    void showBar() {}                                   // this store has no floating buttons
+    static std::string createTag(const std::string& productId);  // the game's own number of an order
+    void showBar() {}                                            // this store has no floating buttons
     void hideBar() {}
     void exit() {}
 
     // The system's alert with the usual title; an empty second label gives one button.
-    static void showAlert(const std::string& message, Callback<> onAlertOk = {}, std::string okLabel = "", Callback<> onAlertClosed = {}, std::string cancelLabel = "");
-    static void exitApp();                              // phones of one kind only: elsewhere no program ends itself
+    static void showAlert(const std::string& message, Callback<> onAlertOk = {}, std::string okLabel = "",
+                          Callback<> onAlertClosed = {}, std::string cancelLabel = "");
+    static void exitApp();  // phones of one kind only: elsewhere no program ends itself
 
 private:
     Ref<PhoneDevice> device;

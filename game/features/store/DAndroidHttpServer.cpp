@@ -1,15 +1,15 @@
 #include "game/features/store/DAndroidHttpServer.h"
+#include <nlohmann/json.hpp>
 #include "engine/core/Clock.h"
 #include "engine/core/Convert.h"
 #include "engine/core/Settings.h"
 #include "engine/network/Http.h"
+#include "game/features/store/AccountManager.h"
 #include "game/framework/Constants.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/EventType.h"
 #include "game/framework/LocalShareManager.h"
-#include "game/features/store/AccountManager.h"
 #include "game/widgets/RollTips.h"
-#include <nlohmann/json.hpp>
 
 static constexpr int CONNECT_MAX = 3;
 static constexpr double sessionLife = 5 * 3600 * 1000.0;
@@ -25,22 +25,23 @@ static void openPage(const nlohmann::json& reply) { ViewDispatcher::dispatch(Eve
 void DAndroidHttpServer::send(const std::string& script, Fields fields, std::function<void(const Json&)> then) {
     ShowLoader::add();
     fields["session_id"] = session_id;
-    request({.url = settings().text("publisherUrl") + script, .fields = std::move(fields)}, {this, [then = std::move(then)](const HttpReply& reply) {
-        ShowLoader::remove();
-        if (!reply.ok) {
-            if (!reply.body.empty()) RollTips::addLangue("connect_out");
-            return;
-        }
-        auto answer = Json::parse(reply.body, nullptr, false);
-        if (answer.is_object()) then(answer);
-    }});
+    request({.url = settings().text("publisherUrl") + script, .fields = std::move(fields)},
+            {this, [then = std::move(then)](const HttpReply& reply) {
+                 ShowLoader::remove();
+                 if (!reply.ok) {
+                     if (!reply.body.empty()) RollTips::addLangue("connect_out");
+                     return;
+                 }
+                 auto answer = Json::parse(reply.body, nullptr, false);
+                 if (answer.is_object()) then(answer);
+             }});
 }
 
 void DAndroidHttpServer::registerAccount(const std::string& email, const std::string& password, Callback<> then) {
     enter("reg.php", register_count, {{"email", email}, {"password", password}}, {this, [this, email, password, then] {
-        login(email, password);
-        then();
-    }});
+                                                                                      login(email, password);
+                                                                                      then();
+                                                                                  }});
 }
 void DAndroidHttpServer::login(const std::string& email, const std::string& password, Callback<> then) {
     enter("login.php", login_count, {{"email", email}, {"password", password}}, std::move(then));
@@ -71,33 +72,44 @@ void DAndroidHttpServer::getSession() {
         }
     }
     ++session_count;
-    request({.url = settings().text("publisherUrl") + "get_session_id.php"}, {this, [this, now](const HttpReply& reply) {
-        auto answer = Json::parse(reply.body, nullptr, false);
-        if (!reply.ok || !answer.is_object()) return reply.ok ? void() : sessionFailed("");
-        if (auto error = member(answer, "error"); !error.empty()) return sessionFailed(error);
-        if (auto id = member(answer, "session_id"); !id.empty()) {
-            auto session = create<Plain>();
-            session->set("session_id", session_id = id);
-            session->set("time", now);
-            localData().save(sessionKey, session);
-        }
-    }});
+    request({.url = settings().text("publisherUrl") + "get_session_id.php"},
+            {this, [this, now](const HttpReply& reply) {
+                 auto answer = Json::parse(reply.body, nullptr, false);
+                 if (!reply.ok || !answer.is_object()) return reply.ok ? void() : sessionFailed("");
+                 if (auto error = member(answer, "error"); !error.empty()) return sessionFailed(error);
+                 if (auto id = member(answer, "session_id"); !id.empty()) {
+                     auto session = create<Plain>();
+                     session->set("session_id", session_id = id);
+                     session->set("time", now);
+                     localData().save(sessionKey, session);
+                 }
+             }});
 }
 void DAndroidHttpServer::sessionFailed(const std::string& error) {
-    if (session_count <= CONNECT_MAX) getSession();
-    else if (!error.empty()) RollTips::add(error);
+    if (session_count <= CONNECT_MAX)
+        getSession();
+    else if (!error.empty())
+        RollTips::add(error);
 }
 
-void DAndroidHttpServer::pay(const std::string& script, const std::string& product, Fields fields, std::function<void(const Json&)> then) {
-    fields.insert({{"email", constants().username}, {"password", constants().password}, {"order_id", AccountManager::createTag(product)}});
+void DAndroidHttpServer::pay(const std::string& script, const std::string& product, Fields fields,
+                             std::function<void(const Json&)> then) {
+    fields.insert(
+        {{"email", constants().username}, {"password", constants().password}, {"order_id", AccountManager::createTag(product)}});
     send(script, fields, [then](const Json& reply) {
-        if (auto error = member(reply, "error"); !error.empty()) RollTips::add(error);
-        else if (then) then(reply);
+        if (auto error = member(reply, "error"); !error.empty())
+            RollTips::add(error);
+        else if (then)
+            then(reply);
     });
 }
 void DAndroidHttpServer::pay_kelv(const DiamondShopData& pack) { pay("pay_kelv_point.php", std::to_string(pack.shopid)); }
-void DAndroidHttpServer::pay_MyCard(const DiamondShopData& pack) { pay("pay_mycard_payment.php", std::to_string(pack.shopid), {}, openPage); }
-void DAndroidHttpServer::pay_paypal(const DiamondShopData& pack) { pay("pay_banktransfer.php", std::to_string(pack.shopid), {}, openPage); }
+void DAndroidHttpServer::pay_MyCard(const DiamondShopData& pack) {
+    pay("pay_mycard_payment.php", std::to_string(pack.shopid), {}, openPage);
+}
+void DAndroidHttpServer::pay_paypal(const DiamondShopData& pack) {
+    pay("pay_banktransfer.php", std::to_string(pack.shopid), {}, openPage);
+}
 void DAndroidHttpServer::pay_MyCard1(const std::string& cardNumber, const std::string& cardPassword) {
     pay("pay_mycard_ingame.php", "0", {{"cardno", cardNumber}, {"cardpwd", cardPassword}}, [](const Json&) {
         dialogs().deleteDlgByClass(Screen::myCardPay);

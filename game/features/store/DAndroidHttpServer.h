@@ -1,20 +1,20 @@
 #pragma once
-#include "engine/core/Signal.h"
-#include "game/tables/Vip.h"
 #include <map>
 #include <nlohmann/json_fwd.hpp>
+#include "engine/core/Signal.h"
+#include "game/tables/Vip.h"
 
 // The web service of the publisher at whom one edition's accounts live, and through whom its players pay.
 class DAndroidHttpServer : public Object {
 public:
-    int register_count = 0, login_count = 0;            // attempts; a form begins anew with 0
+    int register_count = 0, login_count = 0;  // attempts; a form begins anew with 0
 
     // `then` follows only success; what went wrong is shown.
     void registerAccount(const std::string& email, const std::string& password, Callback<> then = {});
     void login(const std::string& email, const std::string& password, Callback<> then = {});
 
-    void pay_kelv(const DiamondShopData& pack);         // with the publisher's points
-    void pay_MyCard(const DiamondShopData& pack);       // these two lead to a page of their own
+    void pay_kelv(const DiamondShopData& pack);    // with the publisher's points
+    void pay_MyCard(const DiamondShopData& pack);  // these two lead to a page of their own
     void pay_paypal(const DiamondShopData& pack);
     void pay_MyCard1(const std::string& cardNumber, const std::string& cardPassword);
     static std::string forgottenPasswordPage();
@@ -24,10 +24,11 @@ private:
     using Json = nlohmann::json;
     void send(const std::string& script, Fields fields, std::function<void(const Json&)> then);
     void enter(const std::string& script, int& count, const Fields& account, Callback<> then);
-    void pay(const std::string& script, const std::string& product, Fields fields = {}, std::function<void(const Json&)> then = {});
+    void pay(const std::string& script, const std::string& product, Fields fields = {},
+             std::function<void(const Json&)> then = {});
     void getSession();
     void sessionFailed(const std::string& error);
-    std::string session_id = "null";                    // as the scripts take one that is missing
+    std::string session_id = "null";  // as the scripts take one that is missing
     int session_count = 0;
 };
 inline DAndroidHttpServer& publisher() { return instance<DAndroidHttpServer>(); }

@@ -1,10 +1,10 @@
 #include "game/features/store/PhoneDevice.h"
 #include "engine/core/Settings.h"
+#include "game/framework/Config.h"
 #include "game/framework/Constants.h"
 #include "game/framework/DataEyeManger.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/player/Receipts.h"
-#include "game/framework/Config.h"
 #include "game/widgets/RollTips.h"
 
 static std::string lastOrder() { return "pay_device" + config().device; }
@@ -16,22 +16,26 @@ void PhoneDevice::init() {
     sdk->init(true);
 }
 void PhoneDevice::login(Callback<> success, Callback<> fail) {
-    onSuccess = std::move(success); onFail = std::move(fail);
+    onSuccess = std::move(success);
+    onFail = std::move(fail);
     ShowLoader::remove();
     sdk->login(true);
 }
 void PhoneDevice::loggedIn(Ref<PlumoExtensionEvent> answer) {
-    uid = answer->id; access_token = answer->access_token;
+    uid = answer->id;
+    access_token = answer->access_token;
     auto success = std::exchange(onSuccess, {}), fail = std::exchange(onFail, {});
     (answer->loginFlag ? success : fail)();
 }
 
-void PhoneDevice::pay(const std::string& productId, const std::string& productName, int productPrice, const std::string& orderId) {
+void PhoneDevice::pay(const std::string& productId, const std::string& productName, int productPrice,
+                      const std::string& orderId) {
     localData().save(lastOrder(), orderId, false);
     dataEye().onCharge(orderId, productPrice);
     payer = constants().userPwdMd5;
     sdk->pay({access_token, uid, constants().username, orderId, productName, productId,
-              settings().text("webHost") + "/charge.php?mod=callback&act=" + config().device, std::to_string(std::int64_t(productPrice) * 100)});
+              settings().text("webHost") + "/charge.php?mod=callback&act=" + config().device,
+              std::to_string(std::int64_t(productPrice) * 100)});
 }
 void PhoneDevice::paid(Ref<PlumoExtensionEvent> answer) {
     if (!answer->payFlag) return;

@@ -6,9 +6,9 @@ class PhoneDevice : public Object {
 public:
     explicit PhoneDevice(Ref<Extension> store) : sdk(::create<VekraProxy>(store)) {}
     void init();
-    void login(Callback<> onSuccess, Callback<> onFail);        // one of them is called; a newer login replaces them
+    void login(Callback<> onSuccess, Callback<> onFail);  // one of them is called; a newer login replaces them
     void loginOut() { sdk->exit(); }
-    const std::string& accountId() const { return uid; }        // of the last sign-in; empty when it failed
+    const std::string& accountId() const { return uid; }  // of the last sign-in; empty when it failed
     void pay(const std::string& productId, const std::string& productName, int productPrice, const std::string& orderId);
 
 private:
@@ -17,5 +17,5 @@ private:
     Ref<VekraProxy> sdk;
     Callback<> onSuccess, onFail;
     std::string uid, access_token;
-    std::string payer;                                  // whose purchase is under way: he may have left when the store answers
+    std::string payer;  // whose purchase is under way: he may have left when the store answers
 };

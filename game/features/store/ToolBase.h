@@ -6,7 +6,7 @@
 // A native extension that answers in words joined by "&". Its subclasses raise what they mean as events, named by the status.
 class ToolBase : public Dispatcher {
 public:
-    explicit ToolBase(Ref<Extension> context);          // throws without one
+    explicit ToolBase(Ref<Extension> context);  // throws without one
     void dispose() override;
 
 protected:

@@ -1,18 +1,18 @@
 #include "game/features/store/VekraProxy.h"
 
 void VekraProxy::pay(const StoreOrder& order) {
-    extension->call("PAYMENT", {order.accessToken, order.userId, true, "Quorlane", order.appUserId, order.orderId, order.productName,
-                                order.productId, "1", order.notifyUrl, order.amount});
+    extension->call("PAYMENT", {order.accessToken, order.userId, true, "Quorlane", order.appUserId, order.orderId,
+                                order.productName, order.productId, "1", order.notifyUrl, order.amount});
 }
 
 // The words of each status: the first says whether it went well, the others are texts.
 using Told = PlumoExtensionEvent;
 static const struct {
     const char* code;
-    size_t words;                                       // with fewer it failed, which only some tell
+    size_t words;  // with fewer it failed, which only some tell
     bool tellsFailure;
     const char* success;
-    bool Told::* flag;
+    bool Told::*flag;
     std::vector<std::string Told::*> texts;
 } statuses[] = {
     {Told::INIT_RECEIVED, 2, true, "InitSuccess", &Told::initFlag, {}},

@@ -4,7 +4,7 @@
 // The textures that screens ask for: name, size and drawing of each, by the atlas that they lie in.
 // There is no list of atlases: each file in common/ and features/ announces its own.
 
-using Look = std::function<void(Pen pen, double w, double h)>;      // fills a texture of this size
+using Look = std::function<void(Pen pen, double w, double h)>;  // fills a texture of this size
 
 struct Texture {
     std::string name;
@@ -13,7 +13,7 @@ struct Texture {
 };
 
 struct Sheet {
-    std::string path;                       // of the atlas below the asset folder, without ending
+    std::string path;  // of the atlas below the asset folder, without ending
     std::vector<Texture> textures;
 };
 

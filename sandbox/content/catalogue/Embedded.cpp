@@ -1,7 +1,7 @@
 #include "sandbox/content/catalogue/Embedded.h"
 
-#include "sandbox/content/kit/Buttons.h"
 #include "sandbox/content/icons/Icons.h"
+#include "sandbox/content/kit/Buttons.h"
 #include "sandbox/content/kit/Marks.h"
 #include "sandbox/content/kit/Panels.h"
 
@@ -26,7 +26,11 @@ void logo(Pen pen, const std::string& name, double w, double h) {
 }  // namespace
 
 void makeEmbedded(const Output& output) {
-    struct Member { const char* name; int width, height; std::function<void(Pen, double, double)> draw; };
+    struct Member {
+        const char* name;
+        int width, height;
+        std::function<void(Pen, double, double)> draw;
+    };
     const Member members[] = {
         {"Logo", 460, 240, [](Pen pen, double w, double h) { logo(pen, "纸境英雄", w, h); }},
         {"LogoFT", 460, 240, [](Pen pen, double w, double h) { logo(pen, "紙境英雄", w, h); }},

@@ -1,10 +1,10 @@
 #include "sandbox/content/catalogue/Interface.h"
 
-#include "sandbox/content/files/Atlas.h"
 #include "sandbox/content/catalogue/Catalogue.h"
 #include "sandbox/content/catalogue/Embedded.h"
-#include "sandbox/content/places/Title.h"
+#include "sandbox/content/files/Atlas.h"
 #include "sandbox/content/files/Work.h"
+#include "sandbox/content/places/Title.h"
 
 namespace {
 

@@ -13,8 +13,10 @@ Look pictured(const std::string& art, double size) {
 Look pressed(ButtonLook look, const std::string& label) {
     return [=](Pen pen, double w, double h) {
         const double side = look.kind == ButtonKind::lit ? 5 : 3;
-        if (label.empty()) button(pen, side, 2, w - 2 * side, h - 7, look);
-        else labelledButton(pen, side, 2, w - 2 * side, h - 7, label, (h - 7) * .42, look);
+        if (label.empty())
+            button(pen, side, 2, w - 2 * side, h - 7, look);
+        else
+            labelledButton(pen, side, 2, w - 2 * side, h - 7, label, (h - 7) * .42, look);
     };
 }
 

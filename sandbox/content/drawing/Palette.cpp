@@ -28,7 +28,8 @@ Colour shade(Colour colour, double amount) {
     auto dimmed = [&](double value, double warm, double cool) {
         return std::max(0.0, value * (1 - amount * std::lerp(cool, warm, w)));
     };
-    return mix({dimmed(colour.r, .58, 1.25), dimmed(colour.g, 1.12, .86), dimmed(colour.b, 1.02, .58)}, DEEP_SHADOW, amount * .16);
+    return mix({dimmed(colour.r, .58, 1.25), dimmed(colour.g, 1.12, .86), dimmed(colour.b, 1.02, .58)}, DEEP_SHADOW,
+               amount * .16);
 }
 
 Colour tone(Colour colour, double step) { return step > 0 ? light(colour, step) : shade(colour, -step); }

@@ -5,13 +5,13 @@ class Colour {
 public:
     constexpr Colour() = default;
     constexpr Colour(double red, double green, double blue) : r(red), g(green), b(blue), set(true) {}
-    constexpr Colour(const char* hex) {             // "#rrggbb", or "" for none
+    constexpr Colour(const char* hex) {  // "#rrggbb", or "" for none
         if (*hex) *this = {channel(hex + 1), channel(hex + 3), channel(hex + 5)};
     }
     constexpr explicit operator bool() const { return set; }
     constexpr Colour or_(Colour other) const { return set ? *this : other; }
 
-    double r = 0, g = 0, b = 0;                     // from 0 to 1
+    double r = 0, g = 0, b = 0;  // from 0 to 1
 
 private:
     static constexpr int digit(char c) { return c <= '9' ? c - '0' : (c | 32) - 'a' + 10; }
@@ -19,21 +19,21 @@ private:
     bool set = false;
 };
 
-Colour mix(Colour first, Colour second, double share);      // the first with a share of the second
-Colour light(Colour colour, double amount);                 // where the lamp meets it
-Colour shade(Colour colour, double amount);                 // in shadow: rosy if it is warm, blue if it is cool, never grey
-Colour tone(Colour colour, double step);                    // lit by a positive step, shaded by a negative one
-Colour leafLight(Colour colour, double amount);             // of leaves or grass where the lamp meets them
+Colour mix(Colour first, Colour second, double share);  // the first with a share of the second
+Colour light(Colour colour, double amount);             // where the lamp meets it
+Colour shade(Colour colour, double amount);             // in shadow: rosy if it is warm, blue if it is cool, never grey
+Colour tone(Colour colour, double step);                // lit by a positive step, shaded by a negative one
+Colour leafLight(Colour colour, double amount);         // of leaves or grass where the lamp meets them
 
 // Colours that several pictures share. A colour of one thing alone stands in the table of that thing.
 inline constexpr Colour WHITE = "#ffffff";
-inline constexpr Colour INK = "#341926";                // the line round everything that can be touched or fights
-inline constexpr Colour DEEP_SHADOW = "#271043";        // every shaded tone leans towards it
-inline constexpr Colour LAMP_LIGHT = "#fff8be";         // every lit tone leans towards it
-inline constexpr Colour LEAF_LIGHT = "#fbf666";         // the same for leaves and grass
-inline constexpr Colour SOFT_SHADOW = "#0d031a";        // blurred shadows of plates, buttons and icons
-inline constexpr Colour INSIDE_SHADOW = "#280a30";      // under eaves and chins
-inline constexpr Colour PICTURE_SHADOW = "#010615";     // blurred shadow of icons on slate
+inline constexpr Colour INK = "#341926";             // the line round everything that can be touched or fights
+inline constexpr Colour DEEP_SHADOW = "#271043";     // every shaded tone leans towards it
+inline constexpr Colour LAMP_LIGHT = "#fff8be";      // every lit tone leans towards it
+inline constexpr Colour LEAF_LIGHT = "#fbf666";      // the same for leaves and grass
+inline constexpr Colour SOFT_SHADOW = "#0d031a";     // blurred shadows of plates, buttons and icons
+inline constexpr Colour INSIDE_SHADOW = "#280a30";   // under eaves and chins
+inline constexpr Colour PICTURE_SHADOW = "#010615";  // blurred shadow of icons on slate
 
 // materials
 inline constexpr Colour GOLD = "#fab128";
@@ -53,10 +53,10 @@ inline constexpr Colour TEETH = "#fffff3";
 inline constexpr Colour MOUTH = "#861929";
 
 // windows
-inline constexpr Colour SLATE[3] = {"#33507a", "#1c3052", "#101e39"};  // top, middle at 35 %, bottom
+inline constexpr Colour SLATE[3] = {"#33507a", "#1c3052", "#101e39"};      // top, middle at 35 %, bottom
 inline constexpr Colour GOLD_EDGE[3] = {"#fff4a6", "#f8b131", "#a55e13"};  // light, middle, dark
 inline constexpr Colour PARCHMENT[3] = {"#fff5d0", "#f9e0a6", "#e3bb77"};  // top, middle, foot
-inline constexpr Colour GREY_MARK = "#56637c";          // what is not reached yet
+inline constexpr Colour GREY_MARK = "#56637c";                             // what is not reached yet
 inline constexpr Colour STAR_YELLOW = "#ffcc0f";
 inline constexpr Colour SUN_YELLOW = "#ffcb18";
 inline constexpr Colour CROWN_YELLOW = "#ffd62b";

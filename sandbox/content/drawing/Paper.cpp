@@ -20,7 +20,7 @@ void roundPen(Pen pen) {
 Picture::Picture(int width, int height) : width(width), height(height) {
     cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
     pen.reset(cairo_create(surface), cairo_destroy);
-    cairo_surface_destroy(surface);                 // the pen keeps it
+    cairo_surface_destroy(surface);  // the pen keeps it
     cairo_set_antialias(*this, CAIRO_ANTIALIAS_BEST);
     roundPen(*this);
 }
@@ -33,17 +33,28 @@ namespace {
 struct Spread {
     using result_type = std::uint_least32_t;
     unsigned seed;
-    template <class I> void generate(I first, I last) const {
+    template <class I>
+    void generate(I first, I last) const {
         const unsigned size = last - first;
         first[0] = 19650218;
         auto mixed = [&](unsigned i) { return first[i - 1] ^ (first[i - 1] >> 30); };
         auto wrap = [&](unsigned& i) {
-            if (++i >= size) { first[0] = first[size - 1]; i = 1; }
+            if (++i >= size) {
+                first[0] = first[size - 1];
+                i = 1;
+            }
         };
-        for (unsigned i = 1; i < size; ++i) first[i] = std::uint32_t(1812433253u * mixed(i) + i);
+        for (unsigned i = 1; i < size; ++i)
+            first[i] = std::uint32_t(1812433253u * mixed(i) + i);
         unsigned i = 1;
-        for (unsigned n = 0; n < size; ++n) { first[i] = std::uint32_t((first[i] ^ (mixed(i) * 1664525u)) + seed); wrap(i); }
-        for (unsigned n = 1; n < size; ++n) { first[i] = std::uint32_t((first[i] ^ (mixed(i) * 1566083941u)) - i); wrap(i); }
+        for (unsigned n = 0; n < size; ++n) {
+            first[i] = std::uint32_t((first[i] ^ (mixed(i) * 1664525u)) + seed);
+            wrap(i);
+        }
+        for (unsigned n = 1; n < size; ++n) {
+            first[i] = std::uint32_t((first[i] ^ (mixed(i) * 1566083941u)) - i);
+            wrap(i);
+        }
         first[0] = 0x80000000u;
     }
 };
@@ -75,19 +86,26 @@ Outline::Outline(const char* text) {
         bool corner = *end == '!';
         push_back({x, y, corner});
         text = end + corner;
-        while (*text == ' ') ++text;
+        while (*text == ' ')
+            ++text;
     }
 }
 
 Outline Outline::scaled(double widths, double heights) const {
     Outline result = *this;
-    for (Point& p : result) { p.x *= widths; p.y *= heights; }
+    for (Point& p : result) {
+        p.x *= widths;
+        p.y *= heights;
+    }
     return result;
 }
 
 Outline Outline::moved(double dx, double dy) const {
     Outline result = *this;
-    for (Point& p : result) { p.x += dx; p.y += dy; }
+    for (Point& p : result) {
+        p.x += dx;
+        p.y += dy;
+    }
     return result;
 }
 
@@ -177,14 +195,16 @@ Shape curve(const Outline& outline, double x, double y, double scale, bool mirro
 Shape polygon(const Outline& outline, bool closed) {
     return [=](Pen pen) {
         cairo_move_to(pen, outline[0].x, outline[0].y);
-        for (const Point& p : outline) cairo_line_to(pen, p.x, p.y);
+        for (const Point& p : outline)
+            cairo_line_to(pen, p.x, p.y);
         if (closed) cairo_close_path(pen);
     };
 }
 
 Shape straight(const std::vector<Outline>& lines) {
     std::vector<Shape> shapes;
-    for (const Outline& l : lines) shapes.push_back(polygon(l, false));
+    for (const Outline& l : lines)
+        shapes.push_back(polygon(l, false));
     return together(shapes);
 }
 
@@ -248,7 +268,8 @@ Shape ray(double x, double y, double length, double angle, double width) {
 
 Shape together(const std::vector<Shape>& shapes) {
     return [=](Pen pen) {
-        for (const Shape& shape : shapes) shape(pen);
+        for (const Shape& shape : shapes)
+            shape(pen);
     };
 }
 
@@ -263,11 +284,13 @@ Extents extents(Pen pen, const Shape& shape) {
 // ---- paints ----
 
 Stops::Stops(const std::vector<Colour>& even) {
-    for (size_t i = 0; i < even.size(); ++i) push_back({even.size() > 1 ? double(i) / (even.size() - 1) : 0, even[i]});
+    for (size_t i = 0; i < even.size(); ++i)
+        push_back({even.size() > 1 ? double(i) / (even.size() - 1) : 0, even[i]});
 }
 
 Paint::Paint(cairo_pattern_t* pattern, const Stops& stops) : gradient(pattern, cairo_pattern_destroy) {
-    for (const auto& [at, c, alpha] : stops) cairo_pattern_add_color_stop_rgba(pattern, at, c.r, c.g, c.b, alpha);
+    for (const auto& [at, c, alpha] : stops)
+        cairo_pattern_add_color_stop_rgba(pattern, at, c.r, c.g, c.b, alpha);
 }
 
 Paint vertical(double top, double foot, const Stops& stops) { return linear(0, top, 0, foot, stops); }
@@ -299,8 +322,10 @@ Clipped::Clipped(Pen pen, const Shape& shape) : pen(pen) {
 }
 
 void use(Pen pen, const Paint& paint, double alpha) {
-    if (paint.gradient) cairo_set_source(pen, paint.gradient.get());
-    else cairo_set_source_rgba(pen, paint.colour.r, paint.colour.g, paint.colour.b, alpha);
+    if (paint.gradient)
+        cairo_set_source(pen, paint.gradient.get());
+    else
+        cairo_set_source_rgba(pen, paint.colour.r, paint.colour.g, paint.colour.b, alpha);
 }
 
 void fill(Pen pen, const Shape& shape, const Paint& paint, double alpha) {
@@ -336,7 +361,8 @@ void line(Pen pen, const Outline& outline, Colour colour, double width, double a
 }
 
 void folds(Pen pen, const std::string& outlines, Colour colour, double width, double alpha) {
-    for (const std::string& outline : parted(outlines)) line(pen, outline, colour, width, alpha);
+    for (const std::string& outline : parted(outlines))
+        line(pen, outline, colour, width, alpha);
 }
 
 void uncovered(Pen pen, const Shape& shape, double dx, double dy, Colour colour, double alpha) {
@@ -358,8 +384,9 @@ void cut(Pen pen, const Shape& shape, Colour colour, double ink, double depth, d
     }
     auto [left, top, right, foot] = extents(pen, shape);
     double width = right - left;
-    fill(pen, shape, linear(left + width * .25, top, left + width * .6, foot,
-                            {light(colour, way.blend), colour, shade(colour, way.blend * .7)}));
+    fill(pen, shape,
+         linear(left + width * .25, top, left + width * .6, foot,
+                {light(colour, way.blend), colour, shade(colour, way.blend * .7)}));
     if (depth) uncovered(pen, shape, depth * way.slant, -depth, shade(colour, .3), .9);
     if (edge) uncovered(pen, shape, edge * .7, edge, light(colour, .62), .75);
 }
@@ -380,24 +407,28 @@ void meanDown(std::vector<float>& values, int width, int height, int radius) {
     auto add = [&](int row, float sign) {
         if (row < 0 || row >= height) return;
         const float* source = &from[size_t(row) * width];
-        for (int x = 0; x < width; ++x) sums[x] += sign * source[x];
+        for (int x = 0; x < width; ++x)
+            sums[x] += sign * source[x];
     };
-    for (int y = 0; y < radius; ++y) add(y, 1);
+    for (int y = 0; y < radius; ++y)
+        add(y, 1);
     const float share = 1.f / (2 * radius + 1);
     for (int y = 0; y < height; ++y) {
         add(y + radius, 1);
         add(y - radius - 1, -1);
-        for (int x = 0; x < width; ++x) values[size_t(y) * width + x] = sums[x] * share;
+        for (int x = 0; x < width; ++x)
+            values[size_t(y) * width + x] = sums[x] * share;
     }
 }
 
 void meanAcross(std::vector<float>& values, int width, int height, int radius) {
-    std::vector<float> row(width + 2 * radius + 1);         // with empty margins, so that no end needs care
+    std::vector<float> row(width + 2 * radius + 1);  // with empty margins, so that no end needs care
     const float share = 1.f / (2 * radius + 1);
     for (int y = 0; y < height; ++y) {
         float *target = &values[size_t(y) * width], sum = 0;
         std::copy_n(target, width, &row[radius + 1]);
-        for (int x = 0; x < radius; ++x) sum += row[radius + 1 + x];
+        for (int x = 0; x < radius; ++x)
+            sum += row[radius + 1 + x];
         for (int x = 0; x < width; ++x) {
             sum += row[x + 2 * radius + 1] - row[x];
             target[x] = sum * share;
@@ -413,8 +444,9 @@ void blur(cairo_surface_t* mask, double radius) {
     const int stride = cairo_image_surface_get_stride(mask), reach = std::max(1.0, radius / 1.8);
     unsigned char* pixels = cairo_image_surface_get_data(mask);
     std::vector<float> values(size_t(width) * height);
-    for (int y = 0; y < height; ++y) std::copy_n(pixels + size_t(y) * stride, width, &values[size_t(y) * width]);
-    for (int i = 0; i < 3; ++i) {                           // three means come close to a bell curve
+    for (int y = 0; y < height; ++y)
+        std::copy_n(pixels + size_t(y) * stride, width, &values[size_t(y) * width]);
+    for (int i = 0; i < 3; ++i) {  // three means come close to a bell curve
         meanDown(values, width, height, reach);
         meanAcross(values, width, height, reach);
     }
@@ -459,11 +491,13 @@ void soft(Pen pen, const Drawing& draw, double radius, double dx, double dy, dou
 }
 
 void shadow(Pen pen, const Shape& shape, double radius, double dx, double dy, double alpha, Colour colour) {
-    soft(pen, [&](Pen p) { fill(p, shape, WHITE); }, radius, dx, dy, alpha, colour);
+    soft(
+        pen, [&](Pen p) { fill(p, shape, WHITE); }, radius, dx, dy, alpha, colour);
 }
 
 void glow(Pen pen, const Shape& shape, double radius, double alpha, Colour colour) {
-    soft(pen, [&](Pen p) { fill(p, shape, WHITE); }, radius, 0, 0, alpha, colour, CAIRO_OPERATOR_SCREEN);
+    soft(
+        pen, [&](Pen p) { fill(p, shape, WHITE); }, radius, 0, 0, alpha, colour, CAIRO_OPERATOR_SCREEN);
 }
 
 void groundShadow(Pen pen, double x, double y, double radius, double flatness, const Stops& fade) {
@@ -504,6 +538,8 @@ void text(Pen pen, const std::string& words, double x, double y, double size, co
         }
         stroke(pen, letters, type.rim, type.rimWidth);
     }
-    if (type.colour.size() == 1) fill(pen, letters, type.colour[0].colour, type.alpha);
-    else fill(pen, letters, vertical(foot - size * .86, foot + size * .1, type.colour), type.alpha);
+    if (type.colour.size() == 1)
+        fill(pen, letters, type.colour[0].colour, type.alpha);
+    else
+        fill(pen, letters, vertical(foot - size * .86, foot + size * .1, type.colour), type.alpha);
 }

@@ -14,8 +14,8 @@
 // turn clockwise. What is drawn goes through a pen; its settings (clip, operator, place) are Cairo's own.
 
 using Pen = cairo_t*;
-using Drawing = std::function<void(Pen)>;       // draws something
-using Shape = std::function<void(Pen)>;         // adds lines and curves to the pen's path
+using Drawing = std::function<void(Pen)>;  // draws something
+using Shape = std::function<void(Pen)>;    // adds lines and curves to the pen's path
 constexpr double TURN = 2 * std::numbers::pi;
 
 // An empty picture and its pen.
@@ -34,10 +34,13 @@ private:
 class Dice {
 public:
     explicit Dice(unsigned seed);
-    double random();                                            // from 0 up to 1
+    double random();  // from 0 up to 1
     double uniform(double low, double high) { return low + (high - low) * random(); }
-    unsigned below(unsigned count);                             // 0 up to count - 1
-    template <class List> auto choice(const List& list) { return *(std::begin(list) + below(std::size(list))); }
+    unsigned below(unsigned count);  // 0 up to count - 1
+    template <class List>
+    auto choice(const List& list) {
+        return *(std::begin(list) + below(std::size(list)));
+    }
 
 private:
     std::mt19937 numbers;
@@ -47,7 +50,7 @@ private:
 
 struct Point {
     double x, y;
-    bool corner = false;                    // where the line bends sharply
+    bool corner = false;  // where the line bends sharply
 };
 
 // Points of a line or shape, given as text such as "0,0! 8,-5 18,0!", where ! marks a corner, or as a list.
@@ -63,24 +66,26 @@ public:
     Outline moved(double dx, double dy) const;
 };
 
-Outline bothSides(Outline right);           // a symmetrical shape from its right half, listed downwards
-std::vector<std::string> parted(const std::string& texts);      // several outlines, parted by /
+Outline bothSides(Outline right);                           // a symmetrical shape from its right half, listed downwards
+std::vector<std::string> parted(const std::string& texts);  // several outlines, parted by /
 
 // ---- shapes ----
 
-Shape smooth(const Outline& outline, bool closed);              // through the points, straight between two corners
-Shape curve(const Outline& outline, double x = 0, double y = 0, double scale = 1, bool mirror = false);     // closed
-Shape polygon(const Outline& outline, bool closed = true);      // with straight sides
-Shape straight(const std::vector<Outline>& lines);              // open straight lines
-Shape ellipse(double x, double y, double rx, double ry = 0, double turn = 0);       // a circle if ry is missing
+Shape smooth(const Outline& outline, bool closed);  // through the points, straight between two corners
+Shape curve(const Outline& outline, double x = 0, double y = 0, double scale = 1, bool mirror = false);  // closed
+Shape polygon(const Outline& outline, bool closed = true);                                               // with straight sides
+Shape straight(const std::vector<Outline>& lines);                                                       // open straight lines
+Shape ellipse(double x, double y, double rx, double ry = 0, double turn = 0);  // a circle if ry is missing
 Shape box(double x, double y, double w, double h, double radius = 0);
-Shape arch(double x, double y, double w, double h);             // doorway with a round top; x, y is the middle of its sill
-Shape limb(double length, double top, double foot);             // round-ended, hanging from 0, 0; the radii of its ends
-Shape star(double x, double y, double outer, double inner, int spikes = 5);         // one spike up
-Shape ray(double x, double y, double length, double angle, double width);           // widens from x, y; width is an angle
+Shape arch(double x, double y, double w, double h);  // doorway with a round top; x, y is the middle of its sill
+Shape limb(double length, double top, double foot);  // round-ended, hanging from 0, 0; the radii of its ends
+Shape star(double x, double y, double outer, double inner, int spikes = 5);  // one spike up
+Shape ray(double x, double y, double length, double angle, double width);    // widens from x, y; width is an angle
 Shape together(const std::vector<Shape>& shapes);
 
-struct Extents { double left, top, right, foot; };
+struct Extents {
+    double left, top, right, foot;
+};
 Extents extents(Pen pen, const Shape& shape);
 
 // ---- paints ----
@@ -117,7 +122,10 @@ Paint radial(double x, double y, double radius, const Stops& stops, double focus
 // ---- drawing ----
 
 // While it lives, what is drawn has its origin at x, y and is turned, scaled and perhaps mirrored.
-struct Place { double x = 0, y = 0, scale = 1, turn = 0; bool mirror = false; };
+struct Place {
+    double x = 0, y = 0, scale = 1, turn = 0;
+    bool mirror = false;
+};
 class Placed {
 public:
     explicit Placed(Pen pen, Place place = {});
@@ -139,31 +147,34 @@ private:
     Pen pen;
 };
 
-void use(Pen pen, const Paint& paint, double alpha = 1);        // makes it the pen's source
+void use(Pen pen, const Paint& paint, double alpha = 1);  // makes it the pen's source
 void fill(Pen pen, const Shape& shape, const Paint& paint, double alpha = 1);
-void flood(Pen pen, const Paint& paint, cairo_operator_t how = CAIRO_OPERATOR_OVER);       // everything within the clip
+void flood(Pen pen, const Paint& paint, cairo_operator_t how = CAIRO_OPERATOR_OVER);  // everything within the clip
 void stroke(Pen pen, const Shape& shape, const Paint& paint, double width, double alpha = 1);
-void line(Pen pen, const Outline& outline, Colour colour, double width, double alpha = 1);      // open and smooth
+void line(Pen pen, const Outline& outline, Colour colour, double width, double alpha = 1);  // open and smooth
 // The inner lines of a piece, parted by /.
 void folds(Pen pen, const std::string& outlines, Colour colour, double width = 1.5, double alpha = .8);
 // The part of the shape that a copy of it, moved by dx, dy, leaves uncovered.
 void uncovered(Pen pen, const Shape& shape, double dx, double dy, Colour colour, double alpha);
 
 // One piece of paper: ink line, soft blend of tones, flat shadow lower right, thin light edge upper left.
-struct Cut { double blend = .16, slant = -.6; Colour ink = INK; };
+struct Cut {
+    double blend = .16, slant = -.6;
+    Colour ink = INK;
+};
 void cut(Pen pen, const Shape& shape, Colour colour, double ink, double depth, double edge, const Cut& way = {});
-void jewel(Pen pen, double x, double y, double radius, Colour colour);      // polished stone with a glint
+void jewel(Pen pen, double x, double y, double radius, Colour colour);  // polished stone with a glint
 
 // ---- soft shadows and glows ----
 
-void blur(cairo_surface_t* mask, double radius);                // an alpha mask, in place
+void blur(cairo_surface_t* mask, double radius);  // an alpha mask, in place
 // The silhouette of a drawing in one colour, blurred and moved by dx, dy.
 void soft(Pen pen, const Drawing& draw, double radius, double dx, double dy, double alpha, Colour colour,
           cairo_operator_t how = CAIRO_OPERATOR_OVER);
 void shadow(Pen pen, const Shape& shape, double radius, double dx, double dy, double alpha, Colour colour = SOFT_SHADOW);
 void glow(Pen pen, const Shape& shape, double radius, double alpha, Colour colour);
-void groundShadow(Pen pen, double x, double y, double radius, double flatness, const Stops& fade);     // flat oval
-extern const Stops FIGURE_SHADOW;                               // under a figure, from its middle to its rim
+void groundShadow(Pen pen, double x, double y, double radius, double flatness, const Stops& fade);  // flat oval
+extern const Stops FIGURE_SHADOW;  // under a figure, from its middle to its rim
 
 // ---- type ----
 
@@ -171,11 +182,11 @@ constexpr const char *SANS = "Noto Sans CJK SC", *SERIF = "Noto Serif CJK SC";
 enum class Align { left, centre, right };
 
 struct Type {
-    Stops colour = {WHITE};                 // several run down the letters
+    Stops colour = {WHITE};  // several run down the letters
     const char* font = SANS;
     bool bold = true;
     Align align = Align::centre;
-    Colour rim = {};                        // of a line round the letters, with a paler copy below it
+    Colour rim = {};  // of a line round the letters, with a paler copy below it
     double rimWidth = 3;
     bool rimShadow = true;
     double alpha = 1;

@@ -29,7 +29,8 @@ Drawing rays(Colour colour, int count, double radius) {
 
 Drawing ring(Colour colour, double radius, double width) {
     return [=](Pen pen) {
-        soft(pen, [=](Pen p) { stroke(p, ellipse(0, 0, radius), WHITE, width * 1.5); }, width * .6, 0, 0, .8, colour);
+        soft(
+            pen, [=](Pen p) { stroke(p, ellipse(0, 0, radius), WHITE, width * 1.5); }, width * .6, 0, 0, .8, colour);
         stroke(pen, ellipse(0, 0, radius), light(colour, .3), width * .6);
         stroke(pen, ellipse(0, 0, radius), WHITE, width * .24, .9);
     };
@@ -39,8 +40,10 @@ Drawing arcs(Colour colour, double radius) {
     return [=](Pen pen) {
         for (double share : {.45, .72, 1.}) {
             Outline arc;
-            for (int i = -3; i <= 3; ++i) arc.push_back({radius * share * std::cos(i * .22), radius * share * std::sin(i * .22)});
-            soft(pen, [&](Pen p) { line(p, arc, WHITE, 7); }, 4, 0, 0, .7, colour);
+            for (int i = -3; i <= 3; ++i)
+                arc.push_back({radius * share * std::cos(i * .22), radius * share * std::sin(i * .22)});
+            soft(
+                pen, [&](Pen p) { line(p, arc, WHITE, 7); }, 4, 0, 0, .7, colour);
             line(pen, arc, light(colour, .35), 4);
         }
     };
@@ -80,9 +83,12 @@ Drawing sweep(Colour colour, double radius, double degrees, double width) {
             return width * std::sin(std::pow(std::min(1.0, share * 1.02), .8) * TURN / 4) * tip;
         };
         Outline halo;
-        for (int i = 0; i <= 20; ++i) halo.push_back(onArc(radius, i / 20.));
-        for (int i = 0; i < 15; ++i) halo.push_back(onArc(radius - width * .7, 1 - i / 20.));
-        soft(pen, [&](Pen p) { fill(p, polygon(halo), WHITE); }, 8, 0, 0, .7, colour);
+        for (int i = 0; i <= 20; ++i)
+            halo.push_back(onArc(radius, i / 20.));
+        for (int i = 0; i < 15; ++i)
+            halo.push_back(onArc(radius - width * .7, 1 - i / 20.));
+        soft(
+            pen, [&](Pen p) { fill(p, polygon(halo), WHITE); }, 8, 0, 0, .7, colour);
         int inset = 0;
         for (auto [tone, alpha, share] : {std::tuple(colour, .7, 1.), {light(colour, .6), .95, .68}, {WHITE, 1., .42}}) {
             const double r = radius - inset++;
@@ -90,7 +96,8 @@ Drawing sweep(Colour colour, double radius, double degrees, double width) {
             cairo_set_operator(pen, CAIRO_OPERATOR_SOURCE);
             for (int i = 0; i < 60; ++i) {
                 const double a = i / 60., b = (i + 1.25) / 60, insideA = r - share * breadth(a), insideB = r - share * breadth(b);
-                fill(pen, polygon({onArc(r, a), onArc(r, b), onArc(insideB, b), onArc(insideA, a)}), tone, alpha * std::pow(a, 1.2));
+                fill(pen, polygon({onArc(r, a), onArc(r, b), onArc(insideB, b), onArc(insideA, a)}), tone,
+                     alpha * std::pow(a, 1.2));
             }
             cairo_pop_group_to_source(pen);
             cairo_paint(pen);
@@ -100,8 +107,12 @@ Drawing sweep(Colour colour, double radius, double degrees, double width) {
 
 Drawing streak(Colour colour, double length, double width) {
     return [=](Pen pen) {
-        const Shape shape = curve({{-length, 0, true}, {-length * .4, -width * .4}, {-width * .3, -width * .5}, {width * .5, 0},
-                                   {-width * .3, width * .5}, {-length * .4, width * .4}});
+        const Shape shape = curve({{-length, 0, true},
+                                   {-length * .4, -width * .4},
+                                   {-width * .3, -width * .5},
+                                   {width * .5, 0},
+                                   {-width * .3, width * .5},
+                                   {-length * .4, width * .4}});
         glow(pen, shape, width * .4, .8, colour);
         fill(pen, shape, linear(-length, 0, 0, 0, {{0, colour, 0}, {.6, light(colour, .3), .8}, {1, WHITE}}));
     };
@@ -128,7 +139,9 @@ Drawing flame(Colour colour, double size) {
     return [=](Pen pen) {
         const Outline tongue = "0,2 -14,-4 -19,-18 -11,-34! -8,-26 -2,-40 2,-58! 8,-44 14,-36 15,-30! 19,-22 18,-10 12,-1";
         glow(pen, curve(tongue, 0, 0, size), 7 * size, .8, colour);
-        for (auto [share, tone] : {std::pair(1., shade(colour, .18)), {.78, light(colour, .12)}, {.54, mix(colour, "#ffe23a", .75)},
+        for (auto [share, tone] : {std::pair(1., shade(colour, .18)),
+                                   {.78, light(colour, .12)},
+                                   {.54, mix(colour, "#ffe23a", .75)},
                                    {.3, Colour("#fffbd8")}})
             fill(pen, curve(tongue.scaled(share, share), 0, 0, size), tone);
     };
@@ -153,9 +166,12 @@ Drawing splinter(Colour colour, double size) {
 
 Drawing puff(Colour colour, double radius) {
     return [=](Pen pen) {
-        const Shape lobes = curve("-30,10 -40,-2! -34,-16 -20,-20! -14,-34 6,-36 16,-26! 30,-28 40,-14 36,0! 38,14 24,22 12,18! "
-                                  "0,28 -20,26 -24,16!", 0, 0, radius / 40);
-        soft(pen, [&](Pen p) { fill(p, lobes, WHITE); }, radius * .2, 0, 0, .5, colour);
+        const Shape lobes = curve(
+            "-30,10 -40,-2! -34,-16 -20,-20! -14,-34 6,-36 16,-26! 30,-28 40,-14 36,0! 38,14 24,22 12,18! "
+            "0,28 -20,26 -24,16!",
+            0, 0, radius / 40);
+        soft(
+            pen, [&](Pen p) { fill(p, lobes, WHITE); }, radius * .2, 0, 0, .5, colour);
         fill(pen, lobes, vertical(-radius, radius, {{0, light(colour, .55), .95}, {1, colour, .8}}));
         uncovered(pen, lobes, -radius * .12, -radius * .2, shade(colour, .2), .5);
     };
@@ -187,8 +203,9 @@ Drawing cog(Colour colour, double radius) {
 
 Drawing wing(Colour colour, double size) {
     return [=](Pen pen) {
-        const Outline feathers = "0,6! 6,-22 30,-48 74,-58! 68,-44 58,-36! 66,-34 70,-36! 62,-20 48,-16! "
-                                 "54,-12 60,-14! 48,2 34,2! 36,8 42,8! 26,18 8,16!";
+        const Outline feathers =
+            "0,6! 6,-22 30,-48 74,-58! 68,-44 58,-36! 66,-34 70,-36! 62,-20 48,-16! "
+            "54,-12 60,-14! 48,2 34,2! 36,8 42,8! 26,18 8,16!";
         glow(pen, curve(feathers, 0, 0, size), 8 * size, .8, colour);
         cut(pen, curve(feathers, 0, 0, size), light(colour, .75), 2, 4, 1.2, {.ink = shade(colour, .3)});
         Placed here(pen, {.scale = size});
@@ -202,7 +219,8 @@ Drawing skull(Colour colour, double size) {
         fill(pen, ellipse(0, 0, 15),
              radial(0, 0, 15, {{0, light(colour, .6), .5}, {.8, colour, .45}, {1, light(colour, .5), .9}}));
         cut(pen, curve("0,-9 7,-6 8,1 5,4! 5,8! -5,8! -5,4! -8,1 -7,-6"), light(colour, .7), 1.4, 1.5, 0);
-        for (double x : {-3.2, 3.2}) fill(pen, ellipse(x, -.5, 2.1, 2.5), INK);
+        for (double x : {-3.2, 3.2})
+            fill(pen, ellipse(x, -.5, 2.1, 2.5), INK);
         fill(pen, ellipse(-6, -8, 2.4, 1.8), WHITE, .9);
     };
 }
@@ -240,5 +258,8 @@ Drawing grown(Drawing draw, double scale, double turn) {
 }
 
 Drawing both(Drawing lower, Drawing upper) {
-    return [=](Pen pen) { lower(pen); upper(pen); };
+    return [=](Pen pen) {
+        lower(pen);
+        upper(pen);
+    };
 }

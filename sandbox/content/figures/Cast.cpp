@@ -1,14 +1,14 @@
 #include "sandbox/content/figures/Cast.h"
 
-#include "sandbox/content/files/Atlas.h"
 #include "sandbox/content/effects/Effects.h"
 #include "sandbox/content/effects/Lights.h"
 #include "sandbox/content/figures/Figures.h"
 #include "sandbox/content/figures/Heroes.h"
 #include "sandbox/content/figures/Monsters.h"
 #include "sandbox/content/figures/Portraits.h"
-#include "sandbox/content/files/Work.h"
 #include "sandbox/content/figures/Townspeople.h"
+#include "sandbox/content/files/Atlas.h"
+#include "sandbox/content/files/Work.h"
 
 namespace {
 
@@ -33,8 +33,12 @@ void addFighters(const Output& out, Tasks& tasks) {
         });
     };
     for (const auto& [type, hero] : HEROES)
-        if (type > 1000) add(type, [&hero] { return figure(hero); }, 2.45, 46);
-    for (const auto& [type, monster] : MONSTERS) add(type, [&monster] { return monster; }, 2.6, 0);
+        if (type > 1000)
+            add(
+                type, [&hero] { return figure(hero); }, 2.45, 46);
+    for (const auto& [type, monster] : MONSTERS)
+        add(
+            type, [&monster] { return monster; }, 2.6, 0);
 }
 
 void addPhotos(const Output& out, Tasks& tasks) {
@@ -45,10 +49,13 @@ void addPhotos(const Output& out, Tasks& tasks) {
             portrait(picture, sitter, 89, 8);
             atlas.add("photo_" + std::to_string(number), picture);
         };
-        for (const auto& [type, hero] : HEROES) add(type, sitter(hero));
-        for (const auto& [type, monster] : MONSTERS) add(type, sitter(monster));
+        for (const auto& [type, hero] : HEROES)
+            add(type, sitter(hero));
+        for (const auto& [type, monster] : MONSTERS)
+            add(type, sitter(monster));
         // what layouts show until they know whom
-        for (auto [number, type] : {std::pair(501, 30005), {504, 30006}, {525, 30005}}) add(number, sitter(HEROES.at(type)));
+        for (auto [number, type] : {std::pair(501, 30005), {504, 30006}, {525, 30005}})
+            add(number, sitter(HEROES.at(type)));
         atlas.write(out, ASSETS + "photo/photos");
     });
 }
@@ -61,8 +68,9 @@ void addWeapons(const Output& out, Tasks& tasks) {
         };
         for (int sort = 1; sort <= 7; ++sort) {
             int grade = 0;
-            for (int level : {1, 15, 30, 45, 60, 75}) add(100000 + 1000 * sort + level, sort, ++grade);
-            add(200000 + 1000 * sort + 50, sort, ++grade);          // of honour
+            for (int level : {1, 15, 30, 45, 60, 75})
+                add(100000 + 1000 * sort + level, sort, ++grade);
+            add(200000 + 1000 * sort + 50, sort, ++grade);  // of honour
         }
         atlas.write(out, ASSETS + "weapon/weapons", true);
     });
@@ -79,7 +87,10 @@ Film acting(const Hero& hero, const std::string& name, double size, const std::m
         if (auto other = names.find(motion.name); other != names.end()) {
             motion.name = other->second;
             for (Track& track : motion.tracks)
-                for (Key& key : track) { key.x += x; key.y += y; }
+                for (Key& key : track) {
+                    key.x += x;
+                    key.y += y;
+                }
             motions.push_back(std::move(motion));
         }
     whole.motions = std::move(motions);
@@ -106,7 +117,8 @@ void bubble(Pen pen, const std::string& words) {
 
 // The guard at the gate stands still and now and then says something.
 Film guard() {
-    const char* const speeches[] = {"欢迎来到绿溪镇！", "城外的怪物越来越多了……", "往右走就能开始冒险！", "酒馆里来了新的英雄。", "装备记得常去铁匠铺强化！"};
+    const char* const speeches[] = {"欢迎来到绿溪镇！", "城外的怪物越来越多了……", "往右走就能开始冒险！", "酒馆里来了新的英雄。",
+                                    "装备记得常去铁匠铺强化！"};
     Film film = acting(HEROES.at(100), "effect_weibing", .42, {{"idle", "idle"}});
     const Motion still = film.motions[0];
     film.motions[0].loops = false;
@@ -114,9 +126,12 @@ Film guard() {
         const std::string piece = "words" + std::to_string(i + 1);
         film.pieces[piece] = {[speech = speeches[i]](Pen pen) { bubble(pen, speech); }};
         Motion speech = {"word" + std::to_string(i + 1), 2800, false, still.tracks};
-        for (Track& track : speech.tracks)              // breathes twice while it speaks
+        for (Track& track : speech.tracks)  // breathes twice while it speaks
             for (size_t key = 0, count = track.size(); key < count; ++key)
-                if (track[key].time) { track.push_back(track[key]); track.back().time += still.length; }
+                if (track[key].time) {
+                    track.push_back(track[key]);
+                    track.back().time += still.length;
+                }
         Track words;
         for (auto [time, size, alpha] : {std::tuple(0, .3, 0.), {120, 1.08, 1.}, {180, 1., 1.}, {2600, 1., 1.}, {2800, 1., 0.}})
             words.push_back({.time = time, .x = -4, .y = -86, .scaleX = size, .scaleY = size, .alpha = alpha});
@@ -129,19 +144,23 @@ Film guard() {
 
 void addPeople(const Output& out, Tasks& tasks) {
     tasks.push_back([&out] { writeFolder(out, "effect", guard()); });
-    tasks.push_back([&out] { write(out, ASSETS + "effect/role_100", townspeople("role_100"), true); });    // ready-made
+    tasks.push_back([&out] { write(out, ASSETS + "effect/role_100", townspeople("role_100"), true); });  // ready-made
     tasks.push_back([&out] { writeFolder(out, "fight", acting(HEROES.at(30013), "loader", .9, {{"move", "loader"}})); });
     tasks.push_back([&out] {
-        writeFolder(out, "effect", acting(HEROES.at(30031), "effect_Newbieguide", 1.25, {{"idle", "effect_Newbieguide"}}, 90, 90));
+        writeFolder(out, "effect",
+                    acting(HEROES.at(30031), "effect_Newbieguide", 1.25, {{"idle", "effect_Newbieguide"}}, 90, 90));
     });
 }
 
 void addEffects(const Output& out, Tasks& tasks) {
-    for (const Film& film : skillEffects()) tasks.push_back([&out, film] { writeFolder(out, "skill", film); });
+    for (const Film& film : skillEffects())
+        tasks.push_back([&out, film] { writeFolder(out, "skill", film); });
     for (const Film& film : screenEffects()) {
         tasks.push_back([&out, film] {
-            if (film.name == "progressbar_home") out.file("embedded/progressbar_data.dat", packOf(film));
-            else writeFolder(out, film.name == "loadingzhouyou" ? "fight" : "effect", film);
+            if (film.name == "progressbar_home")
+                out.file("embedded/progressbar_data.dat", packOf(film));
+            else
+                writeFolder(out, film.name == "loadingzhouyou" ? "fight" : "effect", film);
         });
     }
 }
@@ -150,6 +169,7 @@ void addEffects(const Output& out, Tasks& tasks) {
 
 void makeFigures(const Output& out) {
     Tasks tasks;
-    for (auto add : {addPhotos, addWeapons, addFighters, addPeople, addEffects}) add(out, tasks);
+    for (auto add : {addPhotos, addWeapons, addFighters, addPeople, addEffects})
+        add(out, tasks);
     doAll(tasks);
 }

@@ -24,23 +24,23 @@ const std::vector<Joint> SKELETON = {
 
 // the hip's move and turn, then torso, head, far arm, forearm, weapon, near arm, forearm, off hand, far and near leg, cape
 const std::map<std::string, Pose> POSES = {
-    {"idle",    {0, 0,   {0, -2, 2, 50, 26, -24, -14, 44, -6, 9, -6, -9, 5, 4}}},
-    {"breath",  {0, 1.5, {0, -3, 3, 54, 24, -22, -11, 42, -5, 14, -13, -13, 13, 6}}},
-    {"step",    {0, -2,  {-5, -3, 4, 26, 50, -30, 14, 40, -8, 34, -16, -26, -30, 16}}},
-    {"pass",    {0, -5,  {-5, -3, 3, 40, 44, -26, 2, 42, -7, 6, -38, 8, -8, 12}}},
-    {"stride",  {0, -2,  {-5, -3, 4, 54, 38, -22, -14, 46, -6, -26, -30, 34, -16, 16}}},
-    {"cross",   {0, -5,  {-5, -3, 3, 40, 44, -26, 2, 42, -7, 8, -8, 6, -38, 12}}},
-    {"wind-up", {8, 0,   {8, 4, -6, 118, 24, 14, 20, 50, -10, 24, -16, -20, 6, -6}}},
-    {"strike",  {0, 4,   {-12, -12, 14, 86, 8, -98, -40, 30, 16, 48, -34, -36, 4, 30}}},
-    {"hit",     {10, 2,  {13, 9, 12, 96, 34, -62, -56, -20, 30, 26, -34, -8, -12, -16}, "hurt"}},
-    {"cast",    {-3, 0,  {-3, -4, 6, 82, 26, -4, -64, -56, 0, 18, -10, -16, 6, 12}}},
-    {"gather",  {4, 2,   {4, 3, -3, 40, 60, 10, -10, 60, -4, 16, -14, -18, 8, -2}}},
-    {"aim",     {2, 1,   {4, 2, -4, 84, 2, 0, 64, 56, 0, 24, -16, -22, 6, 4}, "aim"}},
-    {"nock",    {0, 0,   {2, 0, -2, 76, 10, -6, 40, 80, 0, 18, -12, -18, 6, 4}}},
-    {"loose",   {5, 1,   {7, 3, -2, 86, 2, -10, 20, 60, 0, 26, -18, -22, 8, -4}}},
-    {"cheer",   {0, -3,  {0, 2, 4, 142, 14, -8, -30, 70, 0, 10, -6, -12, 6, 4}}},
-    {"jump",    {0, -16, {0, 3, 6, 156, 10, -4, -44, 76, 0, 18, -30, -4, -24, 20}}},
-    {"land",    {0, 3,   {0, -3, 4, 128, 20, -14, -20, 66, 0, 26, -30, -24, 26, -2}}},
+    {"idle", {0, 0, {0, -2, 2, 50, 26, -24, -14, 44, -6, 9, -6, -9, 5, 4}}},
+    {"breath", {0, 1.5, {0, -3, 3, 54, 24, -22, -11, 42, -5, 14, -13, -13, 13, 6}}},
+    {"step", {0, -2, {-5, -3, 4, 26, 50, -30, 14, 40, -8, 34, -16, -26, -30, 16}}},
+    {"pass", {0, -5, {-5, -3, 3, 40, 44, -26, 2, 42, -7, 6, -38, 8, -8, 12}}},
+    {"stride", {0, -2, {-5, -3, 4, 54, 38, -22, -14, 46, -6, -26, -30, 34, -16, 16}}},
+    {"cross", {0, -5, {-5, -3, 3, 40, 44, -26, 2, 42, -7, 8, -8, 6, -38, 12}}},
+    {"wind-up", {8, 0, {8, 4, -6, 118, 24, 14, 20, 50, -10, 24, -16, -20, 6, -6}}},
+    {"strike", {0, 4, {-12, -12, 14, 86, 8, -98, -40, 30, 16, 48, -34, -36, 4, 30}}},
+    {"hit", {10, 2, {13, 9, 12, 96, 34, -62, -56, -20, 30, 26, -34, -8, -12, -16}, "hurt"}},
+    {"cast", {-3, 0, {-3, -4, 6, 82, 26, -4, -64, -56, 0, 18, -10, -16, 6, 12}}},
+    {"gather", {4, 2, {4, 3, -3, 40, 60, 10, -10, 60, -4, 16, -14, -18, 8, -2}}},
+    {"aim", {2, 1, {4, 2, -4, 84, 2, 0, 64, 56, 0, 24, -16, -22, 6, 4}, "aim"}},
+    {"nock", {0, 0, {2, 0, -2, 76, 10, -6, 40, 80, 0, 18, -12, -18, 6, 4}}},
+    {"loose", {5, 1, {7, 3, -2, 86, 2, -10, 20, 60, 0, 26, -18, -22, 8, -4}}},
+    {"cheer", {0, -3, {0, 2, 4, 142, 14, -8, -30, 70, 0, 10, -6, -12, 6, 4}}},
+    {"jump", {0, -16, {0, 3, 6, 156, 10, -4, -44, 76, 0, 18, -30, -4, -24, 20}}},
+    {"land", {0, 3, {0, -3, 4, 128, 20, -14, -20, 66, 0, 26, -30, -24, 26, -2}}},
 };
 
 const Action WALK = {"move", 640, true, {{0, "step"}, {160, "pass"}, {320, "stride"}, {480, "cross"}, {640, "step"}}};
@@ -50,11 +50,13 @@ const Action IDLE = {"idle", 1400, true, {{0, "idle"}, {700, "breath"}, {1400, "
 
 // The blow falls 300 ms after the start.
 const Action STRIKE = {"attack", 700, false, {{0, "idle"}, {200, "wind-up"}, {300, "strike"}, {460, "strike"}, {700, "idle"}}};
-const Action SHOOT = {"attack", 700, false,
+const Action SHOOT = {"attack",
+                      700,
+                      false,
                       {{0, "idle"}, {110, "nock"}, {160, "aim"}, {300, "aim"}, {301, "loose"}, {450, "loose"}, {700, "idle"}}};
 const Action CAST = {"attack", 760, false, {{0, "idle"}, {180, "gather"}, {300, "cast"}, {520, "cast"}, {760, "idle"}}};
 
-namespace arm {     // shoulder caps and sleeves, then what is below the elbow
+namespace arm {  // shoulder caps and sleeves, then what is below the elbow
 const Outline PLATE = "-11,5! -13,-4 -8,-12 2,-14 11,-9 14,1 12,8! 4,4 -4,4";
 const Outline FUR = "-12,7! -14,-2 -10,-11 0,-14 10,-10 14,-1 12,9! 8,4 5,10! 1,5 -3,10! -7,4";
 const Outline ROBE = "-8,-4 0,-10 8,-4 12,22! 0,26 -11,21!";
@@ -102,9 +104,15 @@ void upperArm(Pen pen, const Hero& hero, bool near) {
             cut(pen, curve(arm::PLATE, 0, 0, bulk), armour, 2.3, 3, 1.3);
             line(pen, {{-10 * bulk, 1.5 * bulk}, {1, -1.5 * bulk}, {11 * bulk, 4 * bulk}}, shade(armour, .38), 1.5);
             break;
-        case Dress::fur: cut(pen, curve(arm::FUR, 0, 0, bulk), armour, 2.3, 3, 1.3); break;
-        case Dress::robe: cut(pen, curve(arm::ROBE, 0, 0, bulk), cloth, 2.3, 2.8, 1.2); break;
-        case Dress::leather: cut(pen, curve(arm::JERKIN, 0, 0, bulk), armour, 2.2, 2.6, 1.1); break;
+        case Dress::fur:
+            cut(pen, curve(arm::FUR, 0, 0, bulk), armour, 2.3, 3, 1.3);
+            break;
+        case Dress::robe:
+            cut(pen, curve(arm::ROBE, 0, 0, bulk), cloth, 2.3, 2.8, 1.2);
+            break;
+        case Dress::leather:
+            cut(pen, curve(arm::JERKIN, 0, 0, bulk), armour, 2.2, 2.6, 1.1);
+            break;
     }
 }
 
@@ -164,7 +172,8 @@ void shortDress(Pen pen, const Hero& hero) {
         cut(pen, star(-3.5 * hero.bulk, -29, 7.5, 3.4, 4), trim, 1.7, 1.6, .8);
     } else if (hero.dress == Dress::leather) {
         cut(pen, curve(wide(tunic::STRAP)), hero.belt, 2, 2, .9);
-        for (const Point& stud : wide(tunic::STRAP_STUDS)) fill(pen, ellipse(stud.x, stud.y, 1.6), light(trim, .3));
+        for (const Point& stud : wide(tunic::STRAP_STUDS))
+            fill(pen, ellipse(stud.x, stud.y, 1.6), light(trim, .3));
         cut(pen, curve(wide(tunic::JERKIN_COLLAR)), armour, 2.1, 2, 1);
     } else {
         cut(pen, curve(wide(tunic::FUR_COLLAR)), armour, 2.3, 2.8, 1.3);
@@ -222,9 +231,14 @@ Drawing inHand(const Weapon& weapon, double size) {
 }
 
 Puppet figure(const Hero& hero) {
-    Puppet puppet = {.joints = SKELETON, .limbs = {}, .poses = POSES, .actions = {IDLE, WALK, attackOf(hero), HIT, WIN},
-                     .size = hero.size, .bulk = hero.bulk};
-    auto add = [&](const char* joint, const char* name, Drawing draw, std::map<std::string, Drawing> moods = {}, Frame frame = {}) {
+    Puppet puppet = {.joints = SKELETON,
+                     .limbs = {},
+                     .poses = POSES,
+                     .actions = {IDLE, WALK, attackOf(hero), HIT, WIN},
+                     .size = hero.size,
+                     .bulk = hero.bulk};
+    auto add = [&](const char* joint, const char* name, Drawing draw, std::map<std::string, Drawing> moods = {},
+                   Frame frame = {}) {
         puppet.limbs.push_back({joint, name, std::move(draw), std::move(moods), frame});
     };
     auto part = [&](void (*draw)(Pen, const Hero&, bool), bool near) { return [=](Pen pen) { draw(pen, hero, near); }; };

@@ -13,25 +13,34 @@ const Outline FACE = "0,-30 22,-23 30,-3 26,16 12,27 -5,30 -20,25 -29,12 -29.5,2
 const Outline TUSK = "-2.6,2! -2.2,-8! 3,-3 3,3!";
 const Outline MASK = "-31,5! -16,10 -8,8 4,11 30,7! 28,20 14,33 -5,36 -22,31 -32,20";
 
-struct Ear { Shape outline; Outline fold; double width; };
+struct Ear {
+    Shape outline;
+    Outline fold;
+    double width;
+};
 const std::map<Ears, Ear> EARS = {
     {Ears::round, {ellipse(28, 5, 6.4, 8), "27,1 31,2 29,8", 1.4}},
     {Ears::elf, {curve("20,2! 30,-6 52,-20! 44,0 30,14"), "28,4 36,-2 43,-11", 1.6}},
     {Ears::orc, {curve("22,0! 34,-8 48,-10! 42,4 28,12"), "30,3 36,-1 42,-5", 1.6}},
 };
 
-struct Lips { Outline line; double width; };
+struct Lips {
+    Outline line;
+    double width;
+};
 const std::map<Mouth, Lips> LIPS = {
     {Mouth::smile, {"-12.5,19.4 -7.5,21.6 -1,18.8", 2}},
     {Mouth::firm, {"-12.5,20.4 -7,19.6 -1,20.6", 2.1}},
 };
 
-struct OpenMouth { Outline outline, teeth; double width; };
+struct OpenMouth {
+    Outline outline, teeth;
+    double width;
+};
 const std::map<Mouth, OpenMouth> OPEN_MOUTHS = {
-    {Mouth::grin, {"-14,17.6! -6,19 3,16.2! 0,23 -6,25.4 -11.5,23",
-                   "-13,18! -6,19.4 2.2,16.8! 1.2,19.6 -6,21.8 -12.2,20.2", 1.4}},
-    {Mouth::cry, {"-14,17! -7,15.6 1,17.4! -.6,24 -7,26 -13,23",
-                  "-13.4,17.2! -7,16 .6,17.6! 0,20 -7,19 -13,19.6!", 1.5}},
+    {Mouth::grin,
+     {"-14,17.6! -6,19 3,16.2! 0,23 -6,25.4 -11.5,23", "-13,18! -6,19.4 2.2,16.8! 1.2,19.6 -6,21.8 -12.2,20.2", 1.4}},
+    {Mouth::cry, {"-14,17! -7,15.6 1,17.4! -.6,24 -7,26 -13,23", "-13.4,17.2! -7,16 .6,17.6! 0,20 -7,19 -13,19.6!", 1.5}},
 };
 
 namespace fox {
@@ -80,14 +89,22 @@ void halo(Pen pen, double x, double y, double radius, Colour colour) {
 Colour colourOf(const Tint& tint, const Hero& hero) {
     if (tint.colour) return tint.colour;
     switch (tint.part) {
-        case Part::hair: return hero.hair;
-        case Part::tie: return hero.tie;
-        case Part::beard: return hero.beardColour.or_(hero.hair);
-        case Part::skin: return hero.skin;
-        case Part::hat: return hero.hatColour;
-        case Part::trim: return hero.trim;
-        case Part::plume: return hero.plume;
-        default: return hero.hatGem;
+        case Part::hair:
+            return hero.hair;
+        case Part::tie:
+            return hero.tie;
+        case Part::beard:
+            return hero.beardColour.or_(hero.hair);
+        case Part::skin:
+            return hero.skin;
+        case Part::hat:
+            return hero.hatColour;
+        case Part::trim:
+            return hero.trim;
+        case Part::plume:
+            return hero.plume;
+        default:
+            return hero.hatGem;
     }
 }
 
@@ -98,9 +115,15 @@ void wear(Pen pen, const Wardrobe& wardrobe, const std::string& name, const Hero
         const Colour colour = tone(colourOf(tint, hero), step);
         if (kind == Kind::piece || kind == Kind::patch) piece = form.shape ? form.shape : curve(form.points);
         switch (kind) {
-            case Kind::piece: cut(pen, piece, colour, size, depth, edge); break;
-            case Kind::patch: fill(pen, piece, colour, size); break;
-            case Kind::lines: folds(pen, form.points, colour, size, depth); break;
+            case Kind::piece:
+                cut(pen, piece, colour, size, depth, edge);
+                break;
+            case Kind::patch:
+                fill(pen, piece, colour, size);
+                break;
+            case Kind::lines:
+                folds(pen, form.points, colour, size, depth);
+                break;
             case Kind::shine: {
                 Clipped inside(pen, piece);
                 line(pen, form.points, colour, size, depth);
@@ -155,12 +178,14 @@ void humanFace(Pen pen, const Hero& hero) {
         fill(pen, ellipse(-22, 14, 6.5, 4.2), hero.blush, .3);
         fill(pen, ellipse(13, 15, 7.5, 4.4), hero.blush, .3);
     }
-    for (const std::string& stripe : parted(hero.paint)) fill(pen, curve(stripe), WAR_PAINT, .9);
+    for (const std::string& stripe : parted(hero.paint))
+        fill(pen, curve(stripe), WAR_PAINT, .9);
     eyesAndBrows(pen, hero, hero.brows.or_(shade(hero.hair, .45)));
     if (!hero.mask) line(pen, "-9.5,9.5 -11.8,13 -8,14", shade(skin, .42), 1.7);
     mouth(pen, hero);
     if (hero.tusks)
-        for (double x : {-14.5, 2.5}) cut(pen, curve(TUSK, x, 21), IVORY, 1.5, 1.2, 0);
+        for (double x : {-14.5, 2.5})
+            cut(pen, curve(TUSK, x, 21), IVORY, 1.5, 1.2, 0);
     if (hero.mask) {
         cut(pen, curve(MASK), hero.mask, 2.2, 4, 1.2);
         folds(pen, "-22,16 -10,19 6,17/-18,24 -8,27 6,24", shade(hero.mask, .35));
@@ -169,15 +194,18 @@ void humanFace(Pen pen, const Hero& hero) {
 }
 
 void foxFace(Pen pen, const Hero& hero) {
-    for (const Outline& ear : fox::EARS) cut(pen, curve(ear), hero.skin, 2.4, 4, 1.2);
-    for (const Outline& hollow : fox::HOLLOWS) fill(pen, curve(hollow), fox::HOLLOW);
+    for (const Outline& ear : fox::EARS)
+        cut(pen, curve(ear), hero.skin, 2.4, 4, 1.2);
+    for (const Outline& hollow : fox::HOLLOWS)
+        fill(pen, curve(hollow), fox::HOLLOW);
     cut(pen, curve(fox::FACE), hero.skin, 2.4, 4, 1.3);
     {
         Clipped inside(pen, curve(fox::FACE));
         fill(pen, curve(fox::CHEEKS), fox::CREAM);
         fill(pen, curve(fox::CHEEK_SHADOW), shade(fox::CREAM, .2));
     }
-    for (const std::string& spot : parted(hero.paint)) fill(pen, curve(spot), fox::BROWS, .85);
+    for (const std::string& spot : parted(hero.paint))
+        fill(pen, curve(spot), fox::BROWS, .85);
     eyesAndBrows(pen, hero, hero.brows.or_(fox::BROWS));
     cut(pen, curve(fox::NOSE), fox::BLACK, 1.2, 0, 0);
     fill(pen, ellipse(-11, 10.4, 2.4, 1), WHITE, .7);
@@ -196,7 +224,8 @@ void skullFace(Pen pen, const Hero& hero) {
     brow(pen, -17, -10, 16, .34, 5, shade(bone, .35));
     brow(pen, 9, -10, 19, -.34, 5, shade(bone, .35));
     fill(pen, curve(skull::NOSE), skull::HOLLOW);
-    for (double x = -15; x <= 10; x += 5) line(pen, {{x, 23}, {x, 31}}, skull::GAPS, 1.7);
+    for (double x = -15; x <= 10; x += 5)
+        line(pen, {{x, 23}, {x, 31}}, skull::GAPS, 1.7);
     line(pen, skull::LIPS, skull::GAPS, 1.7);
     folds(pen, skull::CRACK, shade(bone, .42));
 }
@@ -226,8 +255,10 @@ void eye(Pen pen, double x, double y, double size, double narrow, Colour colour,
 
 void brow(Pen pen, double x, double y, double length, double tilt, double width, Colour colour) {
     Placed here(pen, {.x = x, .y = y, .turn = tilt});
-    fill(pen, curve({{-length / 2, width * .45, true}, {-length * .05, -width * .8}, {length / 2, width * .1, true},
-                     {0, width * .35}}), colour);
+    fill(
+        pen,
+        curve({{-length / 2, width * .45, true}, {-length * .05, -width * .8}, {length / 2, width * .1, true}, {0, width * .35}}),
+        colour);
 }
 
 void behindHead(Pen pen, const Hero& hero) {

@@ -5,7 +5,10 @@
 // Pictures of heads and half-length pictures.
 
 // What is shown: a head and shoulders, the centre of the face at 0, 0.
-struct Sitter { Drawing bust; Colour ground; };
+struct Sitter {
+    Drawing bust;
+    Colour ground;
+};
 Sitter sitter(const Hero& hero);
 Sitter sitter(const Puppet& monster);
 

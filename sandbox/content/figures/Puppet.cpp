@@ -7,9 +7,11 @@
 
 namespace {
 
-constexpr int STEP = 50;            // milliseconds between two samples of a movement
+constexpr int STEP = 50;  // milliseconds between two samples of a movement
 
-struct Spot { double x, y, turn; };         // degrees
+struct Spot {
+    double x, y, turn;
+};  // degrees
 
 // Where each joint is and how it is turned.
 std::vector<Spot> spots(const Puppet& puppet, const Pose& pose) {
@@ -25,8 +27,8 @@ std::vector<Spot> spots(const Puppet& puppet, const Pose& pose) {
                                    [&](const Joint& other) { return other.name == std::string_view(joint.hangsOn); });
         const Spot& from = found.at(parent - puppet.joints.begin());
         const double angle = from.turn * TURN / 360, sine = std::sin(angle), cosine = std::cos(angle);
-        found.push_back({from.x + x * cosine - joint.y * sine, from.y + x * sine + joint.y * cosine,
-                         joint.level ? turn : from.turn + turn});
+        found.push_back(
+            {from.x + x * cosine - joint.y * sine, from.y + x * sine + joint.y * cosine, joint.level ? turn : from.turn + turn});
     }
     return found;
 }
@@ -41,7 +43,8 @@ size_t jointOf(const Puppet& puppet, const Limb& limb) {
 Pose between(const Pose& from, const Pose& to, double share) {
     share = share * share * (3 - 2 * share);
     Pose pose = {std::lerp(from.x, to.x, share), std::lerp(from.y, to.y, share), from.turns, from.mood};
-    for (size_t i = 0; i < pose.turns.size(); ++i) pose.turns[i] = std::lerp(from.turns[i], to.turns[i], share);
+    for (size_t i = 0; i < pose.turns.size(); ++i)
+        pose.turns[i] = std::lerp(from.turns[i], to.turns[i], share);
     return pose;
 }
 
@@ -75,7 +78,8 @@ Film film(const Puppet& puppet, const std::string& name, double size) {
     Film film = {.name = name, .detail = FIGURE_DETAIL};
     for (const Limb& limb : puppet.limbs) {
         film.pieces[limb.name] = {limb.draw, "", limb.frame};
-        for (const auto& [mood, draw] : limb.moods) film.pieces[limb.name + "_" + mood] = {draw, limb.name};
+        for (const auto& [mood, draw] : limb.moods)
+            film.pieces[limb.name + "_" + mood] = {draw, limb.name};
     }
     const double scale = size * puppet.size;
     for (const Action& action : puppet.actions) {
@@ -85,8 +89,13 @@ Film film(const Puppet& puppet, const std::string& name, double size) {
             const std::vector<Spot> places = spots(puppet, pose);
             for (size_t i = 0; i < puppet.limbs.size(); ++i) {
                 const Spot& spot = places[jointOf(puppet, puppet.limbs[i])];
-                motion.tracks[i].push_back({.time = time, .x = spot.x * scale, .y = spot.y * scale, .turn = spot.turn,
-                                            .scaleX = scale, .scaleY = scale, .piece = pieceOf(puppet.limbs[i], pose.mood)});
+                motion.tracks[i].push_back({.time = time,
+                                            .x = spot.x * scale,
+                                            .y = spot.y * scale,
+                                            .turn = spot.turn,
+                                            .scaleX = scale,
+                                            .scaleY = scale,
+                                            .piece = pieceOf(puppet.limbs[i], pose.mood)});
             }
             if (time == action.length) break;
         }

@@ -5,17 +5,32 @@
 
 namespace {
 
-constexpr int LOOP = 19200, STEP = 160;         // milliseconds; a quarter of two paces
+constexpr int LOOP = 19200, STEP = 160;  // milliseconds; a quarter of two paces
 const char* const PACE[] = {"step", "pass", "stride", "cross"};
 
 // Where they stand; strollers go to the other place and back.
-struct Citizen { int hero; double x, y, size; bool mirror = false; double toX = 0, toY = 0; };
-const Citizen CITIZENS[] = {        // the farthest first
-    {101, 1480, 322, .2}, {30012, 1262, 446, .28, true}, {30015, 1432, 440, .28}, {30013, 1790, 452, .29, true},
+struct Citizen {
+    int hero;
+    double x, y, size;
+    bool mirror = false;
+    double toX = 0, toY = 0;
+};
+const Citizen CITIZENS[] = {
+    // the farthest first
+    {101, 1480, 322, .2},
+    {30012, 1262, 446, .28, true},
+    {30015, 1432, 440, .28},
+    {30013, 1790, 452, .29, true},
     {30024, 334, 446, .28, true},
-    {30027, 760, 442, .28, false, 970, 428}, {30031, 694, 448, .27}, {30005, 1390, 600, .32, false, 1322, 486},
-    {30020, 640, 590, .32, false, 588, 490}, {30009, 1236, 602, .33}, {30003, 492, 582, .32}, {30006, 1452, 598, .34, true},
-    {30016, 1650, 596, .33}, {30018, 850, 612, .33, false, 680, 620},
+    {30027, 760, 442, .28, false, 970, 428},
+    {30031, 694, 448, .27},
+    {30005, 1390, 600, .32, false, 1322, 486},
+    {30020, 640, 590, .32, false, 588, 490},
+    {30009, 1236, 602, .33},
+    {30003, 492, 582, .32},
+    {30006, 1452, 598, .34, true},
+    {30016, 1650, 596, .33},
+    {30018, 850, 612, .33, false, 680, 620},
 };
 
 Track strolling(const Citizen& who, const std::string& piece) {
@@ -23,16 +38,22 @@ Track strolling(const Citizen& who, const std::string& piece) {
     for (int time = 0; time <= LOOP; time += STEP) {
         const double part = double(time) / LOOP, way = part < .5 ? part * 2 : 2 - part * 2;
         const bool right = (who.toX > who.x) == (part < .5);
-        keys.push_back({.time = time, .x = std::lerp(who.x, who.toX, way), .y = std::lerp(who.y, who.toY, way),
-                        .scaleX = right ? -1. : 1., .piece = piece + PACE[time / STEP % 4]});
+        keys.push_back({.time = time,
+                        .x = std::lerp(who.x, who.toX, way),
+                        .y = std::lerp(who.y, who.toY, way),
+                        .scaleX = right ? -1. : 1.,
+                        .piece = piece + PACE[time / STEP % 4]});
     }
     return keys;
 }
-Track standing(const Citizen& who, const std::string& piece) {       // breathing, each at his own moment
+Track standing(const Citizen& who, const std::string& piece) {  // breathing, each at his own moment
     Track keys;
     const int late = int(who.x) % 5 * STEP;
     for (int time = 0; time <= LOOP; time += STEP * 5)
-        keys.push_back({.time = time, .x = who.x, .y = who.y, .scaleX = who.mirror ? -1. : 1.,
+        keys.push_back({.time = time,
+                        .x = who.x,
+                        .y = who.y,
+                        .scaleX = who.mirror ? -1. : 1.,
                         .scaleY = (time + late) / (STEP * 5) % 2 ? 1.025 : 1});
     keys[0].piece = piece;
     return keys;
@@ -52,7 +73,8 @@ Film townspeople(const std::string& name) {
             };
         };
         if (who.toX) {
-            for (auto* pose : PACE) film.pieces[piece + pose] = {draws(pose), pose == PACE[0] ? "" : piece + PACE[0]};
+            for (auto* pose : PACE)
+                film.pieces[piece + pose] = {draws(pose), pose == PACE[0] ? "" : piece + PACE[0]};
             motion.tracks.push_back(strolling(who, piece));
         } else {
             film.pieces[piece] = {draws("idle")};

@@ -5,16 +5,16 @@
 
 // Hair, beards and hats as tables of paper pieces, back to front. Origin and size are those of a head.
 
-enum class Part { hair, tie, beard, skin, hat, trim, plume, stone };        // whose colour the hero chooses
-enum class Kind {       // and its sizes
-    piece,              // ink, depth, edge, as in `cut`
-    patch,              // alpha
-    lines,              // width, alpha; several, parted by /
-    shine,              // width, alpha; a line within the piece before it
-    studs,              // radius of the dots on the points
-    gem,                // radius
-    leaf,               // turn; its stalk is on the point
-    halo                // radius of a ring with nine rays
+enum class Part { hair, tie, beard, skin, hat, trim, plume, stone };  // whose colour the hero chooses
+enum class Kind {                                                     // and its sizes
+    piece,                                                            // ink, depth, edge, as in `cut`
+    patch,                                                            // alpha
+    lines,                                                            // width, alpha; several, parted by /
+    shine,                                                            // width, alpha; a line within the piece before it
+    studs,                                                            // radius of the dots on the points
+    gem,                                                              // radius
+    leaf,                                                             // turn; its stalk is on the point
+    halo                                                              // radius of a ring with nine rays
 };
 
 // A colour of its own, or that of a part.
@@ -37,7 +37,7 @@ struct Form {
 struct Garment {
     Kind kind;
     Tint tint;
-    double step;            // light (+) or shade (-)
+    double step;  // light (+) or shade (-)
     Form form;
     double size, depth = 1, edge = 0;
 };

@@ -31,13 +31,24 @@ void grip(Pen pen, double top, double bottom, double width) {
 Shape bladeShape(const Sword& look) {
     const double h = look.width / 2, end = -look.length;
     switch (look.style) {
-        case Sword::straight: return polygon(bothSides({{0, end - 3}, {h, end + 9}, {h * .86, -10}}));
+        case Sword::straight:
+            return polygon(bothSides({{0, end - 3}, {h, end + 9}, {h * .86, -10}}));
         case Sword::sabre:
-            return curve({{-h * .8, -10, true}, {-h * 1.25, end * .45}, {-h * .9, end * .78}, {-h * 2, end - 3, true},
-                          {h * .7, end * .8}, {h, end * .45}, {h * .7, -10, true}});
+            return curve({{-h * .8, -10, true},
+                          {-h * 1.25, end * .45},
+                          {-h * .9, end * .78},
+                          {-h * 2, end - 3, true},
+                          {h * .7, end * .8},
+                          {h, end * .45},
+                          {h * .7, -10, true}});
         default:
-            return curve(bothSides({{0, end - 5, true}, {h * .5, end * .82}, {h * 1.6, end * .66, true}, {h * .8, end * .55},
-                                    {h * 1.5, end * .36, true}, {h * .7, end * .3}, {h * .8, -10, true}}));
+            return curve(bothSides({{0, end - 5, true},
+                                    {h * .5, end * .82},
+                                    {h * 1.6, end * .66, true},
+                                    {h * .8, end * .55},
+                                    {h * 1.5, end * .36, true},
+                                    {h * .7, end * .3},
+                                    {h * .8, -10, true}}));
     }
 }
 
@@ -53,15 +64,23 @@ void draw(Pen pen, const Sword& look) {
         fill(pen, polygon({{-h * .8, -8}, {-h * .86, end}, {-h * .45, end + 2}, {-h * .45, -8}}), WHITE, .8);
     }
     grip(pen, -8, 9, 5.6);
-    cut(pen, curve(bothSides({{0, -14}, {4, -11.5}, {look.width * .95, -14}, {look.width * 1.25, -12.5}, {look.width * 1.1, -9},
-                              {4, -6.2}, {0, -5}})), look.hilt, 2, 1.8, .9);
+    cut(pen,
+        curve(bothSides({{0, -14},
+                         {4, -11.5},
+                         {look.width * .95, -14},
+                         {look.width * 1.25, -12.5},
+                         {look.width * 1.1, -9},
+                         {4, -6.2},
+                         {0, -5}})),
+        look.hilt, 2, 1.8, .9);
     jewel(pen, 0, -9.6, 2.7, look.gem);
     cut(pen, ellipse(0, 11, 4, 3.8), look.hilt, 1.9, 1.4, .7);
 }
 
 void draw(Pen pen, const Axe& look) {
     cut(pen, box(-2.7, -look.length, 5.4, look.length + 16, 2.5), WOOD, 2, 1.6, .7);
-    for (double y : {-4, 3}) line(pen, {{-2.4, y + 1}, {2.4, y - 1}}, shade(WOOD, .5), 1.4);
+    for (double y : {-4, 3})
+        line(pen, {{-2.4, y + 1}, {2.4, y - 1}}, shade(WOOD, .5), 1.4);
     {
         Placed end(pen, {0, -look.length});
         for (bool right : {true, false}) {
@@ -84,7 +103,8 @@ void draw(Pen pen, const Hammer& look) {
     {
         Placed end(pen, {0, -look.length});
         cut(pen, polygon(HAMMER_HEAD), look.head, 2.3, 4, 1.6);
-        for (double x : {-22, 13}) cut(pen, box(x, -10, 9, 26, 2), look.hilt, 2, 2.6, 1.1);
+        for (double x : {-22, 13})
+            cut(pen, box(x, -10, 9, 26, 2), look.hilt, 2, 2.6, 1.1);
         jewel(pen, 0, 3, 5, look.gem);
     }
     cut(pen, ellipse(0, 16, 4.2, 3.8), look.hilt, 1.9, 1.4, .7);
@@ -104,7 +124,8 @@ void draw(Pen pen, const Staff& look) {
         cut(pen, ellipse(0, -11, 8), look.orb, 2, 3, 0);
         fill(pen, ellipse(-2.6, -14, 2.6, 2), WHITE, .95);
     } else if (look.head == Staff::crystal) {
-        for (const Outline& splinter : STAFF_SPLINTERS) cut(pen, polygon(splinter), shade(look.orb, .1), 2, 2, 1);
+        for (const Outline& splinter : STAFF_SPLINTERS)
+            cut(pen, polygon(splinter), shade(look.orb, .1), 2, 2, 1);
         glow(pen, ellipse(0, -12, 9), 5, .7, look.orb);
         cut(pen, polygon(STAFF_CRYSTAL), look.orb, 2, 0, 0);
         Clipped inside(pen, polygon(STAFF_CRYSTAL));
@@ -133,11 +154,13 @@ void drawString(Pen pen, const Bow& look, double pull) {
 
 void draw(Pen pen, const Bow& look) {
     const double h = look.height;
-    Outline limbs = {{-11, -9, true}, {-13, -h * .32}, {-6, -h * .66}, {3, 4 - h}, {9, -h - 5, true}, {12, 1 - h}, {8, 5 - h},
-                     {0, -h * .66}, {-7, -h * .32}, {-5, -9, true}};
-    for (int i = limbs.size() - 1; i >= 0; --i) limbs.push_back({limbs[i].x, -limbs[i].y, limbs[i].corner});
+    Outline limbs = {{-11, -9, true}, {-13, -h * .32}, {-6, -h * .66}, {3, 4 - h},     {9, -h - 5, true},
+                     {12, 1 - h},     {8, 5 - h},      {0, -h * .66},  {-7, -h * .32}, {-5, -9, true}};
+    for (int i = limbs.size() - 1; i >= 0; --i)
+        limbs.push_back({limbs[i].x, -limbs[i].y, limbs[i].corner});
     cut(pen, curve(limbs), look.wood, 2.1, 2.2, 1);
-    for (double y : {-17, 17}) cut(pen, box(-13.5, y - 2.5, 8.6, 5, 2), look.hilt, 1.7, 1.2, .6);
+    for (double y : {-17, 17})
+        cut(pen, box(-13.5, y - 2.5, 8.6, 5, 2), look.hilt, 1.7, 1.2, .6);
     Placed middle(pen, {-8});
     grip(pen, -9, 9, 6.6);
 }
@@ -152,7 +175,8 @@ void draw(Pen pen, const Spear& look) {
 }
 
 void draw(Pen pen, const Claws& look) {
-    for (double x : {-7, 0, 7}) cut(pen, curve("-2.6,0! -3.4,-9 1,-19! 3,-8 2.6,0!", x, -2), look.colour, 1.7, 1.4, 0);
+    for (double x : {-7, 0, 7})
+        cut(pen, curve("-2.6,0! -3.4,-9 1,-19! 3,-8 2.6,0!", x, -2), look.colour, 1.7, 1.4, 0);
 }
 
 void draw(Pen pen, const Shield& look) {
@@ -172,15 +196,17 @@ void draw(Pen pen, const Book& look) {
 }
 
 void draw(Pen pen, const Weapon& any) {
-    std::visit([&]<class Look>(const Look& look) {
-        if constexpr (!std::is_same_v<Look, std::monostate>) draw(pen, look);
-    }, any);
+    std::visit(
+        [&]<class Look>(const Look& look) {
+            if constexpr (!std::is_same_v<Look, std::monostate>) draw(pen, look);
+        },
+        any);
 }
 
 const Finish& finish(int grade) {
-    static const Finish finishes[] = {{"#93a0ad", "#95642f", "#8a5a34", {}},        {BLADE, "#c99a4a", "#4fd23a", {}},
-                                      {"#dbe8f6", "#cfd9e6", SAPPHIRE, {}},          {"#ffc7a8", GOLD, RUBY, {}},
-                                      {"#fff0c0", GOLD, "#38d8e6", "#ffd45a"},       {"#e6c8ff", "#ff9f0f", "#ff5fc0", "#b45cff"},
+    static const Finish finishes[] = {{"#93a0ad", "#95642f", "#8a5a34", {}},       {BLADE, "#c99a4a", "#4fd23a", {}},
+                                      {"#dbe8f6", "#cfd9e6", SAPPHIRE, {}},        {"#ffc7a8", GOLD, RUBY, {}},
+                                      {"#fff0c0", GOLD, "#38d8e6", "#ffd45a"},     {"#e6c8ff", "#ff9f0f", "#ff5fc0", "#b45cff"},
                                       {"#cfe0f0", "#e23b35", "#fff3b0", "#ff6a50"}};
     return finishes[std::clamp(grade, 1, 7) - 1];
 }
@@ -190,14 +216,26 @@ Weapon forged(int sort, int grade) {
     static const Colour woods[] = {"#96602c", "#b4642a", "#7c8f3a", "#c9402e", "#e8b23a", "#8a4ad0", "#b8323a"};
     const double length = grade == 1 ? 52 : 58 + grade;
     switch (sort) {
-        case 1: return Sword{metal, trim, gem, length, grade < 3 ? 12. : 14., grade == 6 ? Sword::flamed : Sword::straight};
-        case 2: return Axe{metal, trim, gem, 60, grade >= 3};
-        case 3: return Hammer{grade == 1 ? WOOD : metal, trim, gem, 56};
-        case 4: return Bow{woods[grade - 1], trim, 50};
-        case 5: return Staff{.orb = gem, .wood = grade < 5 ? "#92562d" : "#e9dcc0", .hilt = grade == 1 ? WOOD : trim,
-                             .head = grade % 3 == 1 ? Staff::crescent : grade % 3 == 2 ? Staff::crystal : Staff::sun};
-        case 6: return Sword{metal, trim, gem, 40. + grade, 10, grade % 2 ? Sword::straight : Sword::sabre};
-        case 7: return Sword{metal, trim, gem, length, 11 + grade * .5, Sword::sabre};
-        default: throw std::out_of_range("no weapon of sort " + std::to_string(sort));
+        case 1:
+            return Sword{metal, trim, gem, length, grade < 3 ? 12. : 14., grade == 6 ? Sword::flamed : Sword::straight};
+        case 2:
+            return Axe{metal, trim, gem, 60, grade >= 3};
+        case 3:
+            return Hammer{grade == 1 ? WOOD : metal, trim, gem, 56};
+        case 4:
+            return Bow{woods[grade - 1], trim, 50};
+        case 5:
+            return Staff{.orb = gem,
+                         .wood = grade < 5 ? "#92562d" : "#e9dcc0",
+                         .hilt = grade == 1 ? WOOD : trim,
+                         .head = grade % 3 == 1   ? Staff::crescent
+                                 : grade % 3 == 2 ? Staff::crystal
+                                                  : Staff::sun};
+        case 6:
+            return Sword{metal, trim, gem, 40. + grade, 10, grade % 2 ? Sword::straight : Sword::sabre};
+        case 7:
+            return Sword{metal, trim, gem, length, 11 + grade * .5, Sword::sabre};
+        default:
+            throw std::out_of_range("no weapon of sort " + std::to_string(sort));
     }
 }

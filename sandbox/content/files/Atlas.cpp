@@ -14,7 +14,9 @@ namespace {
 
 constexpr int LARGEST = 4096;
 
-struct Spot { int x, y; };
+struct Spot {
+    int x, y;
+};
 
 // Places for all sizes, the highest first, in rows of the given width, a clear pixel round each; gives the height needed.
 int layOut(const std::vector<std::pair<int, int>>& sizes, int width, std::vector<Spot>& spots) {
@@ -22,7 +24,11 @@ int layOut(const std::vector<std::pair<int, int>>& sizes, int width, std::vector
     spots.clear();
     for (auto [w, h] : sizes) {
         if (w + 2 > width) return LARGEST + 1;
-        if (x + w + 2 > width) { x = 0; y += row; row = 0; }
+        if (x + w + 2 > width) {
+            x = 0;
+            y += row;
+            row = 0;
+        }
         spots.push_back({x + 1, y + 1});
         x += w + 2;
         row = std::max(row, h + 2);
@@ -56,12 +62,13 @@ std::string Atlas::pixelsOf(const Part& part) {
     cairo_surface_flush(part.picture.surface());
     const int stride = cairo_image_surface_get_stride(part.picture.surface());
     auto* first = reinterpret_cast<const char*>(cairo_image_surface_get_data(part.picture.surface()));
-    for (int y = 0; y < part.height; ++y) pixels.append(first + size_t(part.top + y) * stride + part.left * 4, part.width * 4);
+    for (int y = 0; y < part.height; ++y)
+        pixels.append(first + size_t(part.top + y) * stride + part.left * 4, part.width * 4);
     return pixels;
 }
 
 Atlas::Packed Atlas::packed(const std::string& name) const {
-    std::vector<std::vector<const Part*>> alike;         // what looks the same lies in the same place
+    std::vector<std::vector<const Part*>> alike;  // what looks the same lies in the same place
     std::map<std::string, size_t> known;
     for (const Part& part : parts) {
         auto [at, isNew] = known.try_emplace(pixelsOf(part), alike.size());
@@ -70,7 +77,8 @@ Atlas::Packed Atlas::packed(const std::string& name) const {
     }
     std::stable_sort(alike.begin(), alike.end(), [](auto& a, auto& b) { return a[0]->height > b[0]->height; });
     std::vector<std::pair<int, int>> sizes;
-    for (auto& same : alike) sizes.emplace_back(same[0]->width, same[0]->height);
+    for (auto& same : alike)
+        sizes.emplace_back(same[0]->width, same[0]->height);
 
     int width = 0, height = 0;
     std::vector<Spot> spots, trial;
@@ -79,7 +87,9 @@ Atlas::Packed Atlas::packed(const std::string& name) const {
         // the smallest, and of equals the one nearest to a square
         auto worth = [](int across, int down) { return std::pair(across * down, std::max(across, down)); };
         if (needed > LARGEST || (width && worth(w, h) >= worth(width, height))) continue;
-        width = w; height = h; spots = trial;
+        width = w;
+        height = h;
+        spots = trial;
     }
     if (!width) throw std::runtime_error(name + ": too much for one texture");
 
@@ -99,11 +109,16 @@ Atlas::Packed Atlas::packed(const std::string& name) const {
             pugi::xml_node place = root.append_child("SubTexture");
             place.append_attribute("name") = part->name.c_str();
             auto put = [&](const char* key, int value) { place.append_attribute(key) = value; };
-            put("x", x); put("y", y); put("width", part->width); put("height", part->height);
+            put("x", x);
+            put("y", y);
+            put("width", part->width);
+            put("height", part->height);
             const Picture& whole = part->picture;
             if (part->width == whole.width && part->height == whole.height) continue;
-            put("frameX", -part->left); put("frameY", -part->top); put("frameWidth", whole.width);
-                put("frameHeight", whole.height);
+            put("frameX", -part->left);
+            put("frameY", -part->top);
+            put("frameWidth", whole.width);
+            put("frameHeight", whole.height);
         }
     }
     std::ostringstream text;
@@ -113,7 +128,9 @@ Atlas::Packed Atlas::packed(const std::string& name) const {
 
 void Atlas::write(const Output& out, const std::string& path, bool inBlocks) const {
     auto [sheet, places] = packed(path.substr(path.rfind('/') + 1));
-    if (inBlocks) out.file(path + ".atf", blocksOf(sheet));
-    else out.png(path + ".png", sheet.surface());
+    if (inBlocks)
+        out.file(path + ".atf", blocksOf(sheet));
+    else
+        out.png(path + ".png", sheet.surface());
     out.file(path + ".xml", places);
 }

@@ -1,9 +1,11 @@
 #pragma once
-#include "sandbox/content/files/Output.h"
 #include "sandbox/content/drawing/Paper.h"
+#include "sandbox/content/files/Output.h"
 
 // The box of all pixels that are not clear.
-struct Ink { int left, top, right, foot; };
+struct Ink {
+    int left, top, right, foot;
+};
 Ink inkOf(const Picture& picture);
 
 // Clear margins are mostly left out of the texture; the client puts them back, so the picture keeps its size. A picture that is
@@ -17,11 +19,19 @@ public:
     // Writes path.xml, and path.png or, for pictures that can do with fewer colours, the much smaller path.atf.
     void write(const Output& out, const std::string& path, bool inBlocks = false) const;
 
-    struct Packed { Picture sheet; std::string places; };
+    struct Packed {
+        Picture sheet;
+        std::string places;
+    };
     Packed packed(const std::string& name) const;
 
 private:
-    struct Part { std::string name; Picture picture; int left, top, width, height; Margins margins; };
+    struct Part {
+        std::string name;
+        Picture picture;
+        int left, top, width, height;
+        Margins margins;
+    };
     static std::string pixelsOf(const Part& part);
     std::vector<Part> parts;
 };

@@ -9,7 +9,9 @@
 
 namespace {
 
-struct Pixel { int r, g, b, a; };
+struct Pixel {
+    int r, g, b, a;
+};
 using Block = std::array<Pixel, 16>;
 
 Pixel pixelAt(const Picture& picture, int x, int y) {
@@ -22,7 +24,8 @@ Pixel pixelAt(const Picture& picture, int x, int y) {
 
 std::string littleEndian(std::uint64_t value, int bytes) {
     std::string text;
-    for (int i = 0; i < bytes; ++i) text += char(value >> 8 * i);
+    for (int i = 0; i < bytes; ++i)
+        text += char(value >> 8 * i);
     return text;
 }
 
@@ -32,7 +35,7 @@ std::string alphasOf(const Block& block) {
     const int first = high->a, second = low->a;
     std::uint64_t choices = 0;
     for (int i = 0; i < 16 && first > second; ++i) {
-        const int step = ((first - block[i].a) * 7 + (first - second) / 2) / (first - second);       // from the first
+        const int step = ((first - block[i].a) * 7 + (first - second) / 2) / (first - second);  // from the first
         choices |= std::uint64_t(step == 0 ? 0 : step == 7 ? 1 : step + 1) << 3 * i;
     }
     return littleEndian(first, 1) + littleEndian(second, 1) + littleEndian(choices, 6);
@@ -46,8 +49,14 @@ std::string coloursOf(const Block& block) {
     for (const Pixel& p : block) {
         const int value = brightness(p);
         if (value < 0) continue;
-        if (value < low) { low = value; dark = p; }
-        if (value > high) { high = value; bright = p; }
+        if (value < low) {
+            low = value;
+            dark = p;
+        }
+        if (value > high) {
+            high = value;
+            bright = p;
+        }
     }
     auto packed = [](const Pixel& p) {
         return (p.r * 31 + 127) / 255 << 11 | (p.g * 63 + 127) / 255 << 5 | (p.b * 31 + 127) / 255;
@@ -68,7 +77,8 @@ std::string blocksOf(const Picture& picture) {
     for (int y = 0; y < picture.height; y += 4)
         for (int x = 0; x < picture.width; x += 4) {
             Block block;
-            for (int i = 0; i < 16; ++i) block[i] = pixelAt(picture, x + i % 4, y + i / 4);
+            for (int i = 0; i < 16; ++i)
+                block[i] = pixelAt(picture, x + i % 4, y + i / 4);
             blocks += alphasOf(block) + coloursOf(block);
         }
     constexpr char ALPHA_BLOCKS = 5;

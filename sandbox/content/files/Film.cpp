@@ -5,12 +5,12 @@
 #include "sandbox/content/files/ReadyMade.h"
 #include "sandbox/tables/Amf3.h"
 
+#include <zlib.h>
 #include <algorithm>
 #include <cmath>
 #include <pugixml.hpp>
 #include <set>
 #include <sstream>
-#include <zlib.h>
 
 namespace {
 
@@ -20,17 +20,21 @@ Frame frameOf(const Film& film, const std::vector<Drawing>& drawings) {
     int left = 2 * reach, top = 2 * reach, right = 0, foot = 0;
     for (const Drawing& draw : drawings) {
         Ink ink = inkOf(drawn(draw, {reach, reach, 2 * reach, 2 * reach}, film.detail));
-        left = std::min(left, ink.left); top = std::min(top, ink.top);
-        right = std::max(right, ink.right); foot = std::max(foot, ink.foot);
+        left = std::min(left, ink.left);
+        top = std::min(top, ink.top);
+        right = std::max(right, ink.right);
+        foot = std::max(foot, ink.foot);
     }
     return {reach - left, reach - top, right - left, foot - top};
 }
 
 std::map<std::string, Frame> framesOf(const Film& film) {
     std::map<std::string, std::vector<Drawing>> families;
-    for (const auto& [name, piece] : film.pieces) families[piece.like.empty() ? name : piece.like].push_back(piece.draw);
+    for (const auto& [name, piece] : film.pieces)
+        families[piece.like.empty() ? name : piece.like].push_back(piece.draw);
     std::map<std::string, Frame> frames;
-    for (const auto& [name, drawings] : families) frames[name] = frameOf(film, drawings);
+    for (const auto& [name, drawings] : families)
+        frames[name] = frameOf(film, drawings);
     for (const auto& [name, piece] : film.pieces) {
         if (piece.frame.width) frames[name] = piece.frame;
         if (!piece.like.empty()) frames[name] = frames.at(piece.like);
@@ -40,8 +44,10 @@ std::map<std::string, Frame> framesOf(const Film& film) {
 
 // Leaves out the keys that lie on the way between their neighbours anyway.
 Track thinned(const Track& track) {
-    struct Value { double Key::*value, tolerance; };
-    static constexpr Value VALUES[] = {{&Key::x, .12}, {&Key::y, .12}, {&Key::turn, .25},
+    struct Value {
+        double Key::*value, tolerance;
+    };
+    static constexpr Value VALUES[] = {{&Key::x, .12},       {&Key::y, .12},       {&Key::turn, .25},
                                        {&Key::scaleX, .004}, {&Key::scaleY, .004}, {&Key::alpha, .01}};
     Track kept;
     for (size_t i = 0, from = 0; i < track.size(); ++i) {
@@ -54,7 +60,10 @@ Track thinned(const Track& track) {
         };
         const bool dispensable = i && i + 1 < track.size() && track[i].piece.empty() &&
                                  std::all_of(track.begin() + from + 1, track.begin() + i + 1, onTheWay);
-        if (!dispensable) { kept.push_back(track[i]); from = i; }
+        if (!dispensable) {
+            kept.push_back(track[i]);
+            from = i;
+        }
     }
     return kept;
 }
@@ -94,7 +103,10 @@ Picture drawn(const Drawing& draw, const Frame& frame, double detail) {
 
 namespace {
 
-struct Reel { Atlas atlas; pugi::xml_document motions; };
+struct Reel {
+    Atlas atlas;
+    pugi::xml_document motions;
+};
 
 std::string textOf(const pugi::xml_document& document) {
     std::ostringstream text;
@@ -119,7 +131,8 @@ Reel reelOf(const Film& film) {
     }
     int number = 0;
     for (Motion motion : film.motions) {
-        for (Track& track : motion.tracks) track = thinned(track);
+        for (Track& track : motion.tracks)
+            track = thinned(track);
         pugi::xml_node animation = add(entity, "animation", number++);
         animation.append_attribute("name") = motion.name.c_str();
         animation.append_attribute("length") = motion.length;
@@ -177,8 +190,10 @@ void write(const Output& out, const std::string& folder, const Film& film, bool 
     auto [atlas, motions] = reelOf(film);
     const std::string path = folder + "/" + film.name;
     atlas.write(out, path);
-    if (ready) out.file(path + ".axs", readyMade(motions.document_element()));
-    else out.file(path + ".scml", textOf(motions));
+    if (ready)
+        out.file(path + ".axs", readyMade(motions.document_element()));
+    else
+        out.file(path + ".scml", textOf(motions));
 }
 
 std::string packOf(const Film& film) {

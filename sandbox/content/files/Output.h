@@ -11,7 +11,7 @@ public:
 
     void file(std::string_view path, std::string_view bytes) const;
     void png(std::string_view path, cairo_surface_t* picture) const;
-    void folder(std::string_view path) const { std::filesystem::create_directories(root / path); }     // an empty one
+    void folder(std::string_view path) const { std::filesystem::create_directories(root / path); }  // an empty one
 
 private:
     std::filesystem::path place(std::string_view path) const;  // with its folders made

@@ -16,13 +16,14 @@ inline void doAll(const std::vector<std::function<void()>>& tasks) {
         std::vector<std::jthread> workers;
         for (unsigned i = std::max(1u, std::thread::hardware_concurrency()); i--;)
             workers.emplace_back([&] {
-                for (size_t task; (task = next++) < tasks.size();) try {
-                    tasks[task]();
-                } catch (...) {
-                    next = tasks.size();
-                    std::lock_guard guard(lock);
-                    error = std::current_exception();
-                }
+                for (size_t task; (task = next++) < tasks.size();)
+                    try {
+                        tasks[task]();
+                    } catch (...) {
+                        next = tasks.size();
+                        std::lock_guard guard(lock);
+                        error = std::current_exception();
+                    }
             });
     }
     if (error) std::rethrow_exception(error);

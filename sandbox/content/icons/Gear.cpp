@@ -1,6 +1,6 @@
 // What heroes wear: weapons, jewels, relics. The grade changes metal, stone and shape, so that each is known by itself.
-#include "sandbox/content/icons/Icons.h"
 #include "sandbox/content/figures/Weapons.h"
+#include "sandbox/content/icons/Icons.h"
 
 namespace {
 
@@ -12,8 +12,8 @@ void sword(Pen pen, Colour, int grade) {
     auto& [metal, trim, gem, _] = finish(grade);
     halo(pen, grade);
     Placed here(pen, {-17, 17, 1.08, .74});
-    draw(pen, Sword{metal, trim, gem, grade == 1 ? 50. : 60., grade < 3 ? 12.5 : 14.5,
-                    grade == 6 ? Sword::flamed : Sword::straight});
+    draw(pen,
+         Sword{metal, trim, gem, grade == 1 ? 50. : 60., grade < 3 ? 12.5 : 14.5, grade == 6 ? Sword::flamed : Sword::straight});
 }
 
 void sabre(Pen pen, Colour, int grade) {
@@ -64,9 +64,14 @@ void staff(Pen pen, Colour, int grade) {
     auto& [metal, trim, gem, _] = finish(grade);
     halo(pen, grade);
     Placed here(pen, {-7, 9, 1, .74});
-    draw(pen, Staff{.orb = gem, .wood = grade < 5 ? "#92562d" : "#e9dcc0", .hilt = grade == 1 ? WOOD : trim, .length = 36,
+    draw(pen, Staff{.orb = gem,
+                    .wood = grade < 5 ? "#92562d" : "#e9dcc0",
+                    .hilt = grade == 1 ? WOOD : trim,
+                    .length = 36,
                     .tail = 22,
-                    .head = grade % 3 == 1 ? Staff::crescent : grade % 3 == 2 ? Staff::crystal : Staff::sun});
+                    .head = grade % 3 == 1   ? Staff::crescent
+                            : grade % 3 == 2 ? Staff::crystal
+                                             : Staff::sun});
 }
 
 void facet(Pen pen, const char* outline, Colour colour, double step) { fill(pen, polygon(outline), tone(colour, step)); }
@@ -107,7 +112,8 @@ void ring(Pen pen, Colour, int grade) {
     line(pen, "-15,-1 -19,9 -14,21", "#ffffe9", 1.6, .9);
     cut(pen, curve("-13,-8! -6,-13 6,-13 13,-8! 8,-1 -8,-1"), band, 2, 2, 1);
     if (grade >= 5) {
-        for (double side : {-1, 1}) jewel(pen, side * 13, -9, 3.6, light(gem, .3));
+        for (double side : {-1, 1})
+            jewel(pen, side * 13, -9, 3.6, light(gem, .3));
     }
     if (grade % 2) {
         cut(pen, polygon("-13,-20 -7,-28 7,-28 13,-20 0,-6"), gem, 2.2, 0, 0);
@@ -129,9 +135,11 @@ void bracelet(Pen pen, Colour, int grade) {
     cut(pen, curve("-27,-13 -14,-21 14,-21 27,-13 26,12 14,22 -14,22 -26,12"), band, 2.4, 5, 1.6);
     fill(pen, ellipse(0, -12, 21, 7.2), "#4c2417");
     stroke(pen, ellipse(0, -12, 21, 7.2), INK, 1.6);
-    for (double x : {-17, 17}) line(pen, {{x, -5}, {x * 1.02, 4}, {x * .95, 15}}, shade(band, .45), 1.8);
+    for (double x : {-17, 17})
+        line(pen, {{x, -5}, {x * 1.02, 4}, {x * .95, 15}}, shade(band, .45), 1.8);
     if (grade >= 4) {
-        for (double x : {-22., 22.}) jewel(pen, x, 5, 2.6, light(gem, .35));
+        for (double x : {-22., 22.})
+            jewel(pen, x, 5, 2.6, light(gem, .35));
     }
     if (grade == 1) {
         cut(pen, box(-6, -2, 12, 20, 2), trim, 2, 2, 1);
@@ -146,8 +154,9 @@ void orbOn(Pen pen, Colour colour, double y, double radius) {
     Shape ball = ellipse(0, y, radius);
     glow(pen, ellipse(0, y, radius + 1.5), 5, .6, colour);
     stroke(pen, ball, INK, 4.8);
-    fill(pen, ball, radial(-2 * s, y - 2 * s, 29 * s, {light(colour, .75), light(colour, .15), colour, shade(colour, .45)},
-                           -8 * s, y - 9 * s));
+    fill(pen, ball,
+         radial(-2 * s, y - 2 * s, 29 * s, {light(colour, .75), light(colour, .15), colour, shade(colour, .45)}, -8 * s,
+                y - 9 * s));
     {
         Clipped inside(pen, ball);
         Placed here(pen, {0, y + 4 * s, s});
@@ -174,44 +183,47 @@ void orb(Pen pen, Colour colour, int grade) {
     for (bool mirror : {false, true}) {
         cut(pen, curve("-26,2! -20,10 -12,17 -18,22! -28,14 -31,4!", 0, 0, 1, mirror), stand, 2, 2, .9);
     }
-    for (int i = 0; i < grade - 2; ++i) jewel(pen, (i - (grade - 3) / 2.) * 11, 25, 3, light(colour, .3));
+    for (int i = 0; i < grade - 2; ++i)
+        jewel(pen, (i - (grade - 3) / 2.) * 11, 25, 3, light(colour, .3));
 }
 
 void relic(Pen pen, Colour, int grade) {
     const Colour frame = grade == 1 ? Colour("#c08a45") : grade == 3 ? BLADE : GOLD;
     halo(pen, grade);
     switch (grade) {
-        case 1:     // compass
+        case 1:  // compass
             cut(pen, ellipse(0, 2, 27), frame, 2.4, 4, 1.6);
             cut(pen, ellipse(0, 2, 20), PARCHMENT[0], 1.6, 2, 0);
             cut(pen, polygon("12,-14 3,5 -3,-1"), RED_CLOTH, 1.4, 0, 0);
             cut(pen, polygon("-12,18 3,5 -3,-1"), BLADE, 1.4, 0, 0);
             cut(pen, ellipse(0, -27, 5), frame, 2, 1.6, .8);
             break;
-        case 2: case 3:
+        case 2:
+        case 3:
             orb(pen, grade == 2 ? "#8fe0ff" : "#ff9be0", grade);
             break;
-        case 4:     // hourglass
+        case 4:  // hourglass
             fill(pen, polygon("-16,-22 16,-22 2,2 16,26 -16,26 -2,2"), "#dff3fb");
             cut(pen, polygon("-16,-22 16,-22 2,2 16,26 -16,26 -2,2"), "#cfecf6", 2.2, 3, 1.2);
             fill(pen, polygon("-10,-12 10,-12 1,2 -1,2"), "#ffc13a");
             fill(pen, polygon("-13,25 13,25 0,12"), "#ffc13a");
-            for (double y : {-31., 25.}) cut(pen, box(-21, y, 42, 8, 3), frame, 2.2, 2.6, 1.2);
+            for (double y : {-31., 25.})
+                cut(pen, box(-21, y, 42, 8, 3), frame, 2.2, 2.6, 1.2);
             break;
-        case 5:     // dragon's eye
+        case 5:  // dragon's eye
             cut(pen, curve("-31,2! -14,-19 14,-19 31,2! 14,20 -14,20"), "#7f9c2e", 2.4, 4, 1.6);
             cut(pen, ellipse(0, 1, 16), "#ffb31a", 2, 3, 0);
             fill(pen, curve("0,-13! 5,1 0,15! -5,1"), INK);
             fill(pen, ellipse(-6, -6, 3.4), WHITE, .95);
             break;
-        case 6:     // core
+        case 6:  // core
             for (int i = 0; i < 8; ++i) {
                 Placed here(pen, {.turn = i * TURN / 8});
                 cut(pen, polygon("-5,-18 0,-33 5,-18"), frame, 1.9, 1.6, .8);
             }
             orbOn(pen, "#ff5fc0", 0, 19);
             break;
-        default:    // cup of honour
+        default:  // cup of honour
             cut(pen, star(0, 0, 32, 22, 8), frame, 2.3, 3, 1.4);
             orbOn(pen, RUBY, 0, 17);
     }
@@ -238,7 +250,7 @@ void swords(Pen pen, Colour, int) {
 }  // namespace
 
 const std::vector<IconShape> GEAR{
-    {"sword", sword, BLADE}, {"sabre", sabre, BLADE}, {"dagger", dagger, BLADE}, {"axe", axe, BLADE}, {"hammer", hammer, BLADE},
-    {"bow", bow, WOOD}, {"staff", staff, SAPPHIRE}, {"necklace", necklace, GOLD}, {"ring", ring, GOLD},
-    {"bracelet", bracelet, GOLD}, {"orb", orb, "#7b52ff"}, {"relic", relic, GOLD}, {"shield", shield, BLUE_CLOTH},
-    {"book", book, "#953059"}, {"swords", swords, BLADE}};
+    {"sword", sword, BLADE},        {"sabre", sabre, BLADE},      {"dagger", dagger, BLADE},  {"axe", axe, BLADE},
+    {"hammer", hammer, BLADE},      {"bow", bow, WOOD},           {"staff", staff, SAPPHIRE}, {"necklace", necklace, GOLD},
+    {"ring", ring, GOLD},           {"bracelet", bracelet, GOLD}, {"orb", orb, "#7b52ff"},    {"relic", relic, GOLD},
+    {"shield", shield, BLUE_CLOTH}, {"book", book, "#953059"},    {"swords", swords, BLADE}};

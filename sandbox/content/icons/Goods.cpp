@@ -4,7 +4,6 @@
 #include <cmath>
 #include <tuple>
 
-
 namespace {
 
 void potion(Pen pen, Colour colour, int grade) {
@@ -26,16 +25,20 @@ void potion(Pen pen, Colour colour, int grade) {
 
 // Crystals on a rock; more of them and taller with the grade.
 void stone(Pen pen, Colour colour, int grade) {
-    struct Crystal { const char* outline; double dim; };
-    static const Crystal crystals[] = {{"-20,26 -28,8 -18,-4 -8,10 -6,28", .18}, {"20,26 27,2 17,-10 8,8 5,28", .1},
-                                       {"-12,28 -14,-14 -2,-32 11,-16 12,28", 0}};
+    struct Crystal {
+        const char* outline;
+        double dim;
+    };
+    static const Crystal crystals[] = {
+        {"-20,26 -28,8 -18,-4 -8,10 -6,28", .18}, {"20,26 27,2 17,-10 8,8 5,28", .1}, {"-12,28 -14,-14 -2,-32 11,-16 12,28", 0}};
     if (grade >= 4) glow(pen, ellipse(0, -6, 22), 8, .7, colour);
     for (int i = grade == 1 ? 1 : 0; i < 3; ++i) {
         auto& [outline, dim] = crystals[i];
         const Outline corners = Outline(outline).scaled(1, .7 + .06 * grade).moved(0, 8 - 1.6 * grade);
         const Shape shape = polygon(corners);
         double middle = 0;
-        for (auto& corner : corners) middle += corner.x / corners.size();
+        for (auto& corner : corners)
+            middle += corner.x / corners.size();
         cut(pen, shape, shade(colour, dim), 2.3, 0, 0);
         Clipped inside(pen, shape);
         fill(pen, box(middle + 1, -40, 40, 80), shade(colour, dim + .26));
@@ -86,9 +89,15 @@ void cloth(Pen pen, Colour colour, int) {
 void gem(Pen pen, Colour colour, int) {
     const Outline outline = "-17,-20 17,-20 31,-4 0,28 -31,-4";
     cut(pen, polygon(outline), colour, 2.5, 0, 0);
-    struct Facet { const char* corners; double step; };
-    for (auto [corners, step] : {Facet{"-31,-4 -12,-4 0,28", .2}, {"31,-4 12,-4 0,28", -.34}, {"-17,-20 17,-20 12,-4 -12,-4", .5},
-                                 {"-17,-20 -31,-4 -12,-4", .8}, {"17,-20 31,-4 12,-4", .1}}) {
+    struct Facet {
+        const char* corners;
+        double step;
+    };
+    for (auto [corners, step] : {Facet{"-31,-4 -12,-4 0,28", .2},
+                                 {"31,-4 12,-4 0,28", -.34},
+                                 {"-17,-20 17,-20 12,-4 -12,-4", .5},
+                                 {"-17,-20 -31,-4 -12,-4", .8},
+                                 {"17,-20 31,-4 12,-4", .1}}) {
         fill(pen, polygon(corners), tone(colour, step));
     }
     fill(pen, star(-13, -12, 7, 1.8, 4), WHITE);
@@ -103,8 +112,9 @@ void fang(Pen pen, Colour colour, int) {
 }
 
 void hide(Pen pen, Colour colour, int) {
-    cut(pen, curve("-12,-30! 0,-24 12,-30! 16,-18 30,-22! 24,-4 22,8 31,22! 16,20 8,31! 0,26 -8,31! -16,20 -31,22! -22,8 -24,-4 "
-                   "-30,-22! -16,-18"),
+    cut(pen,
+        curve("-12,-30! 0,-24 12,-30! 16,-18 30,-22! 24,-4 22,8 31,22! 16,20 8,31! 0,26 -8,31! -16,20 -31,22! -22,8 -24,-4 "
+              "-30,-22! -16,-18"),
         colour, 2.4, 5, 1.5);
     for (auto [x, y, r] : {std::tuple(-10., -8., 4.), {8., -12., 3.4}, {2., 2., 4.4}, {-9., 11., 3.4}, {12., 8., 3.6}}) {
         fill(pen, ellipse(x, y, r, r * .8), shade(colour, .5), .85);
@@ -118,7 +128,9 @@ void horn(Pen pen, Colour colour, int) {
 }
 
 void scale(Pen pen, Colour colour, int) {
-    struct Scale { double x, y, dim; };
+    struct Scale {
+        double x, y, dim;
+    };
     for (auto [x, y, dim] : {Scale{0, -14, .16}, {-14, 2, .08}, {14, 2, .1}, {0, 14, 0}}) {
         cut(pen, curve("-15,-12! 0,-17 15,-12! 14,4 0,17! -14,4", x, y), shade(colour, dim), 2.3, 4, 1.4);
         line(pen, Outline("0,-13 0,9").moved(x, y), shade(colour, .4), 1.6, .7);
@@ -137,7 +149,8 @@ void feather(Pen pen, Colour colour, int) {
 void key(Pen pen, Colour colour, int) {
     Placed here(pen, {.turn = .74});
     cut(pen, box(-4, -8, 8, 40, 2), GOLD, 2.3, 2.4, 1.1);
-    for (double y : {16., 25.}) cut(pen, box(2, y, 13, 6, 1.5), GOLD, 2.1, 1.6, .8);
+    for (double y : {16., 25.})
+        cut(pen, box(2, y, 13, 6, 1.5), GOLD, 2.1, 1.6, .8);
     for (int i = 0; i < 3; ++i) {
         Placed petal(pen, {.x = 0, .y = -17, .turn = i * TURN / 3});
         cut(pen, ellipse(0, -9, 8), GOLD, 2.2, 2.4, 1.1);
@@ -168,9 +181,11 @@ void scroll(Pen pen, Colour colour, int) {
     for (auto [y, end] : {std::pair(-12., 10.), {-6., 8.}, {0., 11.}, {6., 4.}}) {
         line(pen, {{-11, y}, {end, y}}, "#b2732d", 1.9, .8);
     }
-    for (double y : {-29., 19.}) cut(pen, box(-23, y, 46, 10, 5), PARCHMENT[0], 2.2, 2.6, 1.2);
+    for (double y : {-29., 19.})
+        cut(pen, box(-23, y, 46, 10, 5), PARCHMENT[0], 2.2, 2.6, 1.2);
     for (double x : {-27., 22.}) {
-        for (double y : {-30., 18.}) cut(pen, box(x, y, 5, 12, 2), GOLD, 1.8, 1.6, .8);
+        for (double y : {-30., 18.})
+            cut(pen, box(x, y, 5, 12, 2), GOLD, 1.8, 1.6, .8);
     }
     cut(pen, ellipse(8, 11, 7), colour, 1.9, 2, .9);
     fill(pen, star(8, 11, 3.8, 1.7), shade(colour, .4));
@@ -189,18 +204,22 @@ void beer(Pen pen, Colour colour, int) {
     line(pen, handle, INK, 9);
     line(pen, handle, "#d08a45", 4.6);
     cut(pen, box(-21, -16, 38, 46, 5), colour, 2.4, 5, 1.5);
-    for (double x : {-12., 3.}) line(pen, {{x, -4}, {x, 26}}, shade(colour, .35), 2);
-    for (double y : {-3., 21.}) cut(pen, box(-23, y, 42, 6, 2), BLADE, 1.9, 1.6, .8);
+    for (double x : {-12., 3.})
+        line(pen, {{x, -4}, {x, 26}}, shade(colour, .35), 2);
+    for (double y : {-3., 21.})
+        cut(pen, box(-23, y, 42, 6, 2), BLADE, 1.9, 1.6, .8);
     cut(pen, curve("-24,-8! -29,-18 -20,-25 -12,-30 -2,-28 8,-31 17,-25 22,-17 18,-8! 12,-12 4,-7 -6,-12 -14,-6"), "#fffbe8", 2.3,
         3, 1);
 }
 
 void chest(Pen pen, Colour colour, int) {
     cut(pen, box(-28, -2, 56, 28, 4), colour, 2.4, 5, 1.4);
-    for (double y : {8., 17.}) line(pen, {{-27, y}, {27, y}}, shade(colour, .35), 1.5);
+    for (double y : {8., 17.})
+        line(pen, {{-27, y}, {27, y}}, shade(colour, .35), 1.5);
     cut(pen, curve("-29,1! -29,-12 -20,-24 0,-27 20,-24 29,-12 29,1!"), light(colour, .1), 2.4, 4, 1.6);
     line(pen, "-28,-9 0,-13 28,-9", shade(colour, .35), 1.5);
-    for (double x : {-20., 13.}) cut(pen, curve("0,27! 0,-10 1,-24! 7,-25! 7,-10 7,27!", x), GOLD, 1.8, 1.8, .9);
+    for (double x : {-20., 13.})
+        cut(pen, curve("0,27! 0,-10 1,-24! 7,-25! 7,-10 7,27!", x), GOLD, 1.8, 1.8, .9);
     cut(pen, box(-30, -3, 60, 6, 2), GOLD, 1.8, 1.8, .9);
     cut(pen, curve("-8,-6! 8,-6! 8,6 0,13 -8,6"), light(GOLD, .25), 2, 2, 1);
     fill(pen, together({ellipse(0, 0, 2.3), polygon("-1.4,0 1.4,0 2,6 -2,6")}), "#4d1d18");
@@ -214,8 +233,10 @@ void openChest(Pen pen, Colour colour, int) {
         cut(pen, ellipse(x, y, 6.5), SUN_YELLOW, 1.6, 1.6, .9);
     }
     cut(pen, box(-29, 0, 58, 27, 4), colour, 2.4, 5, 1.4);
-    for (double y : {10., 18.}) line(pen, {{-28, y}, {28, y}}, shade(colour, .35), 1.5);
-    for (double x : {-20., 13.}) cut(pen, box(x, 1, 7, 26, 1), GOLD, 1.8, 1.8, .9);
+    for (double y : {10., 18.})
+        line(pen, {{-28, y}, {28, y}}, shade(colour, .35), 1.5);
+    for (double x : {-20., 13.})
+        cut(pen, box(x, 1, 7, 26, 1), GOLD, 1.8, 1.8, .9);
     cut(pen, box(-31, -2, 62, 6, 2), GOLD, 1.8, 1.8, .9);
 }
 
@@ -239,9 +260,10 @@ void soul(Pen pen, Colour colour, int) {
         const bool low = i == 1 || i == 2;
         for (int side : {1, -1}) {
             const double notch = angle + side * TURN / 10;
-            fill(pen, polygon({{0, 0}, {30 * std::cos(angle), 30 * std::sin(angle)},
-                               {14.4 * std::cos(notch), 14.4 * std::sin(notch)}}),
-                 side > 0 ? shade(colour, low ? .3 : .16) : light(colour, low ? .2 : .42));
+            fill(
+                pen,
+                polygon({{0, 0}, {30 * std::cos(angle), 30 * std::sin(angle)}, {14.4 * std::cos(notch), 14.4 * std::sin(notch)}}),
+                side > 0 ? shade(colour, low ? .3 : .16) : light(colour, low ? .2 : .42));
         }
     }
     fill(pen, star(-9, -9, 5, 1.4, 4), WHITE);
@@ -249,10 +271,14 @@ void soul(Pen pen, Colour colour, int) {
 
 }  // namespace
 
-const std::vector<IconShape> GOODS{
-    {"potion", potion, "#ff3a65"}, {"stone", stone, "#47b6ff"}, {"badge", badge, BLUE_CLOTH}, {"ingot", ingot, STEEL},
-    {"wood", wood, WOOD}, {"cloth", cloth, RED_CLOTH}, {"gem", gem, SAPPHIRE}, {"fang", fang, TEETH}, {"hide", hide, "#d9a04a"},
-    {"horn", horn, "#b98a55"}, {"scale", scale, EMERALD}, {"feather", feather, "#ff8f1a"}, {"key", key, "#a858f2"},
-    {"torch", torch, "#ff8f1a"}, {"ticket", ticket, RED_CLOTH}, {"scroll", scroll, "#e12b2e"}, {"meat", meat, "#db6228"},
-    {"beer", beer, "#b5642a"}, {"chest", chest, "#b55d2a"}, {"openChest", openChest, "#b55d2a"}, {"gift", gift, "#ff4450"},
-    {"soul", soul, "#bc4ff8"}};
+const std::vector<IconShape> GOODS{{"potion", potion, "#ff3a65"}, {"stone", stone, "#47b6ff"},
+                                   {"badge", badge, BLUE_CLOTH},  {"ingot", ingot, STEEL},
+                                   {"wood", wood, WOOD},          {"cloth", cloth, RED_CLOTH},
+                                   {"gem", gem, SAPPHIRE},        {"fang", fang, TEETH},
+                                   {"hide", hide, "#d9a04a"},     {"horn", horn, "#b98a55"},
+                                   {"scale", scale, EMERALD},     {"feather", feather, "#ff8f1a"},
+                                   {"key", key, "#a858f2"},       {"torch", torch, "#ff8f1a"},
+                                   {"ticket", ticket, RED_CLOTH}, {"scroll", scroll, "#e12b2e"},
+                                   {"meat", meat, "#db6228"},     {"beer", beer, "#b5642a"},
+                                   {"chest", chest, "#b55d2a"},   {"openChest", openChest, "#b55d2a"},
+                                   {"gift", gift, "#ff4450"},     {"soul", soul, "#bc4ff8"}};

@@ -6,10 +6,10 @@
 
 Colour colourNamed(const std::string& name) {
     static const std::map<std::string, Colour> colours{
-        {"white", "#dfe8f2"},  {"green", "#4fd23a"},  {"blue", "#3f86ff"},   {"purple", "#a858f2"}, {"orange", "#ff8f1a"},
-        {"red", "#f4364a"},    {"yellow", "#ffd72e"}, {"cyan", "#38d8e6"},   {"pink", "#ff7ac0"},   {"black", "#4a4356"},
-        {"brown", "#a3622c"},  {"dark", "#6f4426"},   {"gold", GOLD},        {"silver", "#d5dfec"}, {"bronze", "#c97a3a"},
-        {"copper", "#d87f45"}, {"iron", "#8894a3"},   {"steel", "#a9c0d6"},  {"wood", "#b55d2a"},   {"grey", GREY_MARK}};
+        {"white", "#dfe8f2"},  {"green", "#4fd23a"},  {"blue", "#3f86ff"},  {"purple", "#a858f2"}, {"orange", "#ff8f1a"},
+        {"red", "#f4364a"},    {"yellow", "#ffd72e"}, {"cyan", "#38d8e6"},  {"pink", "#ff7ac0"},   {"black", "#4a4356"},
+        {"brown", "#a3622c"},  {"dark", "#6f4426"},   {"gold", GOLD},       {"silver", "#d5dfec"}, {"bronze", "#c97a3a"},
+        {"copper", "#d87f45"}, {"iron", "#8894a3"},   {"steel", "#a9c0d6"}, {"wood", "#b55d2a"},   {"grey", GREY_MARK}};
     auto found = colours.find(name);
     if (found == colours.end()) throw std::runtime_error("no colour " + name);
     return found->second;

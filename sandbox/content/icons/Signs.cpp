@@ -1,7 +1,7 @@
 // Pictures that stand for a currency, a property or a place in a menu.
+#include "sandbox/content/figures/Weapons.h"
 #include "sandbox/content/icons/Icons.h"
 #include "sandbox/content/kit/Marks.h"
-#include "sandbox/content/figures/Weapons.h"
 
 #include <cmath>
 
@@ -19,7 +19,9 @@ void coin(Pen pen, Colour, int) {
 }
 
 void coins(Pen pen, Colour, int grade) {
-    struct At { double x, y; };
+    struct At {
+        double x, y;
+    };
     static const At places[] = {{-14, 12}, {14, 12}, {0, 16}, {-8, 0}, {9, 1}, {0, -13}, {16, -8}, {-17, -6}};
     for (int i = 0; i < std::min(8, grade + 2); ++i) {
         Placed here(pen, {places[i].x, places[i].y, .5});
@@ -29,10 +31,16 @@ void coins(Pen pen, Colour, int grade) {
 
 void diamond(Pen pen, Colour colour, int) {
     Placed here(pen, {.scale = 2.5});
-    struct Facet { const char* corners; double step; };
+    struct Facet {
+        const char* corners;
+        double step;
+    };
     cut(pen, polygon("-7,-10 7,-10 13,-3 0,12 -13,-3"), colour, 1.7, 0, 0);
-    for (auto [corners, step] : {Facet{"-13,-3 -5,-3 0,12", .2}, {"13,-3 5,-3 0,12", -.34}, {"-7,-10 7,-10 5,-3 -5,-3", .62},
-                                 {"-7,-10 -13,-3 -5,-3", .85}, {"7,-10 13,-3 5,-3", .12}}) {
+    for (auto [corners, step] : {Facet{"-13,-3 -5,-3 0,12", .2},
+                                 {"13,-3 5,-3 0,12", -.34},
+                                 {"-7,-10 7,-10 5,-3 -5,-3", .62},
+                                 {"-7,-10 -13,-3 -5,-3", .85},
+                                 {"7,-10 13,-3 5,-3", .12}}) {
         fill(pen, polygon(corners), tone(colour, step));
     }
 }
@@ -43,13 +51,16 @@ void diamonds(Pen pen, Colour colour, int grade) {
         Placed here(pen, {0, 6});
         icon(grade == 5 ? "openChest wood" : grade == 6 ? "openChest silver" : "openChest purple")(pen);
     }
-    struct At { double x, y, scale; };
-    static const std::vector<At> heaps[] = {
-        {{0, 0, .72}}, {{-12, 4, .55}, {12, 6, .55}}, {{0, -12, .5}, {-14, 10, .52}, {13, 11, .52}},
-        {{-9, -11, .45}, {10, -10, .45}, {-17, 11, .48}, {17, 12, .48}, {0, 14, .5}},
-            {{-14, -8, .34}, {0, -12, .4}, {14, -8, .34}},
-        {{-16, -8, .36}, {-4, -14, .4}, {8, -14, .4}, {18, -7, .34}},
-            {{-18, -10, .4}, {-6, -18, .44}, {8, -18, .44}, {19, -9, .4}, {1, -7, .4}}};
+    struct At {
+        double x, y, scale;
+    };
+    static const std::vector<At> heaps[] = {{{0, 0, .72}},
+                                            {{-12, 4, .55}, {12, 6, .55}},
+                                            {{0, -12, .5}, {-14, 10, .52}, {13, 11, .52}},
+                                            {{-9, -11, .45}, {10, -10, .45}, {-17, 11, .48}, {17, 12, .48}, {0, 14, .5}},
+                                            {{-14, -8, .34}, {0, -12, .4}, {14, -8, .34}},
+                                            {{-16, -8, .36}, {-4, -14, .4}, {8, -14, .4}, {18, -7, .34}},
+                                            {{-18, -10, .4}, {-6, -18, .44}, {8, -18, .44}, {19, -9, .4}, {1, -7, .4}}};
     for (auto [x, y, scale] : heaps[grade - 1]) {
         Placed here(pen, {x, y, scale});
         diamond(pen, colour, 1);
@@ -64,22 +75,26 @@ void energy(Pen pen, Colour colour, int) {
 void luckyStar(Pen pen, Colour colour, int) {
     glow(pen, star(0, 2, 28, 14), 6, .7, colour);
     cut(pen, star(0, 2, 31, 15.5), colour, 2.5, 5, 1.8);
-    for (double x : {-6., 6.}) fill(pen, ellipse(x, 1, 2.3, 3.6), INK);
+    for (double x : {-6., 6.})
+        fill(pen, ellipse(x, 1, 2.3, 3.6), INK);
     line(pen, "-4,8 0,10.5 4,8", INK, 2);
-    for (double x : {-11., 11.}) fill(pen, ellipse(x, 6, 3, 2), "#ff7a4a", .7);
+    for (double x : {-11., 11.})
+        fill(pen, ellipse(x, 6, 3, 2), "#ff7a4a", .7);
 }
 
 void vip(Pen pen, Colour, int) {
     cut(pen, polygon("-28,-20 -14,-4 0,-28 14,-4 28,-20 24,20 -24,20"), CROWN_YELLOW, 2.4, 4, 1.6);
     cut(pen, box(-26, 16, 52, 10, 3), GOLD, 2.2, 2.6, 1.2);
-    for (auto [x, y] : {std::pair(-28., -21.), {0., -29.}, {28., -21.}}) jewel(pen, x, y, 4, RUBY);
+    for (auto [x, y] : {std::pair(-28., -21.), {0., -29.}, {28., -21.}})
+        jewel(pen, x, y, 4, RUBY);
     jewel(pen, 0, 6, 6, "#3f7cff");
 }
 
 void bag(Pen pen, Colour, int) {
     line(pen, "-9,-18 -8,-27 8,-27 9,-18", INK, 7.4);
     line(pen, "-9,-18 -8,-27 8,-27 9,-18", "#934d22", 3.6);
-    for (bool mirror : BOTH) cut(pen, curve("-20,-2! -29,2 -29,16 -20,20!", 0, 0, 1, mirror), "#a55725", 2.2, 2.4, 1);
+    for (bool mirror : BOTH)
+        cut(pen, curve("-20,-2! -29,2 -29,16 -20,20!", 0, 0, 1, mirror), "#a55725", 2.2, 2.4, 1);
     cut(pen, curve("-19,-16 0,-21 19,-16 24,2 23,19 15,25 -15,25 -23,19 -24,2"), "#cf7630", 2.4, 5, 1.6);
     cut(pen, curve("-21,-14! 0,-21 21,-14! 24,0! 12,6 0,7 -12,6 -24,0!"), "#ec9943", 2.2, 3, 1.4);
     cut(pen, box(-12, 8, 24, 13, 4), "#b5612a", 2, 2, 1);
@@ -194,7 +209,8 @@ void wheel(Pen pen, Colour, int) {
     Shape inside = ellipse(0, 2, 23.5);
     {
         Clipped disc(pen, inside);
-        for (int i = 0; i < 8; ++i) fill(pen, ray(0, 2, 40, i * TURN / 8, TURN / 8), parts[i]);
+        for (int i = 0; i < 8; ++i)
+            fill(pen, ray(0, 2, 40, i * TURN / 8, TURN / 8), parts[i]);
     }
     stroke(pen, inside, INK, 1.8);
     cut(pen, star(0, 2, 10, 4.8), "#fff6a0", 2, 1.6, .9);
@@ -202,7 +218,11 @@ void wheel(Pen pen, Colour, int) {
 }
 
 void podium(Pen pen, Colour, int) {
-    struct Step { double x, top; const char* number; Colour colour; };
+    struct Step {
+        double x, top;
+        const char* number;
+        Colour colour;
+    };
     for (auto& [x, top, number, colour] : {Step{-19, 4, "2", BLADE}, {19, 10, "3", "#d8894a"}, {0, -7, "1", GOLD}}) {
         cut(pen, box(x - 10, top, 20, 27 - top, 2), colour, 2.3, 3, 1.4);
         text(pen, number, x, top + 10, 14, {.colour = {Colour("#5e2a15")}});
@@ -213,8 +233,10 @@ void podium(Pen pen, Colour, int) {
 void calendar(Pen pen, Colour, int) {
     cut(pen, box(-26, -20, 52, 46, 4), PARCHMENT[0], 2.4, 4, 1.4);
     cut(pen, box(-26, -22, 52, 14, 4), "#f23c2b", 2.3, 3, 1.3);
-    for (double x : {-14., 14.}) cut(pen, box(x - 2.5, -29, 5, 13, 2.5), BLADE, 1.9, 1.2, .7);
-    for (int i = 0; i < 8; ++i) fill(pen, box(-20 + i % 4 * 11, -2 + i / 4 * 11, 7, 7, 1.5), WRITING, .5);
+    for (double x : {-14., 14.})
+        cut(pen, box(x - 2.5, -29, 5, 13, 2.5), BLADE, 1.9, 1.2, .7);
+    for (int i = 0; i < 8; ++i)
+        fill(pen, box(-20 + i % 4 * 11, -2 + i / 4 * 11, 7, 7, 1.5), WRITING, .5);
     tick(pen, 8, 12, .8);
 }
 
@@ -230,7 +252,8 @@ void card(Pen pen, Colour colour, int) {
     Placed here(pen, {.turn = -.16});
     cut(pen, box(-29, -20, 58, 40, 5), colour, 2.4, 4, 1.6);
     fill(pen, box(-28, -10, 56, 8), shade(colour, .5), .9);
-    for (int i = 0; i < 2; ++i) line(pen, {{-22, 6. + i * 6}, {-2. - i * 7, 6. + i * 6}}, "#fff6cf", 2.4, .9);
+    for (int i = 0; i < 2; ++i)
+        line(pen, {{-22, 6. + i * 6}, {-2. - i * 7, 6. + i * 6}}, "#fff6cf", 2.4, .9);
     Placed gem(pen, {17, 8, .36});
     diamond(pen, "#33c0ff", 1);
 }
@@ -259,7 +282,8 @@ void thrust(Pen pen, Colour, int) {
 void target(Pen pen, Colour, int) {
     const Colour rings[] = {RED_CLOTH, TEETH, RED_CLOTH, TEETH, RED_CLOTH};
     cut(pen, ellipse(0, 0, 28), rings[0], 2.4, 4, 1.5);
-    for (int i = 1; i < 5; ++i) fill(pen, ellipse(0, 0, 28 - i * 5.8), rings[i]);
+    for (int i = 1; i < 5; ++i)
+        fill(pen, ellipse(0, 0, 28 - i * 5.8), rings[i]);
     Placed here(pen, {.turn = .8});
     cut(pen, box(-1.8, -32, 3.6, 32, 1), "#e3b16a", 1.9, 1, .5);
     cut(pen, polygon("0,-24 -7,-30 -7,-40 0,-34 7,-40 7,-30"), EMERALD, 1.8, 1.4, .7);
@@ -274,8 +298,10 @@ void burst(Pen pen, Colour colour, int grade) {
     glow(pen, star(0, 0, 26, 14, 9), 6, .7, colour);
     cut(pen, star(0, 0, 32, 17, 9), colour, 2.4, 4, 1.4);
     fill(pen, star(0, 0, 22, 11, 9), "#ffe45a");
-    if (grade == 1) fill(pen, star(0, 0, 12, 6, 9), WHITE);
-    else icon("sword")(pen);
+    if (grade == 1)
+        fill(pen, star(0, 0, 12, 6, 9), WHITE);
+    else
+        icon("sword")(pen);
 }
 
 void guarded(Pen pen, Colour, int) {
@@ -306,7 +332,8 @@ void magnifier(Pen pen, Colour, int) {
 void film(Pen pen, Colour, int) {
     cut(pen, box(-29, -21, 58, 42, 5), "#3b4d78", 2.4, 4, 1.4);
     for (int i = 0; i < 5; ++i) {
-        for (double y : {-18., 12.}) fill(pen, box(-25 + i * 11, y, 6, 6, 1.5), "#cfe0f7");
+        for (double y : {-18., 12.})
+            fill(pen, box(-25 + i * 11, y, 6, 6, 1.5), "#cfe0f7");
     }
     cut(pen, polygon("-8,-9 11,0 -8,9"), "#ffb01f", 2, 0, 1);
 }
@@ -325,7 +352,8 @@ void back(Pen pen, Colour colour, int) {
 
 void speech(Pen pen, Colour, int) {
     cut(pen, curve("-28,-16 -18,-24 18,-24 28,-16 28,4 18,12 -2,12! -16,26! -14,12! -20,12 -28,4"), "#fffbe8", 2.4, 4, 1.3);
-    for (double x : {-13., 0., 13.}) fill(pen, ellipse(x, -6, 4), "#4a6694");
+    for (double x : {-13., 0., 13.})
+        fill(pen, ellipse(x, -6, 4), "#4a6694");
 }
 
 void face(Pen pen, Colour, int) {
@@ -336,13 +364,39 @@ void face(Pen pen, Colour, int) {
 
 }  // namespace
 
-const std::vector<IconShape> SIGNS{
-    {"coin", coin, GOLD}, {"coins", coins, GOLD}, {"diamond", diamond, "#33c0ff"}, {"diamonds", diamonds, "#33c0ff"},
-    {"energy", energy, "#82ed30"}, {"star", luckyStar, STAR_YELLOW}, {"vip", vip, GOLD}, {"bag", bag, LEATHER},
-    {"letter", letter, "#f3342b"}, {"album", album, BLUE_CLOTH}, {"tasks", taskList, GOLD}, {"cup", cup, GOLD},
-    {"speaker", speakingHorn, GOLD}, {"owl", owl, WOOD}, {"crownedChest", crownedChest, GOLD}, {"gear", gear, BLADE},
-    {"wheel", wheel, GOLD}, {"podium", podium, GOLD}, {"calendar", calendar, RED_CLOTH}, {"moneyBag", moneyBag, "#c8803c"},
-    {"card", card, BLUE_CLOTH}, {"moonCard", moonCard, "#3d63b8"}, {"heart", heart, "#fc3530"}, {"thrust", thrust, BLADE},
-    {"target", target, RED_CLOTH}, {"wing", wing, "#bfe6ff"}, {"burst", burst, "#ff7a1f"}, {"guarded", guarded, BLUE_CLOTH},
-    {"anvil", anvil, "#8894a3"}, {"arena", arena, RED_CLOTH}, {"magnifier", magnifier, GOLD}, {"film", film, BLUE_CLOTH},
-    {"again", again, "#ffe48a"}, {"back", back, "#ffe48a"}, {"speech", speech, WHITE}, {"face", face, BLUE_CLOTH}};
+const std::vector<IconShape> SIGNS{{"coin", coin, GOLD},
+                                   {"coins", coins, GOLD},
+                                   {"diamond", diamond, "#33c0ff"},
+                                   {"diamonds", diamonds, "#33c0ff"},
+                                   {"energy", energy, "#82ed30"},
+                                   {"star", luckyStar, STAR_YELLOW},
+                                   {"vip", vip, GOLD},
+                                   {"bag", bag, LEATHER},
+                                   {"letter", letter, "#f3342b"},
+                                   {"album", album, BLUE_CLOTH},
+                                   {"tasks", taskList, GOLD},
+                                   {"cup", cup, GOLD},
+                                   {"speaker", speakingHorn, GOLD},
+                                   {"owl", owl, WOOD},
+                                   {"crownedChest", crownedChest, GOLD},
+                                   {"gear", gear, BLADE},
+                                   {"wheel", wheel, GOLD},
+                                   {"podium", podium, GOLD},
+                                   {"calendar", calendar, RED_CLOTH},
+                                   {"moneyBag", moneyBag, "#c8803c"},
+                                   {"card", card, BLUE_CLOTH},
+                                   {"moonCard", moonCard, "#3d63b8"},
+                                   {"heart", heart, "#fc3530"},
+                                   {"thrust", thrust, BLADE},
+                                   {"target", target, RED_CLOTH},
+                                   {"wing", wing, "#bfe6ff"},
+                                   {"burst", burst, "#ff7a1f"},
+                                   {"guarded", guarded, BLUE_CLOTH},
+                                   {"anvil", anvil, "#8894a3"},
+                                   {"arena", arena, RED_CLOTH},
+                                   {"magnifier", magnifier, GOLD},
+                                   {"film", film, BLUE_CLOTH},
+                                   {"again", again, "#ffe48a"},
+                                   {"back", back, "#ffe48a"},
+                                   {"speech", speech, WHITE},
+                                   {"face", face, BLUE_CLOTH}};

@@ -6,7 +6,9 @@
 
 namespace {
 
-struct Tones { Colour top, middle, bottom; };
+struct Tones {
+    Colour top, middle, bottom;
+};
 const Tones BUTTON_TONES[] = {{"#ed6e25", "#c64818", "#992f11"},
                               {"#ff8e23", "#e5570d", "#b93b09"},
                               {"#587fb1", "#385886", "#233b61"},
@@ -34,8 +36,8 @@ void button(Pen pen, double x, double y, double w, double h, const ButtonLook& l
     } else {
         const double edge = y + h * .34;
         Clipped inside(pen, face);
-        fill(pen, curve({{x, y - 4, true}, {x + w, y - 4, true}, {x + w, edge, true}, {x + w * .5, edge + h * .1},
-                         {x, edge, true}}),
+        fill(pen,
+             curve({{x, y - 4, true}, {x + w, y - 4, true}, {x + w, edge, true}, {x + w * .5, edge + h * .1}, {x, edge, true}}),
              "#fff6b9", .13);
         stroke(pen, straight({{{x + radius, y + 5.2}, {x + w - radius, y + 5.2}}}), "#ffeeb0", 1.6, .7);
     }
@@ -68,7 +70,11 @@ void closeButton(Pen pen, double x, double y, double radius) {
     }
     const double arm = radius * .33;
     const Shape lines = straight({{{-arm, -arm}, {arm, arm}}, {{arm, -arm}, {-arm, arm}}});
-    struct Layer { double y; Colour colour; double width; };
+    struct Layer {
+        double y;
+        Colour colour;
+        double width;
+    };
     for (auto [middle, colour, width] : {Layer{y + .4, "#63050f", 5.2}, {y - 1, cross, 4.4}}) {
         Placed here(pen, {x, middle});
         stroke(pen, lines, colour, width * radius / 21);

@@ -29,7 +29,8 @@ void itemGround(Pen pen, double x, double y, double size, int quality) {
     Shape inside = box(4, 4, 82, 82, 8);
     fill(pen, inside, radial(45, 40, 56, {mix(colour, ground, .42), ground, shade(ground, .35)}));
     Clipped within(pen, inside);
-    for (int i = 0; i < 8; ++i) fill(pen, ray(45, 45, 70, i * TURN / 8 + .2, .36), WHITE, .05);
+    for (int i = 0; i < 8; ++i)
+        fill(pen, ray(45, 45, 70, i * TURN / 8 + .2, .36), WHITE, .05);
 }
 
 namespace {
@@ -40,20 +41,40 @@ struct FrameLook {
     const char *cutCorner, *leafCorner, *top, *foot, *side;
     double corner, cornerInk, cornerLight, diamondLight, diamondInk, diamondDepth;
 };
-const FrameLook ITEM{90, 45, "-2,-2 10,-2 -2,10", "-3.5,-3.5! 8,-4 17,-1! 9,2 6,6 2,9 -1,17! -4,8",
-                     "45,-3.5 52,3.5 45,11 38,3.5", "45,79 52,86.5 45,93.5 38,86.5", "0,38 6.5,45 0,52 -6.5,45",
-                     5.5, 1.4, .22, .35, 1.6, 1.6};
-const FrameLook HERO{100, 50, "-2.5,-2.5 9,-2.5 -2.5,9", "-4,-4! 7,-4.5 15,-1.8! 7,1.2 4,4 1.2,7 -1.8,15! -4.5,7",
-                     "50,-5 58,3.5 50,12 42,3.5", "50,88 58,96.5 50,105 42,96.5", "0,42 7,50 0,58 -7,50",
-                     5, 1.6, .25, .4, 1.7, 1.8};
+const FrameLook ITEM{90,
+                     45,
+                     "-2,-2 10,-2 -2,10",
+                     "-3.5,-3.5! 8,-4 17,-1! 9,2 6,6 2,9 -1,17! -4,8",
+                     "45,-3.5 52,3.5 45,11 38,3.5",
+                     "45,79 52,86.5 45,93.5 38,86.5",
+                     "0,38 6.5,45 0,52 -6.5,45",
+                     5.5,
+                     1.4,
+                     .22,
+                     .35,
+                     1.6,
+                     1.6};
+const FrameLook HERO{100,
+                     50,
+                     "-2.5,-2.5 9,-2.5 -2.5,9",
+                     "-4,-4! 7,-4.5 15,-1.8! 7,1.2 4,4 1.2,7 -1.8,15! -4.5,7",
+                     "50,-5 58,3.5 50,12 42,3.5",
+                     "50,88 58,96.5 50,105 42,96.5",
+                     "0,42 7,50 0,58 -7,50",
+                     5,
+                     1.6,
+                     .25,
+                     .4,
+                     1.7,
+                     1.8};
 
 void ornaments(Pen pen, const FrameLook& look, int quality) {
     const Colour colour = QUALITY[quality];
     if (quality < 1) return;
     Shape corner = quality >= 3 ? curve(look.leafCorner) : polygon(look.cutCorner);
     for (Corner c : CORNERS) {
-        Placed here(pen, {c.right > 0 ? look.corner : look.size - look.corner,
-                          c.down > 0 ? look.corner : look.size - look.corner});
+        Placed here(pen,
+                    {c.right > 0 ? look.corner : look.size - look.corner, c.down > 0 ? look.corner : look.size - look.corner});
         cairo_scale(pen, c.right, c.down);
         cut(pen, corner, light(colour, look.cornerLight), look.cornerInk, 0, .9);
     }
@@ -61,7 +82,8 @@ void ornaments(Pen pen, const FrameLook& look, int quality) {
     if (quality >= 4) diamonds.push_back(polygon(look.top));
     if (quality >= 5) diamonds.push_back(polygon(look.foot));
     if (quality >= 6) {
-        for (double side : {3.5, look.size - 3.5}) diamonds.push_back(polygon(Outline(look.side).moved(side, 0)));
+        for (double side : {3.5, look.size - 3.5})
+            diamonds.push_back(polygon(Outline(look.side).moved(side, 0)));
     }
     for (const Shape& diamond : diamonds) {
         cut(pen, diamond, light(colour, look.diamondLight), look.diamondInk, look.diamondDepth, .9);
@@ -100,8 +122,10 @@ void starRow(Pen pen, double x, double y, int reached, double size, double gap, 
     for (int i = 0; i < total; ++i) {
         Shape shape = star(x + (i - (total - 1) / 2.) * gap, y, size, size * .48);
         const double ink = std::max(1.3, size * .17);
-        if (i < reached) cut(pen, shape, STAR_YELLOW, ink, size * .2, size * .09);
-        else cut(pen, shape, GREY_MARK, ink, size * .18, 0);
+        if (i < reached)
+            cut(pen, shape, STAR_YELLOW, ink, size * .2, size * .09);
+        else
+            cut(pen, shape, GREY_MARK, ink, size * .18, 0);
     }
 }
 

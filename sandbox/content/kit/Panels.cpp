@@ -10,7 +10,8 @@ Paint goldEdge(double x0, double y0, double x1, double y1) {
 
 void innerShadow(Pen pen, const Shape& shape, double width, double blur, double dy, double alpha, Colour colour) {
     Clipped inside(pen, shape);
-    soft(pen, [&](Pen p) { stroke(p, shape, WHITE, width); }, blur, 0, dy, alpha, colour);
+    soft(
+        pen, [&](Pen p) { stroke(p, shape, WHITE, width); }, blur, 0, dy, alpha, colour);
 }
 
 void raisedText(Pen pen, const std::string& words, double x, double y, double size, Colour colour, const char* font) {
@@ -88,7 +89,9 @@ void well(Pen pen, double x, double y, double w, double h) {
 void parchment(Pen pen, double x, double y, double w, double h, const Parchment& look) {
     Dice chance(look.seed);
     const double radius = look.radius, right = x + w, foot = y + h;
-    struct Side { Point from, to, corner; };
+    struct Side {
+        Point from, to, corner;
+    };
     const Side sides[] = {{{x + radius, y}, {right - radius, y}, {right - 1.2, y + 1.2}},
                           {{right, y + radius}, {right, foot - radius}, {right - 1.2, foot - 1.2}},
                           {{right - radius, foot}, {x + radius, foot}, {x + 1.2, foot - 1.2}},
@@ -122,8 +125,8 @@ void ribbon(Pen pen, double x, double y, double w, double h, const std::string& 
     static const Colour colours[] = {"#cd2f27", "#2f5ea6", "#d88817"};
     const Colour colour = colours[int(kind)];
     const double left = x - w / 2, end = -w / 2 - 20, inside = -w / 2 + 18, foot = h * 1.14;
-    const Outline tail{{end, h * .24, true}, {inside, h * .24, true}, {inside, foot, true}, {end, foot, true},
-                       {end + 11, h * .69, true}};
+    const Outline tail{
+        {end, h * .24, true}, {inside, h * .24, true}, {inside, foot, true}, {end, foot, true}, {end + 11, h * .69, true}};
     const Outline fold{{-w / 2, h, true}, {inside, h, true}, {inside, foot, true}};
     shadow(pen, box(left, y, w, h, 4), 5, 0, 4, .5);
     for (bool mirror : {false, true}) {
@@ -149,7 +152,8 @@ void plate(Pen pen, double x, double y, double w, double h, double radius) {
 
 void namePlate(Pen pen, double x, double y) {
     shadow(pen, box(x - 33, y, 66, 29, 8), 4, 0, 3, .5);
-    for (bool mirror : {false, true}) cut(pen, curve("28,3! 38,0 42.5,14.5 38,29 28,26!", x, y, 1, mirror), GOLD, 1.8, 2, .9);
+    for (bool mirror : {false, true})
+        cut(pen, curve("28,3! 38,0 42.5,14.5 38,29 28,26!", x, y, 1, mirror), GOLD, 1.8, 2, .9);
     fill(pen, box(x - 34.6, y - 1.6, 69.2, 32.2, 8), INK);
     fill(pen, box(x - 33, y, 66, 29, 7), goldEdge(x - 33, y, x, y + 29));
     fill(pen, box(x - 30.6, y + 2.4, 61.2, 24.2, 5), vertical(y, y + 29, {"#35547f", "#152646"}));
@@ -158,8 +162,10 @@ void namePlate(Pen pen, double x, double y) {
 
 void listRow(Pen pen, double x, double y, double w, double h, bool chosen) {
     Shape shape = box(x, y, w, h, 9);
-    if (chosen) glow(pen, shape, 6, .7, "#ffb922");
-    else shadow(pen, shape, 3, 0, 2, .45);
+    if (chosen)
+        glow(pen, shape, 6, .7, "#ffb922");
+    else
+        shadow(pen, shape, 3, 0, 2, .45);
     fill(pen, box(x - 1.4, y - 1.4, w + 2.8, h + 2.8, 10), INK);
     fill(pen, shape, chosen ? goldEdge(x, y, x + w * .3, y + h) : "#4e74a6");
     fill(pen, box(x + 2, y + 2, w - 4, h - 4, 7.5),
@@ -214,14 +220,17 @@ void confirmPanel(Pen pen, double x, double y, double w, double h) {
         cut(pen, polygon("18,0 22,-3.4 26,0 22,3.4"), GOLD, 1.3, .9, .6);
     }
     stroke(pen, straight({{{x + 40, y + 70}, {x + w - 40, y + 70}}}), PARCHMENT_RULE, 1.3, .7);
-    for (Corner c : CORNERS) cornerLeaves(pen, c.right > 0 ? x + 3 : x + w - 3, c.down > 0 ? y + 3 : y + h - 3, c, .95, RUBY);
+    for (Corner c : CORNERS)
+        cornerLeaves(pen, c.right > 0 ? x + 3 : x + w - 3, c.down > 0 ? y + 3 : y + h - 3, c, .95, RUBY);
 }
 
 void starCloth(Pen pen, double w, double h) {
     const Colour ornament = "#345289";
     flood(pen, "#122041");
     Dice chance(11);
-    struct Mark { double x, y, size, kind; };
+    struct Mark {
+        double x, y, size, kind;
+    };
     std::vector<Mark> marks;
     for (int i = 0; i < 26; ++i) {
         double x = chance.uniform(8, 312), y = chance.uniform(8, 152), size = chance.uniform(.8, 2.4);
@@ -231,8 +240,10 @@ void starCloth(Pen pen, double w, double h) {
         for (double top = 0; top <= h; top += 160) {
             Placed tile(pen, {left, top});
             for (auto [x, y, size, kind] : marks) {
-                if (kind < .35) fill(pen, star(x, y, size * 2.6, size * .7, 4), "#f6ba41", .5);
-                else fill(pen, ellipse(x, y, size * .7), "#8ab3f0", .35);
+                if (kind < .35)
+                    fill(pen, star(x, y, size * 2.6, size * .7, 4), "#f6ba41", .5);
+                else
+                    fill(pen, ellipse(x, y, size * .7), "#8ab3f0", .35);
             }
             for (auto [x, y] : {std::pair(0., 0.), {160., 80.}}) {
                 cut(pen, star(x, y, 9, 3, 4), ornament, 0, 0, 0);

@@ -1,8 +1,8 @@
 #include "sandbox/content/places/Battlefields.h"
 
+#include "sandbox/content/files/Work.h"
 #include "sandbox/content/places/Buildings.h"
 #include "sandbox/content/places/Scenery.h"
-#include "sandbox/content/files/Work.h"
 
 #include <cmath>
 
@@ -16,8 +16,11 @@ enum class Plant { none, round, pine, poplar, bush, dead, palm, crystal, spike, 
 
 void deadTree(Pen pen, Colour colour) {
     fill(pen, ellipse(5, 0, 20, 5), "#15262e", .28);
-    for (auto& [branch, width] : {std::pair("0,0 -2,-22 3,-44 -2,-64", 7.), {"-1,-26 -14,-38 -18,-54", 4.2},
-                                  {"2,-40 14,-50 20,-66", 4.}, {"-14,-40 -24,-44", 2.6}, {"13,-50 24,-50", 2.6}}) {
+    for (auto& [branch, width] : {std::pair("0,0 -2,-22 3,-44 -2,-64", 7.),
+                                  {"-1,-26 -14,-38 -18,-54", 4.2},
+                                  {"2,-40 14,-50 20,-66", 4.},
+                                  {"-14,-40 -24,-44", 2.6},
+                                  {"13,-50 24,-50", 2.6}}) {
         line(pen, Outline(branch).moved(1.2, .8), shade(colour, .4), width);
         line(pen, branch, colour, width * .8);
     }
@@ -37,8 +40,8 @@ void palm(Pen pen, Colour colour) {
 
 void crystal(Pen pen, Colour colour) {
     glow(pen, ellipse(0, -22, 18), 10, .7, colour);
-    for (auto [outline, dim] : {std::pair("-18,2 -22,-20 -12,-34 -5,2", .2), {"18,2 24,-16 14,-28 5,2", .12},
-                                {"-9,3 -10,-38 1,-58 11,-36 9,3", 0.}}) {
+    for (auto [outline, dim] :
+         {std::pair("-18,2 -22,-20 -12,-34 -5,2", .2), {"18,2 24,-16 14,-28 5,2", .12}, {"-9,3 -10,-38 1,-58 11,-36 9,3", 0.}}) {
         const Shape shape = polygon(outline);
         fill(pen, shape, shade(colour, dim));
         auto [left, top, right, foot] = extents(pen, shape);
@@ -77,26 +80,43 @@ void cactus(Pen pen, Colour colour) {
 
 void plant(Pen pen, Plant kind, double x, double y, double scale, Colour colour, unsigned seed) {
     switch (kind) {
-        case Plant::none: return;
-        case Plant::round: return tree(pen, Tree::round, x, y, scale, colour, seed);
-        case Plant::pine: return tree(pen, Tree::pine, x, y, scale, colour, seed);
-        case Plant::poplar: return tree(pen, Tree::poplar, x, y, scale, colour, seed);
-        case Plant::bush: return bush(pen, x, y, scale, colour, seed);
-        case Plant::cottage: return cottage(pen, x, y, scale, {.haze = .25, .mirror = seed % 2 == 1});
-        default: break;
+        case Plant::none:
+            return;
+        case Plant::round:
+            return tree(pen, Tree::round, x, y, scale, colour, seed);
+        case Plant::pine:
+            return tree(pen, Tree::pine, x, y, scale, colour, seed);
+        case Plant::poplar:
+            return tree(pen, Tree::poplar, x, y, scale, colour, seed);
+        case Plant::bush:
+            return bush(pen, x, y, scale, colour, seed);
+        case Plant::cottage:
+            return cottage(pen, x, y, scale, {.haze = .25, .mirror = seed % 2 == 1});
+        default:
+            break;
     }
     Placed here(pen, {.x = x, .y = y, .scale = scale, .mirror = seed % 2 == 1});
-    if (kind == Plant::dead) deadTree(pen, colour);
-    else if (kind == Plant::palm) palm(pen, colour);
-    else if (kind == Plant::crystal) crystal(pen, colour);
-    else if (kind == Plant::spike) spike(pen, colour, seed);
-    else if (kind == Plant::mushroom) mushroom(pen, seed % 2 ? "#c9584a" : "#8a5ab0");
-    else cactus(pen, colour);
+    if (kind == Plant::dead)
+        deadTree(pen, colour);
+    else if (kind == Plant::palm)
+        palm(pen, colour);
+    else if (kind == Plant::crystal)
+        crystal(pen, colour);
+    else if (kind == Plant::spike)
+        spike(pen, colour, seed);
+    else if (kind == Plant::mushroom)
+        mushroom(pen, seed % 2 ? "#c9584a" : "#8a5ab0");
+    else
+        cactus(pen, colour);
 }
 
-void ruin(Pen pen, double x, double y, double scale, bool mirror, Colour stone) {       // broken arch and a stump of wall
+void ruin(Pen pen, double x, double y, double scale, bool mirror, Colour stone) {  // broken arch and a stump of wall
     Placed here(pen, {x, y, scale, 0, mirror});
-    struct Wall { Shape shape; double left, right, bright, dark; unsigned seed; };
+    struct Wall {
+        Shape shape;
+        double left, right, bright, dark;
+        unsigned seed;
+    };
     for (auto& [wall, left, right, bright, dark, seed] :
          {Wall{curve("-46,4! -46,-74! -44,-92 -24,-112 -2,-114! 4,-104! -6,-98 -20,-90 -28,-74! -28,4!"), -46, -20, .35, .2, 5},
           Wall{curve("30,4! 30,-50! 36,-58! 42,-52! 48,-60! 50,4!"), 30, 50, .3, .25, 6}}) {
@@ -104,14 +124,15 @@ void ruin(Pen pen, double x, double y, double scale, bool mirror, Colour stone) 
         fill(pen, wall, linear(left, 0, right, 0, {light(stone, bright), stone, shade(stone, dark)}));
         masonry(pen, wall, stone, seed, 12, .5);
     }
-    for (auto [rx, ry, size] : {std::tuple(8., 4., .7), {62., 6., .6}, {-62., 6., .5}}) rock(pen, rx, ry, size, stone, 3);
+    for (auto [rx, ry, size] : {std::tuple(8., 4., .7), {62., 6., .6}, {-62., 6., .5}})
+        rock(pen, rx, ry, size, stone, 3);
 }
 
 void fallenColumn(Pen pen, double x, double y, double scale, bool mirror, Colour stone, Colour moss) {
     Placed here(pen, {x, y, scale, 0, mirror});
     fill(pen, ellipse(6, 10, 78, 11), "#07372a", .38);
     const Shape shaft = polygon("-46,-16 20,-24 22,6 -44,12"), end = ellipse(-45, -2, 6, 14.4, -.07),
-        drum = polygon("36,-22 62,-20 60,10 34,8");
+                drum = polygon("36,-22 62,-20 60,10 34,8");
     shadow(pen, shaft, 4, 2, 4, .35, "#082e26");
     fill(pen, shaft, vertical(-24, 12, {light(stone, .35), stone, shade(stone, .38)}));
     for (double share : {.25, .5, .75}) {
@@ -147,7 +168,9 @@ void flagstone(Pen pen, const Outline& corners, Colour colour, double top, doubl
 void paving(Pen pen, double x, double y, double rx, double ry, Colour stone, Colour ground, bool whole = false) {
     Dice chance(5);
     const double top = y - ry;
-    if (!whole) soft(pen, [&](Pen p) { fill(p, ellipse(x, y, rx * 1.02, ry * 1.05), WHITE); }, 16, 0, 0, .55, ground);
+    if (!whole)
+        soft(
+            pen, [&](Pen p) { fill(p, ellipse(x, y, rx * 1.02, ry * 1.05), WHITE); }, 16, 0, 0, .55, ground);
     auto onGround = [&](double across, double height) {
         return Point{x + across * (.84 + .3 * (height - top) / (2 * ry)), height};
     };
@@ -155,13 +178,16 @@ void paving(Pen pen, double x, double y, double rx, double ry, Colour stone, Col
         const double near = (row - top) / (2 * ry), height = 15 + 17 * near, gap = 2.6 + 1.2 * near;
         for (double left = -rx * 1.2 + chance.uniform(0, 40); left < rx * 1.2;) {
             const double width = chance.uniform(46, 86),
-                distance = std::hypot((left + width / 2) / rx, (row + height / 2 - y) / ry);
+                         distance = std::hypot((left + width / 2) / rx, (row + height / 2 - y) / ry);
             if (whole || distance < .8 || (distance < 1.04 && chance.random() < (1.12 - distance) * 2.2)) {
                 const double step = chance.uniform(-.1, .1), y0 = row + gap, y1 = row + height - gap, x0 = left + gap,
-                    x1 = left + width - gap;
+                             x1 = left + width - gap;
                 const Colour colour = step > -.05 ? light(stone, step + .05) : shade(stone, -step);
                 Outline corners{onGround(x0, y0), onGround(x1, y0), onGround(x1, y1), onGround(x0, y1)};
-                for (Point& p : corners) { p.x += chance.uniform(-1.6, 1.6); p.y += chance.uniform(-.8, .8); }
+                for (Point& p : corners) {
+                    p.x += chance.uniform(-1.6, 1.6);
+                    p.y += chance.uniform(-.8, .8);
+                }
                 flagstone(pen, corners, colour, y0, y1);
                 stroke(pen, straight({{{onGround(x0 + 2, y0).x, y0 - 1.4}, {onGround(x1 - 2, y0).x, y0 - 1.4}}}), "#fffedb", 1.1,
                        whole ? .3 : .55);
@@ -188,10 +214,10 @@ struct Outdoors {
     Colour farTop, farFoot, nearTop, nearFoot, floorTop, floorFoot, edge;
     std::vector<Plant> farPlants, nearPlants;
     std::vector<Colour> farColours, nearColours;
-    Colour stone, moss = {};            // of paving, ruins and columns; moss on them, or none of these columns
+    Colour stone, moss = {};  // of paving, ruins and columns; moss on them, or none of these columns
     bool ruins = false, sea = false, snowfall = false;
     std::vector<Colour> flowerColours = {};
-    Colour leaves = {};                 // in the lower corners
+    Colour leaves = {};  // in the lower corners
     Colour warm = "#ffdb81", dark = "#121f60";
     double darkness = .6;
 };
@@ -258,8 +284,10 @@ void draw(Pen pen, const Outdoors& place) {
         }
     }
     if (place.leaves) {
-        for (auto [x, y, scale, seed, angle] : {std::tuple(-14., 650., 1.25, 36u, -1.), {150., 672., .95, 180u, -1.5},
-                                                {1030., 672., .95, 900u, -1.6}, {1198., 650., 1.25, 1028u, -2.15}}) {
+        for (auto [x, y, scale, seed, angle] : {std::tuple(-14., 650., 1.25, 36u, -1.),
+                                                {150., 672., .95, 180u, -1.5},
+                                                {1030., 672., .95, 900u, -1.6},
+                                                {1198., 650., 1.25, 1028u, -2.15}}) {
             foregroundLeaves(pen, x, y, scale, place.leaves, seed, angle);
         }
     }
@@ -269,8 +297,8 @@ void draw(Pen pen, const Outdoors& place) {
 
 struct Indoors {
     Colour wall, floor, light, banner;
-    bool crowd = false;                 // an arena: seats with people, and the sky above
-    Plant beside = Plant::none;         // between the pillars
+    bool crowd = false;          // an arena: seats with people, and the sky above
+    Plant beside = Plant::none;  // between the pillars
     Colour besideColour = "#46bffc";
 };
 
@@ -278,7 +306,7 @@ void seats(Pen pen, const Indoors& place) {
     sky(pen, {"#3f9ad0", "#9fd6dc", "#fff0b8"}, 90, {380, 20});
     Dice chance(8);
     const Colour clothes[] = {"#d2453a", "#3f6fb8", "#e0a030", "#5fa04a", "#8a5ac0", "#c98a5a"},
-        skins[] = {"#ffc593", "#e0a070", "#a8c25a", "#ffd8b0"};
+                 skins[] = {"#ffc593", "#e0a070", "#a8c25a", "#ffd8b0"};
     for (int row = 0; row < 4; ++row) {
         const double y = 62 + row * 27;
         fill(pen, box(0, y, WIDTH, 60),
@@ -315,8 +343,11 @@ void draw(Pen pen, const Indoors& place) {
         fill(pen, box(x - 25, 186, 50, 17, 2), linear(x - 25, 0, x + 25, 0, {light(place.wall, .5), shade(place.wall, .2)}));
         if (place.banner) {
             const double by = place.crowd ? 158 : 20;
-            const Shape cloth = polygon({{x - 13, by}, {x + 13, by}, {x + 13, by + (place.crowd ? 30 : 66)},
-                                         {x, by + (place.crowd ? 22 : 54)}, {x - 13, by + (place.crowd ? 30 : 66)}});
+            const Shape cloth = polygon({{x - 13, by},
+                                         {x + 13, by},
+                                         {x + 13, by + (place.crowd ? 30 : 66)},
+                                         {x, by + (place.crowd ? 22 : 54)},
+                                         {x - 13, by + (place.crowd ? 30 : 66)}});
             shadow(pen, cloth, 3, 1, 3, .4);
             fill(pen, cloth, vertical(by, by + 60, {light(place.banner, .2), place.banner, shade(place.banner, .25)}));
             fill(pen, star(x, by + (place.crowd ? 12 : 26), place.crowd ? 6 : 8, place.crowd ? 2.4 : 3.4, 4), GOLD);
@@ -350,77 +381,216 @@ void draw(Pen pen, const Indoors& place) {
 
 void makeBattlefields(const Output& output) {
     using enum Plant;
-    const Outdoors meadow = {
-        .sky = {"#308ab5", "#7ec6bd", "#ececa8", "#ffe38a"}, .mountain = "#8ab8cc", .farTop = "#a5d7af",
-        .farFoot = "#6bb299", .nearTop = "#8acc68", .nearFoot = "#439a5e", .floorTop = "#b4dc63", .floorFoot = "#0f6e57",
-        .edge = GRASS_EDGE, .farPlants = {round, pine, round, cottage}, .nearPlants = {bush, round, bush},
-        .farColours = {"#65b58a", "#54a588", "#7bbf88"}, .nearColours = {"#43a149", "#54b047", "#37904c"},
-        .stone = "#d0bc85", .moss = "#56a73e", .flowerColours = {WHITE, "#ffdd2a", "#ff8397"}, .leaves = "#125c4a"};
-    const Outdoors woods = {
-        .sky = {"#3f7f8a", "#8fc0b0", "#d9e6c0"}, .mountain = "#8fb4b4", .farTop = "#9cc8b4", .farFoot = "#5f9a8c",
-        .nearTop = "#6fa878", .nearFoot = "#2f6a58", .floorTop = "#7fae72", .floorFoot = "#1c5248", .edge = "#eaf6cf",
-        .farPlants = {pine, pine, round}, .nearPlants = {mushroom, pine, bush, round},
-        .farColours = {"#7fb0a0", "#6aa090"}, .nearColours = {"#3f8a5a", "#2f7a54"}, .stone = "#a9b59a",
-        .moss = "#5f9a52", .ruins = true, .flowerColours = {"#b585ff", WHITE}, .leaves = "#0f4a44"};
-    const Outdoors valley = {
-        .sky = {"#4aa0c8", "#a8d8c8", "#ffeeb0", "#ffd080"}, .mountain = "#b8a88a", .farTop = "#e2cf8a",
-        .farFoot = "#c0a860", .nearTop = "#e0cc70", .nearFoot = "#b09040", .floorTop = "#ead878", .floorFoot = "#9a7a34",
-        .edge = "#fffbd0", .farPlants = {poplar, round, none}, .nearPlants = {cactus, bush, round},
-        .farColours = {"#a8b860", "#98a850"}, .nearColours = {"#8aa040", "#7a9838"}, .stone = "#d8b078",
-        .moss = "#b0a850", .flowerColours = {"#ffdd2a", "#ff9a4a"}, .leaves = "#6a7a28"};
-    const Outdoors wastes = {
-        .sky = {"#4a4a70", "#8a7a98", "#c8a8a0", "#e0b890"}, .mountain = "#8a80a0", .farTop = "#a89ab0",
-        .farFoot = "#7a6c88", .nearTop = "#9a8c98", .nearFoot = "#5c5068", .floorTop = "#aaa094", .floorFoot = "#4a4258",
-        .edge = "#f0e8e0", .farPlants = {dead, none, dead}, .nearPlants = {dead, spike, dead},
-        .farColours = {"#8a7c8c", "#7a6e80"}, .nearColours = {"#6a5a68", "#7a6a74"}, .stone = "#b8b0a4",
-        .moss = "#8a8a68", .ruins = true, .warm = "#ffc890", .dark = "#1a1238", .darkness = .7};
-    const Outdoors coast = {
-        .sky = {"#3a6ab0", "#e08a7a", "#ffc07a", "#ffe2a0"}, .mountain = "#a88aa8", .farTop = "#ff9a7a",
-        .farFoot = "#3a7ab0", .nearTop = "#f0d090", .nearFoot = "#d0a060", .floorTop = "#fae0a0", .floorFoot = "#c08a50",
-        .edge = "#fffbe0", .farPlants = {none}, .nearPlants = {palm, none, palm, bush}, .farColours = {"#5a9a5a"},
-        .nearColours = {"#4f9a4a", "#5aa858"}, .stone = "#e0c090", .moss = "#7aa850", .sea = true,
-        .flowerColours = {"#ff6a7a", WHITE}, .leaves = "#1f6a4a", .warm = "#ffb060"};
-    const Outdoors north = {
-        .sky = {"#5a8ac0", "#a8cce8", "#e0eef8"}, .mountain = "#9ab8dc", .farTop = "#e4eef8", .farFoot = "#b8cce4",
-        .nearTop = "#eef4fc", .nearFoot = "#c0d2ea", .floorTop = "#f4f8ff", .floorFoot = "#9ab4d8", .edge = WHITE,
-        .farPlants = {pine, pine, none}, .nearPlants = {pine, crystal, pine}, .farColours = {"#a8c4dc", "#98b8d4"},
-        .nearColours = {"#8ab4d0", "#7ac8f0"}, .stone = "#b8c8dc", .moss = "#e8f2fc", .snowfall = true,
-        .warm = "#e8f4ff", .dark = "#1a3a80", .darkness = .5};
-    const Outdoors highland = {
-        .sky = {"#3a8ac8", "#90c8e0", "#e8f0c8"}, .mountain = "#98a8c0", .farTop = "#b8d0b0", .farFoot = "#80a890",
-        .nearTop = "#a0c088", .nearFoot = "#5f8a68", .floorTop = "#b0cc88", .floorFoot = "#3f6a58", .edge = "#f8fce0",
-        .farPlants = {spike, pine, none}, .nearPlants = {spike, bush, spike}, .farColours = {"#98a8a8", "#88a098"},
-        .nearColours = {"#8a929e", "#7a8a84"}, .stone = "#b0b4b8", .moss = "#7aa860", .ruins = true,
-        .flowerColours = {WHITE, "#8ac0ff"}, .leaves = "#2a5a50"};
-    const Outdoors lava = {
-        .sky = {"#2a1428", "#6a2028", "#c84a20", "#ff9a30"}, .mountain = "#6a3a48", .farTop = "#7a3a3a",
-        .farFoot = "#4a2030", .nearTop = "#6a3038", .nearFoot = "#301828", .floorTop = "#7a4440", .floorFoot = "#2a1424",
-        .edge = "#ffb060", .farPlants = {spike, none, spike}, .nearPlants = {spike, dead, spike},
-        .farColours = {"#5a3038", "#4a2834"}, .nearColours = {"#4a2830", "#3a2028"}, .stone = "#8a5a50",
-        .warm = "#ff8a30", .dark = "#200818", .darkness = .75};
-    const Outdoors swamp = {
-        .sky = {"#2f4a5a", "#5f8a7a", "#a8b878"}, .mountain = "#5f7a80", .farTop = "#7a9a78", .farFoot = "#4a6a5a",
-        .nearTop = "#6a8a58", .nearFoot = "#34503c", .floorTop = "#7f9a58", .floorFoot = "#24443c", .edge = "#d8e8a0",
-        .farPlants = {dead, round, dead}, .nearPlants = {mushroom, dead, mushroom, bush},
-        .farColours = {"#5a8068", "#4a7060"}, .nearColours = {"#4f7a48", "#5f8a50"}, .stone = "#8f9a80",
-        .moss = "#5f8a40", .flowerColours = {"#b060ff", "#d8ff7a"}, .leaves = "#1c4434", .warm = "#d8e890",
-        .dark = "#100c30", .darkness = .72};
-    const Outdoors twilight = {
-        .sky = {"#2a2a68", "#6a4a98", "#d07a98", "#ffb08a"}, .mountain = "#7a70b0", .farTop = "#8a7ab8",
-        .farFoot = "#5f5490", .nearTop = "#8478a8", .nearFoot = "#4a4078", .floorTop = "#988cb4", .floorFoot = "#3a3264",
-        .edge = "#f0e0ff", .farPlants = {poplar, cottage, none}, .nearPlants = {round, dead, bush},
-        .farColours = {"#6a5c98", "#5c5088"}, .nearColours = {"#5a5490", "#6a5a98"}, .stone = "#b0a4c0",
-        .moss = "#7a8a90", .ruins = true, .flowerColours = {"#ff9ad0", "#b0a0ff"}, .leaves = "#2c2858",
-        .warm = "#ffb0a0", .dark = "#140c40", .darkness = .66};
-    const Outdoors demon = {
-        .sky = {"#180818", "#4a1028", "#a01c28", "#e04a28"}, .mountain = "#4a2038", .farTop = "#5a2030",
-        .farFoot = "#30101f", .nearTop = "#4a1c28", .nearFoot = "#200c18", .floorTop = "#5c2c34", .floorFoot = "#1c0a18",
-        .edge = "#ff7a5a", .farPlants = {spike, spike, none}, .nearPlants = {spike, crystal, spike},
-        .farColours = {"#3c1828", "#301420"}, .nearColours = {"#30101e", "#e0304a"}, .stone = "#7a4a50", .ruins = true,
-        .warm = "#ff5a30", .dark = "#18041a", .darkness = .8};
+    const Outdoors meadow = {.sky = {"#308ab5", "#7ec6bd", "#ececa8", "#ffe38a"},
+                             .mountain = "#8ab8cc",
+                             .farTop = "#a5d7af",
+                             .farFoot = "#6bb299",
+                             .nearTop = "#8acc68",
+                             .nearFoot = "#439a5e",
+                             .floorTop = "#b4dc63",
+                             .floorFoot = "#0f6e57",
+                             .edge = GRASS_EDGE,
+                             .farPlants = {round, pine, round, cottage},
+                             .nearPlants = {bush, round, bush},
+                             .farColours = {"#65b58a", "#54a588", "#7bbf88"},
+                             .nearColours = {"#43a149", "#54b047", "#37904c"},
+                             .stone = "#d0bc85",
+                             .moss = "#56a73e",
+                             .flowerColours = {WHITE, "#ffdd2a", "#ff8397"},
+                             .leaves = "#125c4a"};
+    const Outdoors woods = {.sky = {"#3f7f8a", "#8fc0b0", "#d9e6c0"},
+                            .mountain = "#8fb4b4",
+                            .farTop = "#9cc8b4",
+                            .farFoot = "#5f9a8c",
+                            .nearTop = "#6fa878",
+                            .nearFoot = "#2f6a58",
+                            .floorTop = "#7fae72",
+                            .floorFoot = "#1c5248",
+                            .edge = "#eaf6cf",
+                            .farPlants = {pine, pine, round},
+                            .nearPlants = {mushroom, pine, bush, round},
+                            .farColours = {"#7fb0a0", "#6aa090"},
+                            .nearColours = {"#3f8a5a", "#2f7a54"},
+                            .stone = "#a9b59a",
+                            .moss = "#5f9a52",
+                            .ruins = true,
+                            .flowerColours = {"#b585ff", WHITE},
+                            .leaves = "#0f4a44"};
+    const Outdoors valley = {.sky = {"#4aa0c8", "#a8d8c8", "#ffeeb0", "#ffd080"},
+                             .mountain = "#b8a88a",
+                             .farTop = "#e2cf8a",
+                             .farFoot = "#c0a860",
+                             .nearTop = "#e0cc70",
+                             .nearFoot = "#b09040",
+                             .floorTop = "#ead878",
+                             .floorFoot = "#9a7a34",
+                             .edge = "#fffbd0",
+                             .farPlants = {poplar, round, none},
+                             .nearPlants = {cactus, bush, round},
+                             .farColours = {"#a8b860", "#98a850"},
+                             .nearColours = {"#8aa040", "#7a9838"},
+                             .stone = "#d8b078",
+                             .moss = "#b0a850",
+                             .flowerColours = {"#ffdd2a", "#ff9a4a"},
+                             .leaves = "#6a7a28"};
+    const Outdoors wastes = {.sky = {"#4a4a70", "#8a7a98", "#c8a8a0", "#e0b890"},
+                             .mountain = "#8a80a0",
+                             .farTop = "#a89ab0",
+                             .farFoot = "#7a6c88",
+                             .nearTop = "#9a8c98",
+                             .nearFoot = "#5c5068",
+                             .floorTop = "#aaa094",
+                             .floorFoot = "#4a4258",
+                             .edge = "#f0e8e0",
+                             .farPlants = {dead, none, dead},
+                             .nearPlants = {dead, spike, dead},
+                             .farColours = {"#8a7c8c", "#7a6e80"},
+                             .nearColours = {"#6a5a68", "#7a6a74"},
+                             .stone = "#b8b0a4",
+                             .moss = "#8a8a68",
+                             .ruins = true,
+                             .warm = "#ffc890",
+                             .dark = "#1a1238",
+                             .darkness = .7};
+    const Outdoors coast = {.sky = {"#3a6ab0", "#e08a7a", "#ffc07a", "#ffe2a0"},
+                            .mountain = "#a88aa8",
+                            .farTop = "#ff9a7a",
+                            .farFoot = "#3a7ab0",
+                            .nearTop = "#f0d090",
+                            .nearFoot = "#d0a060",
+                            .floorTop = "#fae0a0",
+                            .floorFoot = "#c08a50",
+                            .edge = "#fffbe0",
+                            .farPlants = {none},
+                            .nearPlants = {palm, none, palm, bush},
+                            .farColours = {"#5a9a5a"},
+                            .nearColours = {"#4f9a4a", "#5aa858"},
+                            .stone = "#e0c090",
+                            .moss = "#7aa850",
+                            .sea = true,
+                            .flowerColours = {"#ff6a7a", WHITE},
+                            .leaves = "#1f6a4a",
+                            .warm = "#ffb060"};
+    const Outdoors north = {.sky = {"#5a8ac0", "#a8cce8", "#e0eef8"},
+                            .mountain = "#9ab8dc",
+                            .farTop = "#e4eef8",
+                            .farFoot = "#b8cce4",
+                            .nearTop = "#eef4fc",
+                            .nearFoot = "#c0d2ea",
+                            .floorTop = "#f4f8ff",
+                            .floorFoot = "#9ab4d8",
+                            .edge = WHITE,
+                            .farPlants = {pine, pine, none},
+                            .nearPlants = {pine, crystal, pine},
+                            .farColours = {"#a8c4dc", "#98b8d4"},
+                            .nearColours = {"#8ab4d0", "#7ac8f0"},
+                            .stone = "#b8c8dc",
+                            .moss = "#e8f2fc",
+                            .snowfall = true,
+                            .warm = "#e8f4ff",
+                            .dark = "#1a3a80",
+                            .darkness = .5};
+    const Outdoors highland = {.sky = {"#3a8ac8", "#90c8e0", "#e8f0c8"},
+                               .mountain = "#98a8c0",
+                               .farTop = "#b8d0b0",
+                               .farFoot = "#80a890",
+                               .nearTop = "#a0c088",
+                               .nearFoot = "#5f8a68",
+                               .floorTop = "#b0cc88",
+                               .floorFoot = "#3f6a58",
+                               .edge = "#f8fce0",
+                               .farPlants = {spike, pine, none},
+                               .nearPlants = {spike, bush, spike},
+                               .farColours = {"#98a8a8", "#88a098"},
+                               .nearColours = {"#8a929e", "#7a8a84"},
+                               .stone = "#b0b4b8",
+                               .moss = "#7aa860",
+                               .ruins = true,
+                               .flowerColours = {WHITE, "#8ac0ff"},
+                               .leaves = "#2a5a50"};
+    const Outdoors lava = {.sky = {"#2a1428", "#6a2028", "#c84a20", "#ff9a30"},
+                           .mountain = "#6a3a48",
+                           .farTop = "#7a3a3a",
+                           .farFoot = "#4a2030",
+                           .nearTop = "#6a3038",
+                           .nearFoot = "#301828",
+                           .floorTop = "#7a4440",
+                           .floorFoot = "#2a1424",
+                           .edge = "#ffb060",
+                           .farPlants = {spike, none, spike},
+                           .nearPlants = {spike, dead, spike},
+                           .farColours = {"#5a3038", "#4a2834"},
+                           .nearColours = {"#4a2830", "#3a2028"},
+                           .stone = "#8a5a50",
+                           .warm = "#ff8a30",
+                           .dark = "#200818",
+                           .darkness = .75};
+    const Outdoors swamp = {.sky = {"#2f4a5a", "#5f8a7a", "#a8b878"},
+                            .mountain = "#5f7a80",
+                            .farTop = "#7a9a78",
+                            .farFoot = "#4a6a5a",
+                            .nearTop = "#6a8a58",
+                            .nearFoot = "#34503c",
+                            .floorTop = "#7f9a58",
+                            .floorFoot = "#24443c",
+                            .edge = "#d8e8a0",
+                            .farPlants = {dead, round, dead},
+                            .nearPlants = {mushroom, dead, mushroom, bush},
+                            .farColours = {"#5a8068", "#4a7060"},
+                            .nearColours = {"#4f7a48", "#5f8a50"},
+                            .stone = "#8f9a80",
+                            .moss = "#5f8a40",
+                            .flowerColours = {"#b060ff", "#d8ff7a"},
+                            .leaves = "#1c4434",
+                            .warm = "#d8e890",
+                            .dark = "#100c30",
+                            .darkness = .72};
+    const Outdoors twilight = {.sky = {"#2a2a68", "#6a4a98", "#d07a98", "#ffb08a"},
+                               .mountain = "#7a70b0",
+                               .farTop = "#8a7ab8",
+                               .farFoot = "#5f5490",
+                               .nearTop = "#8478a8",
+                               .nearFoot = "#4a4078",
+                               .floorTop = "#988cb4",
+                               .floorFoot = "#3a3264",
+                               .edge = "#f0e0ff",
+                               .farPlants = {poplar, cottage, none},
+                               .nearPlants = {round, dead, bush},
+                               .farColours = {"#6a5c98", "#5c5088"},
+                               .nearColours = {"#5a5490", "#6a5a98"},
+                               .stone = "#b0a4c0",
+                               .moss = "#7a8a90",
+                               .ruins = true,
+                               .flowerColours = {"#ff9ad0", "#b0a0ff"},
+                               .leaves = "#2c2858",
+                               .warm = "#ffb0a0",
+                               .dark = "#140c40",
+                               .darkness = .66};
+    const Outdoors demon = {.sky = {"#180818", "#4a1028", "#a01c28", "#e04a28"},
+                            .mountain = "#4a2038",
+                            .farTop = "#5a2030",
+                            .farFoot = "#30101f",
+                            .nearTop = "#4a1c28",
+                            .nearFoot = "#200c18",
+                            .floorTop = "#5c2c34",
+                            .floorFoot = "#1c0a18",
+                            .edge = "#ff7a5a",
+                            .farPlants = {spike, spike, none},
+                            .nearPlants = {spike, crystal, spike},
+                            .farColours = {"#3c1828", "#301420"},
+                            .nearColours = {"#30101e", "#e0304a"},
+                            .stone = "#7a4a50",
+                            .ruins = true,
+                            .warm = "#ff5a30",
+                            .dark = "#18041a",
+                            .darkness = .8};
     const Indoors mine = {.wall = "#7a6048", .floor = "#94785a", .light = "#ffb43a", .beside = crystal};
     const Indoors arena = {.wall = "#d0a870", .floor = "#f0cf90", .light = "#ffe8a0", .banner = RED_CLOTH, .crowd = true};
-    const Indoors dungeon = {.wall = "#5f6078", .floor = "#787c90", .light = "#ff9a3a", .banner = "#6a3a8a", .beside = spike,
+    const Indoors dungeon = {.wall = "#5f6078",
+                             .floor = "#787c90",
+                             .light = "#ff9a3a",
+                             .banner = "#6a3a8a",
+                             .beside = spike,
                              .besideColour = "#4a4c62"};
     std::vector<std::function<void()>> tasks;
     auto add = [&](int number, auto& place) {
@@ -431,7 +601,19 @@ void makeBattlefields(const Output& output) {
             output.png("assets_zarnet/scene/map_" + digits + "/map_1_" + digits + ".png", picture.surface());
         });
     };
-    add(1, meadow); add(2, woods); add(3, valley); add(4, mine); add(5, wastes); add(6, coast); add(7, north); add(8, highland);
-    add(9, lava); add(10, swamp); add(11, twilight); add(12, demon); add(13, arena); add(14, dungeon);
+    add(1, meadow);
+    add(2, woods);
+    add(3, valley);
+    add(4, mine);
+    add(5, wastes);
+    add(6, coast);
+    add(7, north);
+    add(8, highland);
+    add(9, lava);
+    add(10, swamp);
+    add(11, twilight);
+    add(12, demon);
+    add(13, arena);
+    add(14, dungeon);
     doAll(tasks);
 }

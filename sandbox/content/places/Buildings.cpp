@@ -1,7 +1,7 @@
 #include "sandbox/content/places/Buildings.h"
 
-#include "sandbox/content/icons/Icons.h"
 #include "sandbox/content/figures/Weapons.h"
+#include "sandbox/content/icons/Icons.h"
 
 #include <cmath>
 
@@ -33,7 +33,7 @@ void throwShadow(Pen pen, double radius, double depth) {
     groundShadow(pen, 14, 0, radius, depth / radius, {{0, "#141630", .55}, {.7, "#141630", .36}, {1, "#141630", 0}});
 }
 
-void sideWall(Pen pen, const Outline& corners, Colour colour) {         // goes away to the right
+void sideWall(Pen pen, const Outline& corners, Colour colour) {  // goes away to the right
     const Shape shape = polygon(corners);
     {
         Placed below(pen, {.2, .4});
@@ -60,7 +60,7 @@ void roof(Pen pen, const Outline& corners, Colour colour, int rows, int columns)
     for (int row = rows; row >= 0; --row) {
         for (int column = -1; column <= columns; ++column) {
             const double u = (column + (row % 2 ? .5 : 0)) / columns, v = double(row) / rows, right = u + 1. / columns,
-                foot = v + 1.25 / rows;
+                         foot = v + 1.25 / rows;
             const double step = ((column * 7 + row * 13 + 50) % 5 - 2) * .045;
             const Shape tile = curve({at(u, v - .1, true), at(right, v - .1, true), at(right, foot - .35 / rows),
                                       at((u + right) / 2, foot), at(u, foot - .35 / rows)});
@@ -75,12 +75,12 @@ void stoneWall(Pen pen, const Shape& shape, Colour colour, unsigned seed, double
     masonry(pen, shape, colour, seed, size, alpha);
 }
 
-void shaded(Pen pen, const Shape& wall, const Shape& part, double alpha) {      // under the eaves
+void shaded(Pen pen, const Shape& wall, const Shape& part, double alpha) {  // under the eaves
     Clipped inside(pen, wall);
     fill(pen, part, INSIDE_SHADOW, alpha);
 }
 
-void window(Pen pen, double x, double y, double w, double h, bool arched = true) {      // lit, its centre at x, y
+void window(Pen pen, double x, double y, double w, double h, bool arched = true) {  // lit, its centre at x, y
     const Shape shape = arched ? arch(x, y + h / 2, w, h) : box(x - w / 2, y - h / 2, w, h, 1);
     glow(pen, shape, 5, .55, LAMP);
     stroke(pen, shape, INK, 5.2);
@@ -102,14 +102,16 @@ void door(Pen pen, double x, double y, double w, double h, Colour colour, bool l
         fill(pen, shape, vertical(y - h, y, {"#ffe578", "#ff981f"}));
         return;
     }
-    for (int i : {1, 2, 3}) line(pen, {{x - w / 2 + w * i / 4, y - h + 4}, {x - w / 2 + w * i / 4, y}}, shade(colour, .35), 1.1);
-    for (double height : {h * .3, h * .62}) fill(pen, box(x - w / 2, y - height, w * .55, 2.2), "#38272c");
+    for (int i : {1, 2, 3})
+        line(pen, {{x - w / 2 + w * i / 4, y - h + 4}, {x - w / 2 + w * i / 4, y}}, shade(colour, .35), 1.1);
+    for (double height : {h * .3, h * .62})
+        fill(pen, box(x - w / 2, y - height, w * .55, 2.2), "#38272c");
     fill(pen, ellipse(x + w * .27, y - h * .42, 1.6), GOLD);
 }
 
 void coneRoof(Pen pen, double x, double y, double w, double h, Colour colour, double flare, int rows = 5) {
-    const Shape shape = curve(bothSides({{0, -h, true}, {w * .22, -h * .52}, {w / 2 + flare, 0, true}, {w * .25, 3.6}, {0, 4.8}}),
-                              x, y);
+    const Shape shape =
+        curve(bothSides({{0, -h, true}, {w * .22, -h * .52}, {w / 2 + flare, 0, true}, {w * .25, 3.6}, {0, 4.8}}), x, y);
     cut(pen, shape, colour, WALL_INK, 0, 0);
     {
         Clipped inside(pen, shape);
@@ -117,10 +119,20 @@ void coneRoof(Pen pen, double x, double y, double w, double h, Colour colour, do
             const double height = y - h + h * i / rows, half = w * .5 * std::pow(double(i) / rows, 1.2) + flare;
             line(pen, {{x - half, height - 3}, {x, height + 3.6}, {x + half, height - 3}}, shade(colour, .38), 1.1, .8);
         }
-        fill(pen, curve({{x + 1, y - h - 4, true}, {x + w * .06, y - h * .5}, {x + w * .1, y + 8, true}, {x + w, y + 8, true},
-                         {x + w, y - h, true}}), shade(colour, .5), .42);
-        fill(pen, curve({{x - 1, y - h, true}, {x - w * .2, y - h * .45}, {x - w * .45, y + 4, true}, {x - w * .28, y + 4, true},
-                         {x - w * .1, y - h * .45}}), "#fffacc", .3);
+        fill(pen,
+             curve({{x + 1, y - h - 4, true},
+                    {x + w * .06, y - h * .5},
+                    {x + w * .1, y + 8, true},
+                    {x + w, y + 8, true},
+                    {x + w, y - h, true}}),
+             shade(colour, .5), .42);
+        fill(pen,
+             curve({{x - 1, y - h, true},
+                    {x - w * .2, y - h * .45},
+                    {x - w * .45, y + 4, true},
+                    {x - w * .28, y + 4, true},
+                    {x - w * .1, y - h * .45}}),
+             "#fffacc", .3);
     }
     cut(pen, ellipse(x, y - h - 1, 3.2), GOLD, 1.5, 1, .6);
     cut(pen, polygon({{x - 1.6, y - h - 3}, {x, y - h - 12}, {x + 1.6, y - h - 3}}), GOLD, 1.3, 0, .5);
@@ -161,12 +173,15 @@ void barrel(Pen pen, double x, double y, double scale, Colour colour = "#b4642a"
     Placed here(pen, {x, y, scale});
     cut(pen, curve("-9,0! -12,-11 -9,-22! 9,-22! 12,-11 9,0!"), colour, 1.9, 3, 1.1);
     cut(pen, ellipse(0, -22, 9, 2.8), light(colour, .35), 1.5, 0, 0);
-    for (double height : {-6., -16.}) line(pen, {{-11, height - 1}, {0, height + 1.6}, {11, height - 1}}, "#585160", 2.2);
-    for (double seam : {-4., 4.}) line(pen, {{seam, -19}, {seam * 1.3, -11}, {seam, -1}}, shade(colour, .35), 1);
+    for (double height : {-6., -16.})
+        line(pen, {{-11, height - 1}, {0, height + 1.6}, {11, height - 1}}, "#585160", 2.2);
+    for (double seam : {-4., 4.})
+        line(pen, {{seam, -19}, {seam * 1.3, -11}, {seam, -1}}, shade(colour, .35), 1);
 }
 
 // A weapon or shield leaning on something: turned round its middle, which lies `middle` above its grip.
-template <class Look> void leaning(Pen pen, const Look& look, double x, double y, double scale, double turn, double middle) {
+template <class Look>
+void leaning(Pen pen, const Look& look, double x, double y, double scale, double turn, double middle) {
     Placed here(pen, {x, y, scale, turn});
     Placed raised(pen, {0, middle});
     draw(pen, look);
@@ -182,9 +197,11 @@ void hall(Pen pen) {
     // dome
     cut(pen, box(-32, -158, 64, 40), stone, WALL_INK, 0, 0);
     fill(pen, box(8, -158, 24, 40), shade(stone, .25), .8);
-    for (double x : {-20., 0., 20.}) window(pen, x, -138, 10, 18);
+    for (double x : {-20., 0., 20.})
+        window(pen, x, -138, 10, 18);
     cut(pen, curve("-36,-156! -34,-182 -16,-202 0,-208 16,-202 34,-182 36,-156!"), GOLD, WALL_INK, 7, 2);
-    for (double x : {-18., 0., 18.}) line(pen, {{x * .1, -207}, {x * 1.15, -184}, {x * 1.3, -157}}, shade(GOLD, .36), 1.5);
+    for (double x : {-18., 0., 18.})
+        line(pen, {{x * .1, -207}, {x * 1.15, -184}, {x * 1.3, -157}}, shade(GOLD, .36), 1.5);
     cut(pen, box(-39, -160, 78, 7, 2), light(GOLD, .25), 1.8, 1.6, .8);
     cut(pen, ellipse(0, -211, 5), light(GOLD, .3), 1.7, 1.4, .7);
     leaning(pen, Sword{.blade = "#ebf8ff"}, 0, -216, .42, 0, 0);
@@ -199,7 +216,7 @@ void hall(Pen pen) {
     }
     // nave and gable
     const Shape nave = box(-66, -92, 132, 92), gable = polygon("-58,-88 0,-136 58,-88"),
-        edge = polygon("-62,-88 0,-139 62,-88", false);
+                edge = polygon("-62,-88 0,-139 62,-88", false);
     cut(pen, nave, shade(stone, .06), WALL_INK, 0, 0);
     shaded(pen, nave, box(-66, -92, 132, 13), .28);
     roof(pen, "-52,-132 52,-132 76,-92 -76,-92", ROOF_BLUE, 5, 13);
@@ -217,7 +234,8 @@ void hall(Pen pen) {
     door(pen, 0, -8, 32, 58, GOLD, true);
     glow(pen, box(-16, -62, 32, 54, 12), 10, .6, LAMP);
     line(pen, "0,-62 0,-9", "#b7540b", 1.6, .6);
-    for (double x : {-56., -32., 32., 56.}) column(pen, x, -8, 74, 10);
+    for (double x : {-56., -32., 32., 56.})
+        column(pen, x, -8, 74, 10);
     for (auto [half, y, step] : {std::tuple(78., -8., .2), {88., -3., .1}, {98., 2.4, 0.}}) {
         cut(pen, box(-half, y, half * 2, 6.4, 1), light(stone, step), 1.8, 1.6, .9);
     }
@@ -242,17 +260,24 @@ void tavern(Pen pen) {
     const Shape upper = box(-80, -98, 142, 50), gable = polygon("-86,-96 -12,-168 66,-96");
     cut(pen, upper, plaster, WALL_INK, 0, 0);
     shaded(pen, upper, box(-80, -98, 142, 10), .26);
-    timber(pen, {"-79,-49 61,-49", "-78,-97 -78,-50", "60,-97 60,-50", "-32,-97 -32,-50", "14,-97 14,-50", "-78,-52 -34,-92",
-                 "60,-52 16,-92"}, wood, 4.6);
+    timber(pen,
+           {"-79,-49 61,-49", "-78,-97 -78,-50", "60,-97 60,-50", "-32,-97 -32,-50", "14,-97 14,-50", "-78,-52 -34,-92",
+            "60,-52 16,-92"},
+           wood, 4.6);
     // roof: side plane, front gable and its tiled edges
     roof(pen, "-12,-172 38,-182 104,-108 74,-92", shade(tiles, .22), 7, 6);
     cut(pen, gable, plaster, WALL_INK, 0, 0);
     shaded(pen, gable, polygon("-12,-168 66,-96 20,-96"), .14);
     timber(pen, {"-48,-97 -48,-128", "28,-97 28,-128", "-60,-116 36,-116", "-10,-116 -10,-160"}, wood, 4.2);
     window(pen, -10, -137, 15, 18);
-    struct Edge { Point from, to; Colour colour; int slope; };
+    struct Edge {
+        Point from, to;
+        Colour colour;
+        int slope;
+    };
     const Edge edges[] = {{{-96, -88}, {-12, -176}, tiles, 1}, {{-12, -176}, {76, -88}, shade(tiles, .1), -1}};
-    for (auto& edge : edges) stroke(pen, straight({{edge.from, edge.to}}), INK, 13.4);
+    for (auto& edge : edges)
+        stroke(pen, straight({{edge.from, edge.to}}), INK, 13.4);
     for (auto& [from, to, colour, slope] : edges) {
         stroke(pen, straight({{from, to}}), colour, 9.6);
         for (int i = 1; i < 9; ++i) {
@@ -266,9 +291,11 @@ void tavern(Pen pen) {
     masonry(pen, box(44, -196, 18, 40), "#b17763", 3, 9, .8);
     cut(pen, box(41, -200, 24, 7, 1.5), "#8c7f89", 1.9, 1.6, .7);
     // windows and door
-    for (double x : {-55., -9., 37.}) window(pen, x, -73, 17, 22, false);
+    for (double x : {-55., -9., 37.})
+        window(pen, x, -73, 17, 22, false);
     door(pen, -9, 0, 26, 40, "#a55520");
-    for (double x : {-48., 32.}) window(pen, x, -24, 20, 20);
+    for (double x : {-48., 32.})
+        window(pen, x, -24, 20, 20);
     cut(pen, polygon("-34,-42 16,-42 22,-33 -40,-33"), tiles, 1.9, 1.6, .9);
     // sign with a mug
     line(pen, "-80,-70 -108,-70", INK, 5);
@@ -284,7 +311,8 @@ void tavern(Pen pen) {
         cut(pen, together({ellipse(-6, -8, 4.2), ellipse(0, -10, 5), ellipse(5, -8, 4)}), TEETH, 1.5, 1.4, 0);
         fill(pen, box(-7, -8, 12, 4, 1), TEETH);
     }
-    for (auto [x, y, scale] : {std::tuple(66., 6., 1.05), {88., 2., .95}, {77., 12., 1.05}}) barrel(pen, x, y, scale);
+    for (auto [x, y, scale] : {std::tuple(66., 6., 1.05), {88., 2., .95}, {77., 12., 1.05}})
+        barrel(pen, x, y, scale);
 }
 
 // ---- smithy ----
@@ -299,7 +327,8 @@ void smithy(Pen pen) {
     sideWall(pen, "62,0 90,-14 90,-66 62,-54", shade(stone, .34));
     stoneWall(pen, box(-78, -58, 140, 58), stone, 6, 13, .8);
     const Shape forge = arch(-18, 0, 64, 54);
-    for (auto [colour, width] : {std::pair(INK, 11.), {Colour("#c8bbad"), 7.}, {INK, 1.6}}) stroke(pen, forge, colour, width);
+    for (auto [colour, width] : {std::pair(INK, 11.), {Colour("#c8bbad"), 7.}, {INK, 1.6}})
+        stroke(pen, forge, colour, width);
     fill(pen, forge, radial(-16, -12, 46, {"#fff692", "#ff9e16", "#e0390a", "#4e141e"}));
     glow(pen, forge, 14, .55, "#ff7a01");
     window(pen, 40, -26, 18, 20);
@@ -332,8 +361,9 @@ void orbTower(Pen pen) {
         fill(pen, box(-24, -120, 4, 122), WHITE, .35);
     }
     for (auto [y, half] : {std::pair(-40., 31.), {-84., 28.}}) {
-        cut(pen, curve({{-half, y - 3, true}, {0, y + 2}, {half, y - 3, true}, {half, y + 4, true}, {0, y + 9},
-                        {-half, y + 4, true}}), GOLD, 1.7, 1.5, .8);
+        cut(pen,
+            curve({{-half, y - 3, true}, {0, y + 2}, {half, y - 3, true}, {half, y + 4, true}, {0, y + 9}, {-half, y + 4, true}}),
+            GOLD, 1.7, 1.5, .8);
     }
     window(pen, 0, -60, 13, 20);
     window(pen, -2, -104, 11, 15);
@@ -384,8 +414,10 @@ void arenaArch(Pen pen, double x, double y, double w, double h) {
 void bars(Pen pen, const Shape& gate, double x0, double x1, double top, double foot, std::initializer_list<double> rails) {
     Clipped inside(pen, gate);
     std::vector<Outline> all;
-    for (double x = x0; x <= x1; x += 7) all.push_back({{x, top}, {x, foot}});
-    for (double y : rails) all.push_back({{x0 - 3, y}, {x1 + 3, y}});
+    for (double x = x0; x <= x1; x += 7)
+        all.push_back({{x, top}, {x, foot}});
+    for (double y : rails)
+        all.push_back({{x0 - 3, y}, {x1 + 3, y}});
     stroke(pen, straight(all), "#271a2e", 3.4);
     stroke(pen, straight(all), "#aba1ab", 1.7);
 }
@@ -399,9 +431,10 @@ void arena(Pen pen) {
     cut(pen, ellipse(0, -84, 106, 25), shade(stone, .12), WALL_INK, 0, 0);
     fill(pen, ellipse(0, -82, 94, 19), shade(stone, .45));
     fill(pen, ellipse(0, -78, 78, 13), "#fadc9f");
-    for (double share : {.95, .88}) stroke(pen, ellipse(0, -81, 94 * share, 19 * share), shade(stone, .25), 1.8);
-    for (auto [x, colour] : {std::pair(-74., RED_CLOTH), {-40., RED_CLOTH}, {0., ROOF_BLUE}, {40., RED_CLOTH},
-                             {74., RED_CLOTH}}) {
+    for (double share : {.95, .88})
+        stroke(pen, ellipse(0, -81, 94 * share, 19 * share), shade(stone, .25), 1.8);
+    for (auto [x, colour] :
+         {std::pair(-74., RED_CLOTH), {-40., RED_CLOTH}, {0., ROOF_BLUE}, {40., RED_CLOTH}, {74., RED_CLOTH}}) {
         flag(pen, x, -82 - 25 * std::sqrt(1 - x / 106 * x / 106), colour);
     }
     // outer wall
@@ -417,20 +450,23 @@ void arena(Pen pen) {
         arenaArch(pen, x, -52 + 13 * depth, 13 * depth + 2, 20);
         arenaArch(pen, x, -16 + 17 * depth, 15 * depth + 2, 26);
     }
-    for (double x : {-24., 24.}) arenaArch(pen, x, -38, 14, 20);
+    for (double x : {-24., 24.})
+        arenaArch(pen, x, -38, 14, 20);
     cut(pen, curve("-106,-80! -70,-63 0,-56 70,-63 106,-80! 106,-74! 70,-57 0,-50 -70,-57 -106,-74!"), light(stone, .35), 1.7,
         1.6, .8);
     // gatehouse
     cut(pen, box(-30, -66, 60, 78, 2), light(stone, .18), WALL_INK, 0, 0);
     fill(pen, box(14, -66, 16, 78), shade(stone, .4), .35);
     cut(pen, polygon("-36,-64 0,-88 36,-64"), RED_CLOTH, WALL_INK, 0, 1.2);
-    for (double turn : {-.85, .85}) leaning(pen, Sword{}, 0, -58, .34, turn, 26);
+    for (double turn : {-.85, .85})
+        leaning(pen, Sword{}, 0, -58, .34, turn, 26);
     const Shape gate = arch(0, 12, 36, 50);
     stroke(pen, gate, INK, 6.4);
     stroke(pen, gate, GOLD, 3.4);
     fill(pen, gate, vertical(-38, 12, {"#3a192d", "#94432d"}));
     bars(pen, gate, -15, 15, -40, -6, {-26, -15});
-    for (double x : {-42., 42.}) banner(pen, x, -54, 15, 40, RED_CLOTH);
+    for (double x : {-42., 42.})
+        banner(pen, x, -54, 15, 40, RED_CLOTH);
 }
 
 // ---- shop ----
@@ -448,8 +484,8 @@ void shop(Pen pen) {
         Clipped inside(pen, shape);
         for (int row = 0; row < 9; ++row) {
             for (int column = -10; column < 12; ++column) {
-                const Shape scale = curve("-6.5,-4! 6.5,-4! 6.5,4 0,9 -6.5,4", column * 13 + (row % 2 ? 2.5 : -4),
-                                          -122 + row * 9);
+                const Shape scale =
+                    curve("-6.5,-4! 6.5,-4! 6.5,4 0,9 -6.5,4", column * 13 + (row % 2 ? 2.5 : -4), -122 + row * 9);
                 fill(pen, scale, light(tiles, .12 + ((row * 5 + column * 3 + 50) % 5 - 2) * .05));
                 stroke(pen, scale, shade(tiles, .4), 1, .7);
             }
@@ -466,24 +502,29 @@ void shop(Pen pen) {
     // potions on the shelf, awning before them
     fill(pen, box(-54, -48, 94, 40), "#6f3826");
     fill(pen, box(-54, -48, 94, 40), radial(-8, -24, 60, {{0, "#ffc148", .75}, {1, "#ffc148", 0}}));
-    for (auto [x, colour] : {std::pair(-44., "red"), {-29., "blue"}, {-14., "green"}, {2., "purple"}, {17., "orange"},
-                             {31., "pink"}}) {
+    for (auto [x, colour] :
+         {std::pair(-44., "red"), {-29., "blue"}, {-14., "green"}, {2., "purple"}, {17., "orange"}, {31., "pink"}}) {
         Placed here(pen, {x, -24, .34});
         icon(std::string("potion ") + colour)(pen);
     }
     for (int i = 0; i < 9; ++i) {
         const double top = -53 + i * 11.6, foot = -66 + i * 13.2;
-        cut(pen, curve({{top, -60, true}, {top + 11.6, -60, true}, {foot + 13.2, -38, true}, {foot + 6.6, -31},
-                        {foot, -38, true}}),
+        cut(pen,
+            curve({{top, -60, true}, {top + 11.6, -60, true}, {foot + 13.2, -38, true}, {foot + 6.6, -31}, {foot, -38, true}}),
             i % 2 ? "#fffce5" : "#fa452e", 1.6, 1.8, .6);
     }
     cut(pen, box(-60, -63, 112, 6, 2), "#934d22", 1.8, 1.4, .7);
     // counter with fruit, barrel, crate and sack
     cut(pen, box(-62, -14, 104, 15, 1.5), counter, 2, 2.4, 1);
-    for (double x : {-40., -18., 4., 26.}) line(pen, {{x, -12}, {x, 0}}, shade(counter, .35), 1.2);
+    for (double x : {-40., -18., 4., 26.})
+        line(pen, {{x, -12}, {x, 0}}, shade(counter, .35), 1.2);
     cut(pen, box(-66, -18, 112, 6, 2), "#d6883f", 1.9, 1.6, 1);
-    for (auto [x, y, colour] : {std::tuple(-54., -21., "#ff9f12"), {-47., -21., "#ff9f12"}, {-50.5, -26., "#ffb92e"},
-                                {28., -21., "#fb3b3b"}, {35., -21., "#fb3b3b"}, {31.5, -26., "#ff614c"}}) {
+    for (auto [x, y, colour] : {std::tuple(-54., -21., "#ff9f12"),
+                                {-47., -21., "#ff9f12"},
+                                {-50.5, -26., "#ffb92e"},
+                                {28., -21., "#fb3b3b"},
+                                {35., -21., "#fb3b3b"},
+                                {31.5, -26., "#ff614c"}}) {
         cut(pen, ellipse(x, y, 4), colour, 1.3, 1.2, .6);
     }
     barrel(pen, 62, 6, .9);
@@ -534,8 +575,8 @@ void portal(Pen pen) {
             tone(stone, (i % 3 - 1) * .08 + (i < 5 ? .1 : -.16)), 2, 2, 1);
     }
     for (auto [x, colour] : {std::pair(-55., light(stone, .12)), {31., shade(stone, .14)}}) {
-        for (auto [y, rune] : {std::pair(-92., "-4,-5 0,-1 4,-5"), {-72., "-3,5 0,-5 3,5"}, {-52., "-4,0 4,0"},
-                               {-32., "-3,-5 3,0 -3,5"}}) {
+        for (auto [y, rune] :
+             {std::pair(-92., "-4,-5 0,-1 4,-5"), {-72., "-3,5 0,-5 3,5"}, {-52., "-4,0 4,0"}, {-32., "-3,-5 3,0 -3,5"}}) {
             cut(pen, box(x, y, 24, 20, 1.6), colour, 2, 2.4, 1);
             line(pen, Outline(rune).moved(x + 12, y + 10), "#31d2ff", 4.4, .35);
             line(pen, Outline(rune).moved(x + 12, y + 10), "#c4ffff", 1.9);
@@ -547,7 +588,8 @@ void portal(Pen pen) {
     cut(pen, ellipse(0, -146, 10.4), "#1e3d72", 1.6, 0, 0);
     cut(pen, star(0, -146, 10, 3, 4), "#fffac2", .9, 0, 0);
     fill(pen, polygon("0,-156 3,-146 0,-146"), "#fb3c2d");
-    for (bool mirror : BOTH) cut(pen, curve("20,-138! 34,-142 48,-134! 38,-131 28,-126!", 0, 0, 1, mirror), GOLD, 1.8, 1.6, .8);
+    for (bool mirror : BOTH)
+        cut(pen, curve("20,-138! 34,-142 48,-134! 38,-131 28,-126!", 0, 0, 1, mirror), GOLD, 1.8, 1.6, .8);
 }
 
 // ---- guild ----
@@ -566,7 +608,7 @@ void guild(Pen pen) {
     roof(pen, "66,-112 78,-114 118,-62 96,-50", shade(tiles, .28), 6, 3);
     line(pen, "-80,-113 70,-113", INK, 8);
     line(pen, "-80,-113 70,-113", light(tiles, .3), 4.4);
-    for (bool mirror : BOTH) {      // carved beasts on the ridge
+    for (bool mirror : BOTH) {  // carved beasts on the ridge
         cut(pen, curve("-70,-116! -90,-126 -96,-140! -104,-134 -102,-122! -92,-110 -78,-109!", mirror ? -10 : 0, 0, 1, mirror),
             wood, 2, 2.4, 1.1);
     }
@@ -578,7 +620,8 @@ void guild(Pen pen) {
     stroke(pen, polygon("-46,-44 -6,-108", false), light(beam, .4), 1.4, .9);
     leaning(pen, Shield{"#3f8f4a", GOLD, "#fffac2"}, -6, -70, .62, 0, 0);
     door(pen, -6, 0, 30, 42, "#8a4c22");
-    for (double x : {-75., 63.}) window(pen, x, -34, 16, 18);
+    for (double x : {-75., 63.})
+        window(pen, x, -34, 16, 18);
     for (auto [x, colour] : {std::pair(-56., RED_CLOTH), {44., ROOF_BLUE}}) {
         leaning(pen, Shield{colour, BLADE, GOLD}, x, -36, .4, 0, 0);
     }
@@ -604,7 +647,8 @@ void statue(Pen pen) {
     cut(pen, ellipse(-12, -97, 14.5, 14), light(gold, .12), 2, 3, 1.2);
     cut(pen, ellipse(-18, -92, 7.6, 5.8), light(gold, .4), 1.6, 0, 0);
     fill(pen, polygon("-22,-96 -16,-96 -19,-92"), INK);
-    for (double x : {-18., -7.}) fill(pen, ellipse(x, -101, 1.9, 2.5), INK);
+    for (double x : {-18., -7.})
+        fill(pen, ellipse(x, -101, 1.9, 2.5), INK);
     cut(pen, polygon("-22,-116 -20,-127 -14,-120 -9,-130 -4,-120 2,-127 4,-116"), CROWN_YELLOW, 1.9, 1.8, 1);
 }
 
@@ -613,8 +657,10 @@ void statue(Pen pen) {
 void trialGate(Pen pen) {
     const Colour rock = "#8f87a2", bone = "#fff3d4";
     throwShadow(pen, 112, 20);
-    cut(pen, curve("-100,2! -94,-34 -78,-52! -74,-84 -50,-104 -34,-102! -18,-122 22,-124 "
-                   "36,-106! 62,-108 80,-82 80,-62! 98,-46 102,-20 100,2!"), rock, 2.4, 9, 2);
+    cut(pen,
+        curve("-100,2! -94,-34 -78,-52! -74,-84 -50,-104 -34,-102! -18,-122 22,-124 "
+              "36,-106! 62,-108 80,-82 80,-62! 98,-46 102,-20 100,2!"),
+        rock, 2.4, 9, 2);
     folds(pen, "-82,-40 -70,-34 -66,-20/68,-56 78,-46 76,-30/-46,-88 -36,-84 -32,-74/48,-92 56,-86 56,-76", shade(rock, .35),
           1.9);
     for (auto [x, y, r] : {std::tuple(-70., -6., 20.), {74., -4., 18.}}) {
@@ -628,8 +674,11 @@ void trialGate(Pen pen) {
     bars(pen, gate, -28, 28, -80, -34, {-52, -38});
     // a bull's skull
     Placed skull(pen, {0, -92});
-    for (bool mirror : BOTH) cut(pen, curve("10,-8! 26,-6 38,-16 38,-32! 48,-18 40,4 14,6!", 0, 0, 1, mirror), bone, 2, 2.6, 1.1);
+    for (bool mirror : BOTH)
+        cut(pen, curve("10,-8! 26,-6 38,-16 38,-32! 48,-18 40,4 14,6!", 0, 0, 1, mirror), bone, 2, 2.6, 1.1);
     cut(pen, curve("-15,-14! 15,-14! 13,2 8,18 0,23 -8,18 -13,2"), bone, 2.1, 3.4, 1.3);
-    for (double x : {-6.5, 6.5}) fill(pen, ellipse(x, -3, 3.7, 4.4), "#ff5a1a");
-    for (double x : {-3., 3.}) fill(pen, ellipse(x, 14, 1.5, 2.4), INK);
+    for (double x : {-6.5, 6.5})
+        fill(pen, ellipse(x, -3, 3.7, 4.4), "#ff5a1a");
+    for (double x : {-3., 3.})
+        fill(pen, ellipse(x, 14, 1.5, 2.4), INK);
 }

@@ -6,8 +6,9 @@
 namespace {
 
 const Colour GROUND_SHADOW = "#15262e", PLANT_SHADOW = "#0a2e29";
-Point towards(double x, double y, double distance,
-              double angle) { return {x + distance * std::cos(angle), y + distance * std::sin(angle)}; }
+Point towards(double x, double y, double distance, double angle) {
+    return {x + distance * std::cos(angle), y + distance * std::sin(angle)};
+}
 
 }  // namespace
 
@@ -30,7 +31,12 @@ void sky(Pen pen, const Stops& colours, double horizon, Point sun) {
 void cloud(Pen pen, double x, double y, double scale, unsigned seed, double alpha) {
     const double width = Dice(seed).uniform(150, 190);
     const Colour top = "#fffffa", foot = "#ffc7a9";
-    struct Layer { double length, height; int lobes; double shift; Colour upper, lower; };
+    struct Layer {
+        double length, height;
+        int lobes;
+        double shift;
+        Colour upper, lower;
+    };
     const Layer sheets[] = {{width, 34, 5, 0, mix(top, foot, .4), mix(foot, "#d19eb3", .25)},
                             {width * .7, 16, 4, -width * .1, top, foot},
                             {width * .34, 5, 3, width * .24, top, light(foot, .3)}};
@@ -67,14 +73,21 @@ void balloon(Pen pen, double x, double y, double scale) {
         Clipped inside(pen, bag);
         fill(pen, box(-40, -60, 80, 90), red);
         for (auto [a, b] : {std::pair(-16., -5.5), {5.5, 16.}}) {
-            fill(pen, curve({{a * .2, -48, true}, {a * 1.25, -20}, {a * .45, 18, true}, {b * .45, 18, true}, {b * 1.25, -20},
-                             {b * .2, -48, true}}), "#fff7d2");
+            fill(pen,
+                 curve({{a * .2, -48, true},
+                        {a * 1.25, -20},
+                        {a * .45, 18, true},
+                        {b * .45, 18, true},
+                        {b * 1.25, -20},
+                        {b * .2, -48, true}}),
+                 "#fff7d2");
         }
         fill(pen, curve("4,-50! 30,-44 40,-10 14,20! 6,18! 24,-14"), shade(red, .5), .3);
         fill(pen, box(-34, -14, 70, 5), "#f8b131", .9);
     }
     uncovered(pen, bag, 1.4, 2, WHITE, .6);
-    for (double end : {-7., 7.}) line(pen, {{end, 16}, {end * .7, 27}}, "#7f5640", 1.2);
+    for (double end : {-7., 7.})
+        line(pen, {{end, 16}, {end * .7, 27}}, "#7f5640", 1.2);
     fill(pen, box(-6.5, 26, 13, 9, 2.4), vertical(26, 35, {"#d6883f", "#925626"}));
 }
 
@@ -82,21 +95,37 @@ void birds(Pen pen, double x, double y, int count, unsigned seed) {
     Dice chance(seed);
     while (count--) {
         const double bx = x + chance.uniform(-30, 30), by = y + chance.uniform(-12, 12), k = chance.uniform(.7, 1.1);
-        line(pen, {{bx - 7 * k, by - 3 * k}, {bx - 3 * k, by - 3.6 * k}, {bx, by, true}, {bx + 3 * k, by - 3.6 * k},
-                   {bx + 7 * k, by - 3 * k}}, WHITE, 1.8 * k, .85);
+        line(pen,
+             {{bx - 7 * k, by - 3 * k},
+              {bx - 3 * k, by - 3.6 * k},
+              {bx, by, true},
+              {bx + 3 * k, by - 3.6 * k},
+              {bx + 7 * k, by - 3 * k}},
+             WHITE, 1.8 * k, .85);
     }
 }
 
 void mountain(Pen pen, double x, double y, double w, double h, Colour colour, unsigned seed) {
     const double top = x + Dice(seed).uniform(-.06, .06) * w;
-    const Shape shape = polygon({{x - w / 2, y}, {x - w * .27, y - h * .46}, {x - w * .2, y - h * .48}, {top, y - h},
-                                 {x + w * .17, y - h * .6}, {x + w * .24, y - h * .54}, {x + w / 2, y}});
+    const Shape shape = polygon({{x - w / 2, y},
+                                 {x - w * .27, y - h * .46},
+                                 {x - w * .2, y - h * .48},
+                                 {top, y - h},
+                                 {x + w * .17, y - h * .6},
+                                 {x + w * .24, y - h * .54},
+                                 {x + w / 2, y}});
     shadow(pen, shape, 7, 0, -2, .16, "#223870");
     fill(pen, shape, vertical(y - h, y, {light(colour, .22), light(colour, .05), mix(colour, "#daf3df", .55)}));
     {
         Clipped inside(pen, shape);
-        fill(pen, polygon({{top, y - h}, {top + w * .05, y - h * .7}, {top - w * .02, y - h * .5}, {top + w * .09, y - h * .24},
-                           {top + w * .03, y}, {x + w, y}, {x + w, y - h}}),
+        fill(pen,
+             polygon({{top, y - h},
+                      {top + w * .05, y - h * .7},
+                      {top - w * .02, y - h * .5},
+                      {top + w * .09, y - h * .24},
+                      {top + w * .03, y},
+                      {x + w, y},
+                      {x + w, y - h}}),
              vertical(y - h, y, {shade(colour, .28), mix(colour, "#c8e2e2", .4)}), .75);
         Outline snow{{top, y - h - 3}}, dark{{top, y - h - 3}};
         for (int i = 0; i < 7; ++i) {
@@ -166,9 +195,12 @@ Shape way(const Lane& centre) {
 void ways(Pen pen, const std::vector<Lane>& centres, Colour colour, unsigned seed, double size) {
     Dice chance(seed);
     std::vector<Shape> bands;
-    for (auto& centre : centres) bands.push_back(way(centre));
+    for (auto& centre : centres)
+        bands.push_back(way(centre));
     const Shape shape = together(bands);
-    struct Stone { double x, y, r; };
+    struct Stone {
+        double x, y, r;
+    };
     std::vector<Stone> stones;
     stroke(pen, shape, "#497236", 6.5, .4);
     fill(pen, shape, colour);
@@ -181,7 +213,8 @@ void ways(Pen pen, const std::vector<Lane>& centres, Colour colour, unsigned see
             const double r = 6.2 * size * chance.uniform(.8, 1.4) * (.75 + .5 * (y - y0) / std::max(1., y1 - y0));
             if (std::any_of(stones.begin(), stones.end(), [&](const Stone& s) {
                     return std::abs(x - s.x) / (r + s.r) / 1.35 + std::abs(y - s.y) / (r + s.r) / .72 < 1.12;
-                })) continue;
+                }))
+                continue;
             stones.push_back({x, y, r});
             const Colour here = tone(colour, chance.uniform(-.08, .32));
             const double start = chance.random() * 2;
@@ -203,10 +236,11 @@ void water(Pen pen, const Shape& shape, double y0, double y1, Colour top, Colour
     fill(pen, shape, vertical(y0, y1, {top, foot}));
     auto [left, upper, right, lower] = extents(pen, shape);
     Clipped inside(pen, shape);
-    soft(pen, [&](Pen p) { stroke(p, shape, WHITE, 8); }, 4, 0, 2, .35, "#0f4972");
+    soft(
+        pen, [&](Pen p) { stroke(p, shape, WHITE, 8); }, 4, 0, 2, .35, "#0f4972");
     while (ripples--) {
         const double x = chance.uniform(left, right), y = chance.uniform(y0, y1),
-            length = chance.uniform(6, 22) * (.5 + (y - y0) / (y1 - y0));
+                     length = chance.uniform(6, 22) * (.5 + (y - y0) / (y1 - y0));
         line(pen, {{x, y}, {x + length / 2, y - 1}, {x + length, y}}, WHITE, 1.5, chance.uniform(.25, .7));
     }
 }
@@ -220,7 +254,7 @@ void rock(Pen pen, double x, double y, double scale, Colour colour, unsigned see
     Placed here(pen, {x, y, scale});
     const Point left{-21, 1}, right{21, 1}, lowLeft{-9, 4}, lowRight{8, 4};
     const Point a = near(-17, -10), b = near(-6, -18), c = near(8, -15), d = near(17, -6), middle = near(-3, -8),
-        inner{7 + chance.uniform(-1.8, 1.8), -1};
+                inner{7 + chance.uniform(-1.8, 1.8), -1};
     const Shape shape = polygon({left, a, b, c, d, right, lowRight, lowLeft});
     fill(pen, ellipse(3, 3, 24, 5), GROUND_SHADOW, .28);
     shadow(pen, shape, 3, 1, 2, .3, "#151f2f");
@@ -239,11 +273,15 @@ Shape crown(double x, double y, double rx, double ry, int lobes, unsigned seed, 
     Dice chance(seed);
     std::vector<double> widths;
     double sum = 0, angle = 0;
-    for (int i = 0; i < lobes; ++i) sum += widths.emplace_back(chance.uniform(.8, 1.25));
+    for (int i = 0; i < lobes; ++i)
+        sum += widths.emplace_back(chance.uniform(.8, 1.25));
     Outline edge;
     for (double width : widths) {
         const double turn = TURN * width / sum, swell = 1 + .1 * (width - 1);
-        struct Part { double share, reach; bool corner; };
+        struct Part {
+            double share, reach;
+            bool corner;
+        };
         for (auto [share, reach, corner] : {Part{0, 1 - depth, true}, {.28, swell, false}, {.72, swell, false}}) {
             const double here = angle + turn * share;
             edge.push_back({x + rx * reach * std::cos(here), y + ry * reach * std::sin(here), corner});
@@ -255,7 +293,7 @@ Shape crown(double x, double y, double rx, double ry, int lobes, unsigned seed, 
 
 namespace {
 
-void roundTree(Pen pen, Colour colour, Colour trunk, unsigned seed) {       // three sheets of leaves, the lightest up left
+void roundTree(Pen pen, Colour colour, Colour trunk, unsigned seed) {  // three sheets of leaves, the lightest up left
     fill(pen, curve("-5,1! -3.4,-8 -4,-24! 5,-24! 4.4,-8 7,1!"), linear(-5, 0, 6, 0, {light(trunk, .2), shade(trunk, .35)}));
     line(pen, "1,-14 7,-20 10,-26", shade(trunk, .15), 2.6);
     Shape leaves = crown(0, -37, 25, 21.5, 9, seed);
@@ -274,9 +312,17 @@ void roundTree(Pen pen, Colour colour, Colour trunk, unsigned seed) {       // t
 void pine(Pen pen, Colour colour, Colour trunk) {
     fill(pen, box(-3, -10, 6, 11, 1), shade(trunk, .15));
     for (auto [y, w, h] : {std::tuple(-6., 23., 28.), {-24., 18.5, 26.}, {-41., 13.5, 25.}}) {
-        const Shape tier = curve({{0, -h, true}, {w * .5, -h * .42}, {w, 0, true}, {w * .5, -2, true}, {w * .25, 3.4},
+        const Shape tier = curve({{0, -h, true},
+                                  {w * .5, -h * .42},
+                                  {w, 0, true},
+                                  {w * .5, -2, true},
+                                  {w * .25, 3.4},
                                   {0, -1, true},
-                                  {-w * .3, 3.4}, {-w * .55, -2, true}, {-w, 0, true}, {-w * .5, -h * .42}}, 0, y);
+                                  {-w * .3, 3.4},
+                                  {-w * .55, -2, true},
+                                  {-w, 0, true},
+                                  {-w * .5, -h * .42}},
+                                 0, y);
         shadow(pen, tier, 2, .5, 3, .34, PLANT_SHADOW);
         fill(pen, tier, linear(-w, 0, w, 0, {leafLight(colour, .3), colour, shade(colour, .34)}));
         uncovered(pen, tier, .7, 1.1, leafLight(colour, .6), .7);
@@ -289,7 +335,8 @@ void poplar(Pen pen, Colour colour, Colour trunk) {
     shadow(pen, leaves, 3, 1.5, 3, .3, PLANT_SHADOW);
     fill(pen, leaves, linear(-12, 0, 12, 0, {leafLight(colour, .3), colour, shade(colour, .3)}));
     uncovered(pen, leaves, -4, -3, shade(colour, .32), .7);
-    for (double y = -62; y < -17; y += 11) line(pen, {{-5, y}, {-1, y + 3}, {3, y - 1}}, leafLight(colour, .5), 2, .5);
+    for (double y = -62; y < -17; y += 11)
+        line(pen, {{-5, y}, {-1, y + 3}, {3, y - 1}}, leafLight(colour, .5), 2, .5);
 }
 
 }  // namespace
@@ -297,15 +344,18 @@ void poplar(Pen pen, Colour colour, Colour trunk) {
 void tree(Pen pen, Tree kind, double x, double y, double scale, Colour colour, unsigned seed, Colour trunk) {
     Placed here(pen, {x, y, scale});
     fill(pen, ellipse(5, 0, 24, 5.5), GROUND_SHADOW, .28);
-    if (kind == Tree::round) roundTree(pen, colour, trunk, seed);
-    else if (kind == Tree::pine) pine(pen, colour, trunk);
-    else poplar(pen, colour, trunk);
+    if (kind == Tree::round)
+        roundTree(pen, colour, trunk, seed);
+    else if (kind == Tree::pine)
+        pine(pen, colour, trunk);
+    else
+        poplar(pen, colour, trunk);
 }
 
 void bush(Pen pen, double x, double y, double scale, Colour colour, unsigned seed, Colour blossom) {
     Dice chance(seed);
-    const Shape shape = together({ellipse(-13, -7, 11, 10), ellipse(0, -11, 13, 13), ellipse(13, -7, 11, 9),
-                                  box(-22, -8, 44, 9, 4)});
+    const Shape shape =
+        together({ellipse(-13, -7, 11, 10), ellipse(0, -11, 13, 13), ellipse(13, -7, 11, 9), box(-22, -8, 44, 9, 4)});
     Placed here(pen, {x, y, scale});
     shadow(pen, shape, 2.5, 1, 2, .3, PLANT_SHADOW);
     fill(pen, shape, vertical(-24, 2, {light(colour, .3), colour, shade(colour, .25)}));
@@ -341,7 +391,7 @@ void flowers(Pen pen, double x, double y, double w, double h, int count, const s
 void foregroundLeaves(Pen pen, double x, double y, double scale, Colour colour, unsigned seed, double angle) {
     Dice chance(seed);
     Placed here(pen, {x, y, scale});
-    for (int i : {0, 8, 1, 7, 2, 6, 3, 5, 4}) {         // the middle one lies on top
+    for (int i : {0, 8, 1, 7, 2, 6, 3, 5, 4}) {  // the middle one lies on top
         const double turn = angle + (i / 8. - .5) * 1.9 + chance.uniform(-.08, .08);
         const double length = 78 * chance.uniform(.75, 1.1), step = chance.uniform(-.1, .12), half = length * .13;
         const Colour green = step > -.05 ? light(colour, step + .05) : shade(colour, .12);
@@ -371,7 +421,8 @@ void cottage(Pen pen, double x, double y, double scale, const Cottage& look) {
     }
     stroke(pen, gable, shade(roof, .12), 4.4);
     stroke(pen, polygon("-27,-18.5 -4,-46.5", false), light(roof, .45), 1.3);
-    for (const Shape& window : {box(-16, -17, 6, 8, 1), box(2, -17, 6, 8, 1), box(-7, -31, 5.4, 7, 2)}) fill(pen, window, pane);
+    for (const Shape& window : {box(-16, -17, 6, 8, 1), box(2, -17, 6, 8, 1), box(-7, -31, 5.4, 7, 2)})
+        fill(pen, window, pane);
     fill(pen, box(-7, -12, 7, 12, 3), far("#925535"));
     fill(pen, polygon("21,-6 26,-8 26,-17 21,-15.5"), shade(pane, .1));
     fill(pen, box(16, -62, 6, 14, 1), far("#a0786b"));
@@ -396,8 +447,10 @@ void fence(Pen pen, const Outline& corners) {
 
 void lastCoat(Pen pen, const LastCoat& look, double width) {
     const double wide = width / 960;
-    flood(pen, radial(look.x, look.y, 912 * wide, {{0, look.warm, look.warmAlpha}, {.55, look.warm, look.warmAlpha * .35},
-                                                   {1, look.warm, 0}}), CAIRO_OPERATOR_SOFT_LIGHT);
+    flood(pen,
+          radial(look.x, look.y, 912 * wide,
+                 {{0, look.warm, look.warmAlpha}, {.55, look.warm, look.warmAlpha * .35}, {1, look.warm, 0}}),
+          CAIRO_OPERATOR_SOFT_LIGHT);
     Placed here(pen);
     cairo_scale(pen, wide, 1);
     flood(pen, radial(441.6, 281.6, 691.2, {{0, WHITE, 0}, {.62, WHITE, 0}, {1, look.dark, look.darkAlpha}}),

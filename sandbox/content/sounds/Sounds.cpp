@@ -23,8 +23,8 @@ struct Voice {
     std::vector<std::pair<double, double>> partials;  // frequency against the note's, loudness
     double attack, fade;                              // fade: until it is down to a third; 0 sounds on while it is held
     double release;
-    double vibrato = 0, slide = 0;                    // slide: how far above its note it begins
-    double noise = 0, dull = 0;                       // breath or drum skin; dull noise is low
+    double vibrato = 0, slide = 0;  // slide: how far above its note it begins
+    double noise = 0, dull = 0;     // breath or drum skin; dull noise is low
 };
 
 const Voice harp{{{1, 1}, {2, .42}, {3, .2}, {4, .1}, {5, .05}}, .003, .55, .3};
@@ -88,7 +88,8 @@ std::string broken(const std::string& chords, const std::string& pattern, int oc
 
 std::string repeat(const std::string& text, int times) {
     std::string all;
-    while (times--) all += text + " ";
+    while (times--)
+        all += text + " ";
     return all;
 }
 
@@ -134,7 +135,7 @@ public:
                     double back = line[at];
                     line[at] = dry[i] + back * .72;
                     if (round) samples[i] += float(back * share / 4);
-at = (at + 1) % line.size();
+                    at = (at + 1) % line.size();
                 }
             }
         }
@@ -142,8 +143,10 @@ at = (at + 1) % line.size();
 
     void level(double peak) {
         float top = 1e-6f;
-        for (float value : samples) top = std::max(top, std::abs(value));
-        for (float& value : samples) value *= float(peak) / top;
+        for (float value : samples)
+            top = std::max(top, std::abs(value));
+        for (float& value : samples)
+            value *= float(peak) / top;
     }
 
     std::string mp3() const {
@@ -170,7 +173,10 @@ private:
 };
 
 std::string record(const Sound& sound) {
-    struct Note { const Voice* voice; double pitch, start, held, volume; };
+    struct Note {
+        const Voice* voice;
+        double pitch, start, held, volume;
+    };
     std::vector<Note> notes;
     double end = 0;
     for (auto& track : sound.tracks) {
@@ -179,7 +185,8 @@ std::string record(const Sound& sound) {
         std::string token;
         for (std::istringstream tokens(track.notes); tokens >> token;) {
             if (token == "-") {
-                for (size_t i = last; i < notes.size(); ++i) notes[i].held += sound.step;
+                for (size_t i = last; i < notes.size(); ++i)
+                    notes[i].held += sound.step;
             } else {
                 last = notes.size();
                 std::string name;
@@ -192,7 +199,8 @@ std::string record(const Sound& sound) {
         end = std::max(end, time);
     }
     Tape tape(sound.loops ? end : end + .9, sound.loops);
-    for (auto& note : notes) tape.play(*note.voice, note.pitch, note.start, note.held, note.volume);
+    for (auto& note : notes)
+        tape.play(*note.voice, note.pitch, note.start, note.held, note.volume);
     tape.addHall(sound.loops ? .5 : .3);
     tape.level(sound.loops ? .6 : sound.peak);
     return tape.mp3();
@@ -202,78 +210,109 @@ const std::string cityChords = "C Am F G C Em F G Am F C G F G C C", fightChords
 
 std::vector<Sound> sounds() {
     return {
-        {"audio/city_bgm", .34, true,
-         {{flute, .5, "e5 - g5 - a5 g5 e5 -  c5 - d5 e5 - - . .  a4 - c5 - d5 c5 a4 -  d5 - - e5 d5 - b4 - "
-                      "e5 - g5 - a5 c6 a5 -  g5 - e5 d5 e5 - - -  f5 - e5 c5 a4 - c5 -  d5 - - - . . g4 a4 "
-                      "c5 - - b4 a4 - e5 -  c5 - a4 - f4 - a4 -  g4 - c5 - e5 - d5 c5  d5 - - b4 g4 - - - "
-                      "a4 c5 f5 - e5 c5 a4 -  b4 d5 g5 - f5 d5 b4 -  c5 - - e5 g5 - e5 -  c5 - - - - - . ."},
+        {"audio/city_bgm",
+         .34,
+         true,
+         {{flute, .5,
+           "e5 - g5 - a5 g5 e5 -  c5 - d5 e5 - - . .  a4 - c5 - d5 c5 a4 -  d5 - - e5 d5 - b4 - "
+           "e5 - g5 - a5 c6 a5 -  g5 - e5 d5 e5 - - -  f5 - e5 c5 a4 - c5 -  d5 - - - . . g4 a4 "
+           "c5 - - b4 a4 - e5 -  c5 - a4 - f4 - a4 -  g4 - c5 - e5 - d5 c5  d5 - - b4 g4 - - - "
+           "a4 c5 f5 - e5 c5 a4 -  b4 d5 g5 - f5 d5 b4 -  c5 - - e5 g5 - e5 -  c5 - - - - - . ."},
           {harp, .42, broken(cityChords, "0 2 3 4 5 4 3 2", 3)},
           {strings, .2, broken(cityChords, "0 - - - - - - -", 3)},
           {bass, .34, broken(cityChords, "0 - - . 2 - - .", 2)}}},
-        {"audio/denglu_bgm", .42, true,
-         {{bell, .34, "c6 - a5 - f5 - a5 -  d6 - - a5 f5 - - -  d6 - c6 a#5 a5 - f5 -  g5 - - - c5 - - - "
-                      "c6 - a5 - f6 - e6 -  c6 - - e5 a5 - - -  a#5 - a5 f5 d5 - f5 -  g5 - - - - - . ."},
+        {"audio/denglu_bgm",
+         .42,
+         true,
+         {{bell, .34,
+           "c6 - a5 - f5 - a5 -  d6 - - a5 f5 - - -  d6 - c6 a#5 a5 - f5 -  g5 - - - c5 - - - "
+           "c6 - a5 - f6 - e6 -  c6 - - e5 a5 - - -  a#5 - a5 f5 d5 - f5 -  g5 - - - - - . ."},
           {strings, .3, broken("F Dm F C F Am F C", "0 - - - - - - -", 4)},
           {strings, .22, broken("F Dm F C F Am F C", "2 - - - 1 - - -", 4)},
           {harp, .4, broken("F Dm F C F Am F C", "0 2 3 4 3 2 3 2", 3)},
           {bass, .34, broken("F Dm F C F Am F C", "0 - - - - - 2 -", 2)}}},
-        {"audio/worldmap_bgm", .2, true,
-         {{horn, .3, "d4 - - a4 - -  g4 - e4 c4 - -  f4 - - g4 a4 -  d4 - - - - -  f4 - - c5 - -  g4 - - e4 - - "
-                     "a4 - g4 f4 - e4  a4 - - - - -  d5 - - a4 - d5  e5 - d5 c5 - -  f5 - e5 c5 - a4  d5 - - - - - "
-                     "c5 - - a4 - f4  e4 - g4 c5 - -  d5 - c5 a4 - f4  d4 - - - - -"},
+        {"audio/worldmap_bgm",
+         .2,
+         true,
+         {{horn, .3,
+           "d4 - - a4 - -  g4 - e4 c4 - -  f4 - - g4 a4 -  d4 - - - - -  f4 - - c5 - -  g4 - - e4 - - "
+           "a4 - g4 f4 - e4  a4 - - - - -  d5 - - a4 - d5  e5 - d5 c5 - -  f5 - e5 c5 - a4  d5 - - - - - "
+           "c5 - - a4 - f4  e4 - g4 c5 - -  d5 - c5 a4 - f4  d4 - - - - -"},
           {harp, .4, repeat(broken("Dm C F Dm F C Dm Am", "0 2 3 4 3 2", 3), 2)},
           {bass, .4, repeat(broken("Dm C F Dm F C Dm Am", "0 - . 2 - 0", 2), 2)},
           {drum, .5, repeat("a2 . . a2 . a2", 16)},
           {shaker, .12, repeat("a4 . a4 a4 . a4", 16)}}},
-        {"battleBgm/battle_bgm", .205, true,
-         {{horn, .34, "a4 - c5 e5 - d5 c5 b4  a4 - f4 - a4 c5 - -  b4 - d5 g5 - f5 d5 b4  c5 - b4 - a4 - - - "
-                      "e5 - e5 d5 c5 - a4 -  f5 - e5 c5 a4 - c5 -  d5 - b4 - g4 a4 b4 d5  e5 - - g#4 b4 - e5 - "
-                      "a5 - - e5 c5 - e5 -  f5 - e5 d5 c5 - a4 -  g5 - - d5 b4 - d5 -  e5 - d5 c5 a4 - - - "
-                      "a5 - g5 e5 c5 - e5 -  f5 - e5 c5 f5 - a5 -  g5 - f5 d5 b4 - g4 -  g#4 - b4 - e5 - - ."},
+        {"battleBgm/battle_bgm",
+         .205,
+         true,
+         {{horn, .34,
+           "a4 - c5 e5 - d5 c5 b4  a4 - f4 - a4 c5 - -  b4 - d5 g5 - f5 d5 b4  c5 - b4 - a4 - - - "
+           "e5 - e5 d5 c5 - a4 -  f5 - e5 c5 a4 - c5 -  d5 - b4 - g4 a4 b4 d5  e5 - - g#4 b4 - e5 - "
+           "a5 - - e5 c5 - e5 -  f5 - e5 d5 c5 - a4 -  g5 - - d5 b4 - d5 -  e5 - d5 c5 a4 - - - "
+           "a5 - g5 e5 c5 - e5 -  f5 - e5 c5 f5 - a5 -  g5 - f5 d5 b4 - g4 -  g#4 - b4 - e5 - - ."},
           {strings, .3, repeat(broken(fightChords, "3 2 3 4 3 2 3 2", 3), 2)},
           {bass, .5, repeat(broken(fightChords, "0 0 . 0 0 . 0 2", 2), 2)},
           {drum, .9, repeat("a2 . . a2 . . a2 .", 16)},
           {snare, .4, repeat(". . a3 . . . a3 .", 15) + ". . a3 . a3 a3 a3 a3"},
           {shaker, .12, repeat("a4", 128)}}},
-        {"battleBgm/battle_forest", .23, true,
-         {{flute, .4, "d5 - f5 a5 - g5 f5 e5  f5 - d5 - a4 - - -  a#4 - d5 f5 - e5 d5 c5  e5 - c5 - a4 - c5 -"
-                      " d5 - f5 a5 - c6 a5 g5  a5 - f5 - d5 - f5 -  g5 - a#5 a5 - g5 f5 e5  d5 - e5 f5 e5 c#5 a4 -"},
+        {"battleBgm/battle_forest",
+         .23,
+         true,
+         {{flute, .4,
+           "d5 - f5 a5 - g5 f5 e5  f5 - d5 - a4 - - -  a#4 - d5 f5 - e5 d5 c5  e5 - c5 - a4 - c5 -"
+           " d5 - f5 a5 - c6 a5 g5  a5 - f5 - d5 - f5 -  g5 - a#5 a5 - g5 f5 e5  d5 - e5 f5 e5 c#5 a4 -"},
           {harp, .45, broken("Dm Dm A# Am Dm Dm Gm A", "0 3 2 3 4 3 2 3", 3)},
           {bass, .5, broken("Dm Dm A# Am Dm Dm Gm A", "0 . 0 2 . 0 2 .", 2)},
           {drum, .7, repeat("a2 . . a2 . . a2 .", 8)},
           {shaker, .16, repeat(". a4 a4 .", 16)}}},
-        {"battleBgm/battle_cave", .26, true,
-         {{bell, .3, "e5 - - - b4 - - -  g5 - - f#5 - - e5 -  c5 - - - e5 - - -  b4 - - - - - . ."
-                     " e5 - g5 - b5 - - -  a5 - - g5 - - e5 -  c6 - - b5 - g5 - -  f#5 - - - b4 - . ."},
+        {"battleBgm/battle_cave",
+         .26,
+         true,
+         {{bell, .3,
+           "e5 - - - b4 - - -  g5 - - f#5 - - e5 -  c5 - - - e5 - - -  b4 - - - - - . ."
+           " e5 - g5 - b5 - - -  a5 - - g5 - - e5 -  c6 - - b5 - g5 - -  f#5 - - - b4 - . ."},
           {strings, .36, broken("Em Em C B Em Am C B", "0 - - - 1 - 2 -", 3)},
           {bass, .5, broken("Em Em C B Em Am C B", "0 0 . 0 . 0 0 .", 2)},
           {drum, .9, repeat("a2 . . . a2 a2 . .", 8)},
           {wood, .3, repeat(". . c4 . . . c4 e4", 8)}}},
-        {"battleBgm/battle_snow", .22, true,
-         {{bell, .34, "a5 - e5 - c6 - b5 -  a5 - e5 - g5 - - -  f5 - a5 - c6 - d6 -  e6 - d6 b5 g#5 - - -"
-                      " a5 - c6 e6 - d6 c6 -  b5 - g5 - d6 - - -  c6 - a5 - f5 - a5 -  b5 - g#5 - e5 - - -"},
+        {"battleBgm/battle_snow",
+         .22,
+         true,
+         {{bell, .34,
+           "a5 - e5 - c6 - b5 -  a5 - e5 - g5 - - -  f5 - a5 - c6 - d6 -  e6 - d6 b5 g#5 - - -"
+           " a5 - c6 e6 - d6 c6 -  b5 - g5 - d6 - - -  c6 - a5 - f5 - a5 -  b5 - g#5 - e5 - - -"},
           {strings, .3, broken("Am C F E Am G F E", "0 - - - 2 - - -", 4)},
           {harp, .4, broken("Am C F E Am G F E", "0 2 3 2 4 2 3 2", 3)},
           {bass, .45, broken("Am C F E Am G F E", "0 . 0 . 2 . 0 .", 2)},
           {drum, .7, repeat("a2 . . a2 . . . .", 8)},
           {wind, .05, repeat("a4 - - - - - - - . . . . . . . .", 4)}}},
-        {"battleBgm/battle_boss", .18, true,
-         {{horn, .36, "d4 - d4 - f4 - g#4 -  a4 - - g#4 - f4 d4 -  a#4 - a4 - f4 - d4 -  c#4 - - - e4 - a4 -"
-                      " d5 - - c5 - a4 f4 -  g4 - a#4 - d5 - - -  c#5 - a#4 - a4 - g4 -  a4 - - c#5 e5 - a5 -"},
+        {"battleBgm/battle_boss",
+         .18,
+         true,
+         {{horn, .36,
+           "d4 - d4 - f4 - g#4 -  a4 - - g#4 - f4 d4 -  a#4 - a4 - f4 - d4 -  c#4 - - - e4 - a4 -"
+           " d5 - - c5 - a4 f4 -  g4 - a#4 - d5 - - -  c#5 - a#4 - a4 - g4 -  a4 - - c#5 e5 - a5 -"},
           {strings, .34, broken("Dm Dm A# A Dm Gm A# A", "0 0 1 0 2 0 1 0", 4)},
           {bass, .6, broken("Dm Dm A# A Dm Gm A# A", "0 0 0 . 0 0 0 2", 2)},
           {drum, 1, repeat("a2 . a2 . . a2 a2 .", 8)},
           {snare, .45, repeat(". . a3 . . . a3 a3", 8)}}},
-        {"audio/piaofu", .26, true,
+        {"audio/piaofu",
+         .26,
+         true,
          {{harp, .5, broken("C F C G", "0 2 3 4 5 4 3 2", 4)},
           {bell, .2, "g6 - - - e6 - - -  a6 - - - f6 - - -  g6 - - - c7 - - -  d6 - - - b5 - - -"}}},
-        {"audio/BGM_Win", .13, false,
+        {"audio/BGM_Win",
+         .13,
+         false,
          {{horn, .4, "g4 g4 g4 c5 - - g4 - c5 e5 - - g5 - - - - - - -"},
           {horn, .3, "e4 e4 e4 g4 - - e4 - g4 c5 - - e5 - - - - - - -"},
           {bell, .2, ". . . . . . . . . . . . c6 e6 g6 c7 - - - -"},
           {drum, .7, "a2 . a2 a2 . . . . a2 a2 . . a2 . . . . . . ."}}},
-        {"audio/BGM_Lose", .3, false,
-         {{strings, .4, "e4 - d4 - c4 - b3 - a3 - - - -"}, {bass, .4, "a2 - - - f2 - - - a2 - - - -"},
+        {"audio/BGM_Lose",
+         .3,
+         false,
+         {{strings, .4, "e4 - d4 - c4 - b3 - a3 - - - -"},
+          {bass, .4, "a2 - - - f2 - - - a2 - - - -"},
           {drum, .4, "a2 . . . . . . . a2 . . . ."}}},
         {"audio/UI_click", .05, false, {{wood, .6, "e6"}, {harp, .2, "e6"}}, .3},
         {"audio/openFace", .06, false, {{rush, .3, "a4 -"}, {harp, .5, "c5 g5 c6"}}, .35},
@@ -308,21 +347,34 @@ std::vector<Sound> sounds() {
         {"fightaudio/attack_staff", .06, false, {{bell, .35, "e5 b5 e6 - -"}, {rush, .25, "a4 - -"}}},
 
         {"skillAudio/skill_sound_arrow", .05, false, {{harp, .4, "a3 . a3 . a3"}, {breath, .5, ". a4 . a4 . a4 -"}}},
-        {"skillAudio/skill_sound_slash", .05, false, {{breath, .6, "a4 . a4 ."}, {snare, .6, ". a3 . a3"},
-                                                      {bell, .14, ". a6 . d7 -"}}},
+        {"skillAudio/skill_sound_slash",
+         .05,
+         false,
+         {{breath, .6, "a4 . a4 ."}, {snare, .6, ". a3 . a3"}, {bell, .14, ". a6 . d7 -"}}},
         {"skillAudio/skill_sound_blow", .07, false, {{rush, .5, "a4 - ."}, {drum, 1, ". . f2 . f2"}, {snare, .6, ". . a2"}}},
-        {"skillAudio/skill_sound_fire", .08, false,
+        {"skillAudio/skill_sound_fire",
+         .08,
+         false,
          {{rush, .7, "a4 - a4 - - -"}, {drum, .7, ". . a2"}, {wind, .5, "a4 - - - - -"}}},
         {"skillAudio/skill_sound_ice", .05, false, {{bell, .4, "e7 b6 g6 e7 d7 b6 - -"}, {snare, .3, ". . . . a4 . a4"}}},
-        {"skillAudio/skill_sound_magic", .07, false, {{bell, .3, "a5 c#6 e6 g6 - -"}, {strings, .3, "a4+d#5 - - - - -"},
-                                                      {rush, .3, "a4 - -"}}},
+        {"skillAudio/skill_sound_magic",
+         .07,
+         false,
+         {{bell, .3, "a5 c#6 e6 g6 - -"}, {strings, .3, "a4+d#5 - - - - -"}, {rush, .3, "a4 - -"}}},
         {"skillAudio/skill_sound_poison", .08, false, {{bass, .5, "e3 d#3 f3 c3 . d#3"}, {breath, .3, "a4 - - - - -"}}},
         {"skillAudio/skill_sound_heal", .09, false, {{harp, .5, "c5 e5 g5 c6 e6 - -"}, {strings, .25, "c5+g5 - - - - - -"}}},
         {"skillAudio/skill_sound_bless", .1, false, {{bell, .35, "g5 d6 g6 - - -"}, {strings, .3, "g4+b4+d5 - - - - -"}}},
-        {"skillAudio/skill_sound_shout", .1, false, {{growl, .5, "a2 - d3 - - -"}, {drum, .7, "a2 . a2"},
-                                                     {horn, .2, ". . d4+a4 - - -"}}},
-        {"skillAudio/skill_sound_great", .1, false, {{drum, 1, "a2 . a2 . f2 -"}, {horn, .35, "a3+e4 - - d4+a4 - - - -"},
-                                                     {rush, .5, "a4 - - - a4 - -"}, {bell, .2, ". . . . a6 e7 - -"}}},
+        {"skillAudio/skill_sound_shout",
+         .1,
+         false,
+         {{growl, .5, "a2 - d3 - - -"}, {drum, .7, "a2 . a2"}, {horn, .2, ". . d4+a4 - - -"}}},
+        {"skillAudio/skill_sound_great",
+         .1,
+         false,
+         {{drum, 1, "a2 . a2 . f2 -"},
+          {horn, .35, "a3+e4 - - d4+a4 - - - -"},
+          {rush, .5, "a4 - - - a4 - -"},
+          {bell, .2, ". . . . a6 e7 - -"}}},
     };
 }
 }  // namespace

@@ -14,9 +14,7 @@ void hangingCloser(Pen pen, double w, double h) {
     closeButton(pen, w / 2, h - w * .46 - 3, w * .46 - 4);
 }
 
-void drawerHandle(Pen pen, double w, double h) {
-    panel(pen, -14, 3, w + 10, h - 10, {12, false, false});
-}
+void drawerHandle(Pen pen, double w, double h) { panel(pen, -14, 3, w + 10, h - 10, {12, false, false}); }
 
 std::vector<Texture> textures() {
     return {

@@ -6,7 +6,8 @@ namespace {
 void cardSheet(Pen pen, double w, double h) {
     panel(pen, 4, 3, w - 8, h - 10, {12, false, false});
     parchment(pen, 13, 12, w - 26, h - 28, {5, 4, false});
-    for (Corner c : CORNERS) cornerLeaves(pen, c.right > 0 ? 7 : w - 7, c.down > 0 ? 6 : h - 10, c, .8);
+    for (Corner c : CORNERS)
+        cornerLeaves(pen, c.right > 0 ? 7 : w - 7, c.down > 0 ? 6 : h - 10, c, .8);
 }
 
 // One board of the wall behind wide windows; its right end meets its own mirror image.
@@ -42,9 +43,7 @@ void barRim(Pen pen, double w, double h) {
     cairo_set_fill_rule(pen, CAIRO_FILL_RULE_WINDING);
 }
 
-void pointer(Pen pen, double w, double h) {
-    cut(pen, polygon({{3, h - 1}, {w / 2, 3}, {w - 3, h - 1}}), "#4e74a6", 1.6, 0, 1);
-}
+void pointer(Pen pen, double w, double h) { cut(pen, polygon({{3, h - 1}, {w / 2, 3}, {w - 3, h - 1}}), "#4e74a6", 1.6, 0, 1); }
 
 void chains(Pen pen, double left, double right, double h) {
     for (double x : {left, right}) {
@@ -80,7 +79,6 @@ std::vector<Texture> textures() {
         {"ui_gongyong_wupingkuang_baozaodibian2_hei", 80, 60, partOf(60, 0, 200, 200, sunk)},
         {"ui_gongyong_wupingkuang_baozaodibian3_hei", 60, 80, partOf(0, 60, 200, 200, sunk)},
         {"ui_gongyong_wupingkuang_baozaodibian_xiao_di", 960, 107, band},
-
 
         {"ui_Setup_title", 300, 66, titled()},
         {"ui_Buyingdiamond_title", 300, 66, titled()},

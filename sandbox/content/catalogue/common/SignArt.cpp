@@ -6,9 +6,14 @@ namespace {
 
 void jobBadge(Pen pen, int job, double w, double h) {
     // fighter, archer, mage, guard, assassin, priest, tinkerer: colour, tool, the height of its middle
-    struct Job { Colour colour; Weapon tool; double middle; };
+    struct Job {
+        Colour colour;
+        Weapon tool;
+        double middle;
+    };
     static const Job jobs[] = {{"#df3d2c", Sword{}, 24}, {"#43a23d", Bow{.height = 34}, 0}, {"#7d4bcb", Staff{}, 22},
-                               {ROOF_BLUE, Shield{}, 0}, {"#474059", DAGGER, 12}, {"#e7a113", {}, 0}, {"#b4642a", Hammer{}, 20}};
+                               {ROOF_BLUE, Shield{}, 0}, {"#474059", DAGGER, 12},           {"#e7a113", {}, 0},
+                               {"#b4642a", Hammer{}, 20}};
     auto& [colour, tool, middle] = jobs[job - 1];
     const double radius = std::min(w, h) / 2 - 3;
     Placed here(pen, {w / 2, h / 2});
@@ -49,7 +54,7 @@ Look frameOver(int quality) {
     };
 }
 
-void socket(Pen pen, int quality, double w, double h) {     // 0 is empty
+void socket(Pen pen, int quality, double w, double h) {  // 0 is empty
     const Colour rim = quality ? QUALITY[quality - 1] : Colour("#6f86ad");
     Placed here(pen, {w / 2, h / 2, std::min(w, h) / 60});
     fill(pen, polygon("0,-29 25,-14 25,14 0,29 -25,14 -25,-14"), INK);
@@ -73,7 +78,10 @@ std::vector<Texture> textures() {
         {"ui_gongyong_kexuanzhuangtai", 42, 42, [](Pen pen, double w, double h) { tick(pen, w / 2, h / 2 + 1, .92); }},
         {"ui_gongyong_baoshikuang", 60, 60, [](Pen pen, double w, double h) { socket(pen, 0, w, h); }},
         {"ui_gongyong_baoshikuang_lock", 60, 60,
-         [](Pen pen, double w, double h) { socket(pen, 0, w, h); padlock(pen, w / 2, h / 2 + 1, .7); }},
+         [](Pen pen, double w, double h) {
+             socket(pen, 0, w, h);
+             padlock(pen, w / 2, h / 2 + 1, .7);
+         }},
         {"ui_gongyong_yemianqiehuan1", 20, 20, [](Pen pen, double, double) { dot(pen, true); }},
         {"ui_gongyong_yemianqiehuan2", 20, 20, [](Pen pen, double, double) { dot(pen, false); }},
 
@@ -114,8 +122,8 @@ std::vector<Texture> textures() {
     for (int i = 0; i < 7; ++i) {
         const std::string n = std::to_string(i);
         all.push_back({"ui_gongyong_90wupingkuang" + n, 90, 90, frameOver(i)});
-        all.push_back({"ui_gongyong_100yingxiongkuang_" + n, 100, 100,
-                       [i](Pen pen, double w, double) { heroFrame(pen, 1, 1, w - 2, i); }});
+        all.push_back(
+            {"ui_gongyong_100yingxiongkuang_" + n, 100, 100, [i](Pen pen, double w, double) { heroFrame(pen, 1, 1, w - 2, i); }});
         all.push_back({"ui_hero_yingxiongpinzhi_0" + std::to_string(7 - i), 44, 44,
                        [i](Pen pen, double w, double h) { qualityGem(pen, i + 1, w, h); }});
         all.push_back({"ui_gongyong_baoshikuang" + std::to_string(i + 1), 60, 60,
@@ -127,8 +135,8 @@ std::vector<Texture> textures() {
     for (char c = '0'; c <= '9'; ++c) {
         all.push_back({std::string("ui_dengji") + c, 20, 28, digit(c, gilded, "#4f1c0c")});
         all.push_back({std::string("ui_shuzi") + c, 18, 26, digit(c, silver, "#18091d")});
-        all.push_back({std::string("ui_gongyong_xingyunxingshuzi") + c, 36, 50,
-                       digit(c, {"#fffbe0", "#ffd02e", "#ff8a12"}, "#7a1c0c")});
+        all.push_back(
+            {std::string("ui_gongyong_xingyunxingshuzi") + c, 36, 50, digit(c, {"#fffbe0", "#ffd02e", "#ff8a12"}, "#7a1c0c")});
     }
     return all;
 }

@@ -2,8 +2,8 @@
 #include "sandbox/content/catalogue/Looks.h"
 #include "sandbox/content/figures/Heads.h"
 #include "sandbox/content/figures/Heroes.h"
-#include "sandbox/content/icons/Icons.h"
 #include "sandbox/content/figures/Portraits.h"
+#include "sandbox/content/icons/Icons.h"
 #include "sandbox/content/icons/SkillIcons.h"
 #include "sandbox/tables/Table.h"
 
@@ -31,7 +31,8 @@ void soul(Pen pen, const Hero& hero) {
         Placed face(pen, {1, 4, .6});
         wholeHead(pen, hero);
     }
-    for (auto& facet : {"0,-38 -27,-24 -22,-19 0,-31", "-27,-24 -33,8 -26,7 -22,-19"}) fill(pen, polygon(facet), WHITE, .7);
+    for (auto& facet : {"0,-38 -27,-24 -22,-19 0,-31", "-27,-24 -33,8 -26,7 -22,-19"})
+        fill(pen, polygon(facet), WHITE, .7);
     fill(pen, polygon("27,-24 33,8 26,7 22,-19"), shade(hero.ground, .4), .55);
     stroke(pen, crystal, light(hero.ground, .7), 1.3, .8);
 }
@@ -42,7 +43,8 @@ std::vector<Texture> goods() {
     std::vector<Texture> all;
     auto add = [&](const std::string& type, Look look) { all.push_back({"icon_" + type, SIZE, SIZE, std::move(look)}); };
     const Tables written = writtenGoods();
-    for (auto one : written.at("item")) add(one.text("type"), inFrame(one.text("art")));
+    for (auto one : written.at("item"))
+        add(one.text("type"), inFrame(one.text("art")));
     for (auto one : written.at("orbs")) {
         for (int grade = 1; grade <= 5; ++grade) {
             add(std::to_string(one.number("type") + grade - 1), inFrame(one.text("art") + " " + std::to_string(grade)));
@@ -50,14 +52,19 @@ std::vector<Texture> goods() {
     }
     for (auto one : written.at("equipment")) {
         const int first = 1000 * one.number("sort");
-        auto step = [&](int type,
-                        int grade) { add(std::to_string(type), inFrame(one.text("art") + " gold " + std::to_string(grade))); };
+        auto step = [&](int type, int grade) {
+            add(std::to_string(type), inFrame(one.text("art") + " gold " + std::to_string(grade)));
+        };
         int grade = 0;
-        for (int level : {1, 15, 30, 45, 60, 75}) step(100000 + first + level, ++grade);
+        for (int level : {1, 15, 30, 45, 60, 75})
+            step(100000 + first + level, ++grade);
         step(200000 + first + 50, 7);
     }
     // what layouts show until they know what
-    for (auto [type, art] : {std::pair("002", "sword"), {"10101", "sword"}, {"101037", "sword gold 3"}, {"1201", "potion"},
+    for (auto [type, art] : {std::pair("002", "sword"),
+                             {"10101", "sword"},
+                             {"101037", "sword gold 3"},
+                             {"1201", "potion"},
                              {"300010", "relic gold 3"}}) {
         add(type, inFrame(art));
     }
@@ -83,9 +90,8 @@ std::vector<Texture> skills() {
 std::vector<Texture> avatars() {
     std::vector<Texture> all;
     for (int number = 0; int hero : {30005, 30005, 30006, 30007, 30009, 30011, 30012, 30013, 30014}) {
-        all.push_back({"ui_pvp_renwutouxiang" + std::to_string(number++), 100, 100, [hero](Pen pen, double w, double) {
-                           portrait(pen, sitter(HEROES.at(hero)), w, 10);
-                       }});
+        all.push_back({"ui_pvp_renwutouxiang" + std::to_string(number++), 100, 100,
+                       [hero](Pen pen, double w, double) { portrait(pen, sitter(HEROES.at(hero)), w, 10); }});
     }
     return all;
 }

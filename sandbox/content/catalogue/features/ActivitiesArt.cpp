@@ -45,7 +45,8 @@ std::vector<Texture> textures() {
         {gift + "kuang1", 318, 28, partOf(0, 0, 318, 385, giftCard)},
         {gift + "kuang2", 318, 307, partOf(0, 28, 318, 385, giftCard)},
         {gift + "kuang3", 318, 64, partOf(0, 321, 318, 385, giftCard)},
-        {gift + "kuang4", 318, 23, [](Pen pen, double w, double h) {
+        {gift + "kuang4", 318, 23,
+         [](Pen pen, double w, double h) {
              fill(pen, box(14, h / 2 - 1, w - 28, 2), linear(0, 0, w, 0, {{0, GOLD, 0}, {.2, GOLD}, {.8, GOLD}, {1, GOLD, 0}}));
          }},
         {gift + "denglu", 209, 114, heading("calendar", "登录有礼")},

@@ -32,7 +32,8 @@ void formation(Pen pen, double w, double h) {
             stroke(pen, ellipse(x, y, 37, 12.6), "#fffbe0", 1.6, .55);
         }
     }
-    (void)w; (void)h;
+    (void)w;
+    (void)h;
 }
 
 // The speaker's name stands on the slate, at either end; his words on the parchment.
@@ -45,7 +46,8 @@ void storyBar(Pen pen, double w, double h) {
 
 void teamPanel(Pen pen, double w, double h) {
     panel(pen, 5, 4, w - 10, h + 30, {14, false, true});
-    for (Corner c : {CORNERS[0], CORNERS[1]}) cornerLeaves(pen, c.right > 0 ? 8 : w - 8, 7, c, .8);
+    for (Corner c : {CORNERS[0], CORNERS[1]})
+        cornerLeaves(pen, c.right > 0 ? 8 : w - 8, 7, c, .8);
 }
 
 std::vector<Texture> fightTextures() {
@@ -54,20 +56,26 @@ std::vector<Texture> fightTextures() {
         {"ui_array_base_map", 419, 250, formation},
         {"ui_zhandou_yingxiongtouxiangkuang", 600, 122, teamPanel},
         {"ui_zhandou_nuqitiao", 95, 11,
-         [](Pen pen, double w, double h) { Clipped in(pen, box(0, 0, w, h, h / 2)); barFill(pen, 0, 0, w, h, RAGE); }},
+         [](Pen pen, double w, double h) {
+             Clipped in(pen, box(0, 0, w, h, h / 2));
+             barFill(pen, 0, 0, w, h, RAGE);
+         }},
         {"ui_icon_acceleration1", 52, 29, speed("×1")},
         {"ui_icon_newkip", 69, 35, speed("跳过")},
         {"story_words", 960, 241, storyBar},
         {"lifebg2x", 70, 10, [](Pen pen, double w, double h) { bar(pen, 1.6, 1.6, w - 3.2, h - 3.2, 0, WHITE); }},
-        {"lifebar2x", 70, 10, [](Pen pen, double w, double h) { Clipped in(pen, box(1.6, 1.6, w - 3.2, h - 3.2, h / 2));
-                                                               barFill(pen, 1.6, 1.6, w - 3.2, h - 3.2, OWN_LIFE); }},
+        {"lifebar2x", 70, 10,
+         [](Pen pen, double w, double h) {
+             Clipped in(pen, box(1.6, 1.6, w - 3.2, h - 3.2, h / 2));
+             barFill(pen, 1.6, 1.6, w - 3.2, h - 3.2, OWN_LIFE);
+         }},
         {"redSub", 30, 44, floating("-", hurt)},
         {"greenAdd", 30, 44, floating("+", healed)},
         {"baoji", 90, 44, floating("暴击", {"#fff6b0", "#ffb21a", "#ff5a12"})},
         {"shanbi", 90, 44, floating("闪避", {"#ffffff", "#bfe6ff", "#4aa2ff"})},
         {"shadow", 96, 30, [](Pen pen, double w, double h) { groundShadow(pen, w / 2, h / 2, w / 2 - 1, h / w, FIGURE_SHADOW); }},
     };
-    for (int tenths = 12; tenths <= 30; ++tenths) {         // every speed that a rank may allow
+    for (int tenths = 12; tenths <= 30; ++tenths) {  // every speed that a rank may allow
         const std::string whole = std::to_string(tenths / 10), part = std::to_string(tenths % 10);
         all.push_back({"ui_icon_acceleration" + whole + "_" + part, 100, 29, speed("×" + whole + "." + part)});
     }

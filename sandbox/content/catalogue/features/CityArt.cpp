@@ -3,7 +3,7 @@
 
 namespace {
 
-void crownBadge(Pen pen, double w, double h) {      // the level is written into its middle
+void crownBadge(Pen pen, double w, double h) {  // the level is written into its middle
     Placed here(pen, {w / 2, h / 2, std::min(w / 84, h / 76)});
     cut(pen, polygon("-24,-18 -15,-32 -5,-23 0,-36 5,-23 15,-32 24,-18"), CROWN_YELLOW, 2.2, 2, 1.2);
     cut(pen, curve("-33,-19! 33,-19! 35,0 24,18 0,25 -24,18 -35,0"), GOLD, 2.4, 4, 1.6);
@@ -21,14 +21,16 @@ void portraitFrame(Pen pen, double w, double h) {
     fill(pen, together({box(7.4, 7.4, w - 14.8, h - 14.8, 12.5), hole}), vertical(0, h, {"#4c7bb0", "#22406b"}));
     fill(pen, together({box(12, 12, w - 24, h - 24, 10.5), hole}), goldEdge(0, 0, w * .4, h));
     cairo_set_fill_rule(pen, CAIRO_FILL_RULE_WINDING);
-    for (Corner c : CORNERS) cornerLeaves(pen, c.right > 0 ? 6.5 : w - 6.5, c.down > 0 ? 6.5 : h - 6.5, c, .5);
+    for (Corner c : CORNERS)
+        cornerLeaves(pen, c.right > 0 ? 6.5 : w - 6.5, c.down > 0 ? 6.5 : h - 6.5, c, .5);
 }
 
 // Lies under the portrait; to its right a ribbon for the rank of the purse, and a plate for the name.
 void portraitGround(Pen pen, double w, double) {
     shadow(pen, box(6, 4, 86, 86, 14), 5, 0, 4, .6);
     fill(pen, box(6, 4, 86, 86, 14), "#22406b");
-    cut(pen, curve({{80, 6, true}, {w - 9, 6, true}, {w - 3, 23, true}, {w - 9, 40, true}, {80, 40, true}}), "#bb2930", 2, 3, 1.1);
+    cut(pen, curve({{80, 6, true}, {w - 9, 6, true}, {w - 3, 23, true}, {w - 9, 40, true}, {80, 40, true}}), "#bb2930", 2, 3,
+        1.1);
     const Shape plate = box(80, 47, w - 83, 31, 8);
     shadow(pen, plate, 3, 0, 3, .5);
     stroke(pen, plate, INK, 4.4);
@@ -37,14 +39,16 @@ void portraitGround(Pen pen, double w, double) {
 }
 
 std::vector<Texture> textures() {
-    struct Entry { const char *name, *art, *caption; };
+    struct Entry {
+        const char *name, *art, *caption;
+    };
     static const Entry entries[] = {
-        {"ui_button_city_beibao", "bag", "背包"},      {"ui_button_city_chengjiu", "cup", "成就"},
-        {"ui_button_city_choujiang", "wheel", "抽奖"}, {"ui_button_city_gonggao", "speaker", "公告"},
-        {"ui_button_city_gonglue", "tasks", "任务"},   {"ui_button_city_paihang", "podium", "排行"},
-        {"ui_button_city_qiandao", "calendar", "签到"}, {"ui_button_city_shouchong", "moneyBag", "首充"},
-        {"ui_button_city_tujian", "album", "图鉴"},    {"ui_button_city_viplibao", "crownedChest", "礼包"},
-        {"ui_button_city_youjian", "letter", "邮件"},  {"ui_zhucheng_iocn_fuli", "gift", "福利"},
+        {"ui_button_city_beibao", "bag", "背包"},        {"ui_button_city_chengjiu", "cup", "成就"},
+        {"ui_button_city_choujiang", "wheel", "抽奖"},   {"ui_button_city_gonggao", "speaker", "公告"},
+        {"ui_button_city_gonglue", "tasks", "任务"},     {"ui_button_city_paihang", "podium", "排行"},
+        {"ui_button_city_qiandao", "calendar", "签到"},  {"ui_button_city_shouchong", "moneyBag", "首充"},
+        {"ui_button_city_tujian", "album", "图鉴"},      {"ui_button_city_viplibao", "crownedChest", "礼包"},
+        {"ui_button_city_youjian", "letter", "邮件"},    {"ui_zhucheng_iocn_fuli", "gift", "福利"},
         {"ui_zhucheng_iocn_xiaozhushou", "owl", "助手"}, {"ui_iocn_month_card", "moonCard", "月卡"}};
     std::vector<Texture> all{
         {"ui_city_head1", 122, 122, portraitFrame},
@@ -63,7 +67,8 @@ std::vector<Texture> textures() {
         {"ui_icon_city_zhanli", 44, 44, pictured("swords", 1.08)},
         {"ui_icon_city_vip", 84, 76, crownBadge},
     };
-    for (auto [name, art, caption] : entries) all.push_back({name, 66, 78, menuEntry(art, caption)});
+    for (auto [name, art, caption] : entries)
+        all.push_back({name, 66, 78, menuEntry(art, caption)});
     return all;
 }
 

@@ -30,35 +30,48 @@ void stage(Pen pen, double w, double h) {
     const Colour red = "#842245", far = "#669ce1", near = "#3f74c5";
     Clipped inside(pen, box(0, 0, w, h, 8));
     flood(pen, vertical(0, h * .8, {"#2149a4", "#5497dd", "#b5e2f1"}));
-    for (int i = 0; i < 14; ++i) fill(pen, ray(w / 2, h * .46, 400, i * TURN / 14 + .1, .22), "#fffacc", .13);
+    for (int i = 0; i < 14; ++i)
+        fill(pen, ray(w / 2, h * .46, 400, i * TURN / 14 + .1, .22), "#fffacc", .13);
     for (auto [top, colour] : {std::pair(.68, far), {.745, near}}) {
-        const Shape hill = curve({{-10, h, true}, {-10, h * top, true}, {w * .2, h * (top - .05)}, {w * .45, h * (top + .02)},
-                                  {w * .75, h * (top - .06)}, {w + 10, h * top, true}, {w + 10, h, true}});
+        const Shape hill = curve({{-10, h, true},
+                                  {-10, h * top, true},
+                                  {w * .2, h * (top - .05)},
+                                  {w * .45, h * (top + .02)},
+                                  {w * .75, h * (top - .06)},
+                                  {w + 10, h * top, true},
+                                  {w + 10, h, true}});
         shadow(pen, hill, 5, 0, -2, .35);
         fill(pen, hill, vertical(h * .6, h, {colour, shade(colour, .3)}));
         uncovered(pen, hill, 1, 2, light(colour, .7), .7);
     }
-    const Shape floor = curve({{-10, h, true}, {-10, h * .8, true}, {w / 2, h * .775}, {w + 10, h * .8, true},
-                               {w + 10, h, true}});
+    const Shape floor =
+        curve({{-10, h, true}, {-10, h * .8, true}, {w / 2, h * .775}, {w + 10, h * .8, true}, {w + 10, h, true}});
     shadow(pen, floor, 5, 0, -3, .5);
     fill(pen, floor, vertical(h * .78, h, {"#e7994b", "#934d22"}));
     {
         Clipped boards(pen, floor);
-        for (int i = -8; i < 9; ++i) line(pen, {{w / 2 + i * 20, h * .76}, {w / 2 + i * 34, h}}, "#703618", 1.3, .6);
+        for (int i = -8; i < 9; ++i)
+            line(pen, {{w / 2 + i * 20, h * .76}, {w / 2 + i * 34, h}}, "#703618", 1.3, .6);
         flood(pen, radial(w / 2, h * .88, w * .42, {{0, "#fff6b9", .55}, {1, "#fff6b9", 0}}));
     }
     for (bool mirror : {false, true}) {
         Placed side(pen, {.x = mirror ? w : 0, .mirror = mirror});
-        const Shape cloth = curve({{-8, -6, true}, {58, -6, true}, {46, h * .22}, {24, h * .45}, {16, h * .58, true},
-                                   {27, h * .7}, {32, h * .9, true}, {-8, h * .92, true}});
+        const Shape cloth = curve({{-8, -6, true},
+                                   {58, -6, true},
+                                   {46, h * .22},
+                                   {24, h * .45},
+                                   {16, h * .58, true},
+                                   {27, h * .7},
+                                   {32, h * .9, true},
+                                   {-8, h * .92, true}});
         shadow(pen, cloth, 6, 0, 3, .55);
-        fill(pen, cloth, linear(0, 0, 56, 0, {shade(red, .45), red, light(red, .18), red, shade(red, .35), light(red, .1),
-                                              shade(red, .3)}));
+        fill(pen, cloth,
+             linear(0, 0, 56, 0, {shade(red, .45), red, light(red, .18), red, shade(red, .35), light(red, .1), shade(red, .3)}));
         cut(pen, box(-4, h * .56, 25, 9, 1), GOLD, 1.6, 1.4, .7);
     }
 }
 
-Look edgeGlow(int quality) {        // a soft line of light along the upper edge
+Look edgeGlow(int quality) {  // a soft line of light along the upper edge
     return [=](Pen pen, double w, double h) {
         const Colour colour = QUALITY[quality];
         fill(pen, box(0, 0, w, h), vertical(0, h, {{0, light(colour, .5), .95}, {.3, colour, .6}, {1, colour, 0}}));

@@ -3,7 +3,7 @@
 
 namespace {
 
-void darkGlass(Pen pen, double w, double h) {           // over bright land
+void darkGlass(Pen pen, double w, double h) {  // over bright land
     fill(pen, box(1, 1, w - 2, h - 2, 12), "#07122c", .6);
     glass(pen, w, h);
 }
@@ -29,33 +29,34 @@ std::vector<Texture> textures() {
 const ListedAtlas atlas{"ui/ui_login", textures};
 
 // These screens show before the folder ui/ is loaded, so their pack holds a copy of all that they need.
-const CopiedAtlas pack{"loginUi/ui", {
-    "ui_district_transparent_bottom",
-    "ui_district_transparent_bottom1",
-    "ui_district_genghuanxuanqu",
-    "ui_district_iocn_xinqu",
-    "ui_district_iocn_huobao",
-    "ui_district_iocn_jijiangkaifang",
-    "ui_yonghuzhuce_button2",
-    "ui_yonghuzhuce_wenbentiao",
-    "ui_yonghuzhuce_yuanquan1",
-    "ui_yonghuzhuce_yuanquan2",
-    "ui_button_tiebaomutouanjian",
-    "ui_button_tiebaomutouanjian_liang",
-    "ui_button_tiebaomutouanjian_chang",
-    "ui_Setup_button_tiebian",
-    "ui_wudixingyunxing_xingxing_goumaikuang1",
-    "ui_wudixingyunxing_xingxing_goumaikuang2",
-    "ui_gongyong_di_9gongge",
-    "ui_Setup_title",
-    "ui_Buyingdiamond_title",
-    "ui_Buyingdiamond_button_guanbi",
-    "ui_gongyong_dianquanheng_di",
-    "ui_gongyong_yibanmubanhentiao",
-    "ui_gongyong_hero_pub_9gongge_article",
-    "ui_button_Password_back_Send1",
-    "ui_button_Password_back_Send2",
-    "ui_button_Password_back_Send3",
-}};
+const CopiedAtlas pack{"loginUi/ui",
+                       {
+                           "ui_district_transparent_bottom",
+                           "ui_district_transparent_bottom1",
+                           "ui_district_genghuanxuanqu",
+                           "ui_district_iocn_xinqu",
+                           "ui_district_iocn_huobao",
+                           "ui_district_iocn_jijiangkaifang",
+                           "ui_yonghuzhuce_button2",
+                           "ui_yonghuzhuce_wenbentiao",
+                           "ui_yonghuzhuce_yuanquan1",
+                           "ui_yonghuzhuce_yuanquan2",
+                           "ui_button_tiebaomutouanjian",
+                           "ui_button_tiebaomutouanjian_liang",
+                           "ui_button_tiebaomutouanjian_chang",
+                           "ui_Setup_button_tiebian",
+                           "ui_wudixingyunxing_xingxing_goumaikuang1",
+                           "ui_wudixingyunxing_xingxing_goumaikuang2",
+                           "ui_gongyong_di_9gongge",
+                           "ui_Setup_title",
+                           "ui_Buyingdiamond_title",
+                           "ui_Buyingdiamond_button_guanbi",
+                           "ui_gongyong_dianquanheng_di",
+                           "ui_gongyong_yibanmubanhentiao",
+                           "ui_gongyong_hero_pub_9gongge_article",
+                           "ui_button_Password_back_Send1",
+                           "ui_button_Password_back_Send2",
+                           "ui_button_Password_back_Send3",
+                       }};
 
 }  // namespace

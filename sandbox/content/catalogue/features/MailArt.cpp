@@ -5,8 +5,10 @@ namespace {
 
 void envelope(Pen pen, bool chosen, double w, double h) {
     const Colour paper = chosen ? "#ffe9ae" : "#f3dca6";
-    if (chosen) glow(pen, box(8, 7, w - 16, h - 18, 8), 5, .9, "#ffb922");
-    else shadow(pen, box(6, 6, w - 12, h - 14, 8), 3, 0, 2, .5);
+    if (chosen)
+        glow(pen, box(8, 7, w - 16, h - 18, 8), 5, .9, "#ffb922");
+    else
+        shadow(pen, box(6, 6, w - 12, h - 14, 8), 3, 0, 2, .5);
     fill(pen, box(4, 3, w - 8, h - 10, 9), INK);
     fill(pen, box(5.6, 4.6, w - 11.2, h - 13.2, 8), vertical(0, h, {light(paper, .4), paper}));
     folds(pen, "8,8 " + std::to_string(w / 2) + "," + std::to_string(h * .44) + " " + std::to_string(w - 8) + ",8", "#b98740", 2,

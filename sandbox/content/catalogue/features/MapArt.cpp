@@ -35,9 +35,9 @@ void bossMark(Pen pen, bool big, bool open, const Drawing& picture, double w, do
         if (!big) {
             cut(pen, curve("12,-24! 26,-26 33,-36 31,-48! 42,-34 40,-18 26,-8!", 0, 0, .9, mirror), open ? "#fae9c0" : "#a5a5ab",
                 2, 2.6, 1);
-        }
-        else if (open) cut(pen, curve("22,-30! 40,-46 62,-44! 54,-34 60,-24! 50,-20 54,-8! 44,-6 46,6! 34,6", 0, 0, .92, mirror),
-                           RED_CLOTH, 2, 3, 1.1);
+        } else if (open)
+            cut(pen, curve("22,-30! 40,-46 62,-44! 54,-34 60,-24! 50,-20 54,-8! 44,-6 46,6! 34,6", 0, 0, .92, mirror), RED_CLOTH,
+                2, 3, 1.1);
     }
     for (int i = 0; big && i < 4; ++i) {
         const double angle = TURN / 8 + i * TURN / 4;
@@ -51,8 +51,10 @@ void bossMark(Pen pen, bool big, bool open, const Drawing& picture, double w, do
     {
         Clipped inside(pen, ellipse(0, 0, r - 5));
         flood(pen, radial(0, -4, r * 1.1, {light(ground, .55), ground, shade(ground, .5)}));
-        if (open) picture(pen);
-        else text(pen, "?", 0, 0, r * 1.05, {.colour = {Colour("#e8e6dc")}, .rim = "#363845", .rimWidth = 4});
+        if (open)
+            picture(pen);
+        else
+            text(pen, "?", 0, 0, r * 1.05, {.colour = {Colour("#e8e6dc")}, .rim = "#363845", .rimWidth = 4});
     }
     if (big) {
         cut(pen, curve("-17,-39! -21,-59! -9,-50! 0,-66! 9,-50! 21,-59! 17,-39! 0,-36", 0, 8, .8), open ? CROWN_YELLOW : metal,
@@ -89,7 +91,7 @@ Look stone(int kind) {
         Dice chance(unsigned(kind) * 7);
         for (int i = -1; i <= 1; ++i) {
             const double angle = kind * .45, x = w / 2 + i * 11.5 * std::cos(angle) + chance.uniform(-1, 1),
-                y = h / 2 + i * 11.5 * std::sin(angle) + chance.uniform(-1, 1);
+                         y = h / 2 + i * 11.5 * std::sin(angle) + chance.uniform(-1, 1);
             fill(pen, ellipse(x + .5, y + 1.8, 6, 4.3), "#48481d", .55);
             fill(pen, ellipse(x, y, 5.6, 3.9), "#fff6b9");
             fill(pen, ellipse(x - 1.3, y - 1.1, 2.6, 1.2), WHITE, .8);
@@ -118,17 +120,21 @@ std::vector<Texture> textures() {
         {"ui_zhuxian_boss_wenhao", 90, 90, [=](Pen pen, double w, double h) { bossMark(pen, false, false, nobody, w, h); }},
         {"ui_zhuxian_bigboss_wenhao", 120, 120, [=](Pen pen, double w, double h) { bossMark(pen, true, false, nobody, w, h); }},
         {"ui_button_zhuxianfubenpaizidi", 162, 240,
-         [](Pen pen, double w, double h) { panel(pen, 4, 3, w - 8, h - 10, {12, false, false}); }},
+         [](Pen pen, double w, double h) {
+             panel(pen, 4, 3, w - 8, h - 10, {12, false, false});
+         }},
         {"ui_world_nandusuo", 52, 60, [](Pen pen, double w, double h) { padlock(pen, w / 2, h / 2 + 2, 1.35); }},
         {"ui_zhuxian_zhandoutongguan_new", 52, 52, badgeOf("新")},
-        {"ui_wenzi_zuijiatongguan", 34, 120, [](Pen pen, double w, double h) {
+        {"ui_wenzi_zuijiatongguan", 34, 120,
+         [](Pen pen, double w, double h) {
              const char* letters[] = {"最", "佳", "通", "关"};
              for (int i = 0; i < 4; ++i) {
                  text(pen, letters[i], w / 2, h * (i + .5) / 4, 24, {.colour = {Colour("#ffe7a0")}, .rim = "#2a1420"});
              }
          }},
     };
-    for (int i = 1; i <= 7; ++i) all.push_back({"ui_zhuxian_luxian" + std::to_string(i), 37, 37, stone(i)});
+    for (int i = 1; i <= 7; ++i)
+        all.push_back({"ui_zhuxian_luxian" + std::to_string(i), 37, 37, stone(i)});
     return all;
 }
 

@@ -11,10 +11,13 @@ const Colour GREENS[] = {"#56a63e", "#41954b", "#6db43b"}, AIR = "#a5ceba";
 
 // Rows of land from the misty far to the full near. Strips overlap anywhere, so nothing in them may change from left to right.
 void ground(Pen pen, double w, double h) {
-    struct Row { double y; Colour top, foot; };
-    static const Row rows[] = {{56, "#b1e4b1", "#77bf9c"}, {128, "#c0e890", "#6bb780"}, {216, "#ccea79", "#63b368"},
-                               {308, "#d6ea67", "#5dab50"},
-                               {402, "#dee656", "#56a143"}, {498, "#e4df4f", "#4d943b"}, {590, "#d7d240", "#3f8035"}};
+    struct Row {
+        double y;
+        Colour top, foot;
+    };
+    static const Row rows[] = {{56, "#b1e4b1", "#77bf9c"},  {128, "#c0e890", "#6bb780"}, {216, "#ccea79", "#63b368"},
+                               {308, "#d6ea67", "#5dab50"}, {402, "#dee656", "#56a143"}, {498, "#e4df4f", "#4d943b"},
+                               {590, "#d7d240", "#3f8035"}};
     fill(pen, box(0, 0, w, h), vertical(0, 60, {"#87ccd9", "#d5efc4"}));
     for (auto& [y, top, foot] : rows) {
         fill(pen, box(0, y - 16, w, 16), vertical(y - 16, y, {{0, "#214935", 0}, {1, "#214935", .2}}));
@@ -35,20 +38,32 @@ void peak(Pen pen, double x, double y, double w, double h, Colour colour, unsign
     const double top = x + Dice(seed).uniform(-.08, .08) * w;
     const Colour night = "#25274a";
     fill(pen, ellipse(x + w * .06, y, w * .5, h * .08), night, .26);
-    const Shape shape = curve({{x - w / 2, y, true}, {x - w * .3, y - h * .42}, {top - w * .07, y - h * .93}, {top, y - h, true},
+    const Shape shape = curve({{x - w / 2, y, true},
+                               {x - w * .3, y - h * .42},
+                               {top - w * .07, y - h * .93},
+                               {top, y - h, true},
                                {top + w * .1, y - h * .86},
-                               {x + w * .3, y - h * .4}, {x + w / 2, y, true}, {x + w * .2, y + h * .04},
-                                   {x - w * .2, y + h * .04}});
+                               {x + w * .3, y - h * .4},
+                               {x + w / 2, y, true},
+                               {x + w * .2, y + h * .04},
+                               {x - w * .2, y + h * .04}});
     shadow(pen, shape, 3, 2, 3, .3, night);
     fill(pen, shape, vertical(y - h, y, {light(colour, .28), colour, mix(colour, "#a8c662", .55)}));
     {
         Clipped inside(pen, shape);
-        fill(pen, polygon({{top, y - h - 2}, {top + w * .05, y - h * .66}, {top - w * .03, y - h * .44},
-                           {top + w * .08, y - h * .2}, {top + w * .02, y + h * .1}, {x + w, y + h * .1}, {x + w, y - h}}),
+        fill(pen,
+             polygon({{top, y - h - 2},
+                      {top + w * .05, y - h * .66},
+                      {top - w * .03, y - h * .44},
+                      {top + w * .08, y - h * .2},
+                      {top + w * .02, y + h * .1},
+                      {x + w, y + h * .1},
+                      {x + w, y - h}}),
              vertical(y - h, y, {shade(colour, .34), mix(shade(colour, .2), "#7ca54a", .6)}), .8);
         if (snow) {
             Outline zigzag{{top - w, y - h - 8}};
-            for (int i = 0; i < 8; ++i) zigzag.push_back({top - w * .3 + w * .6 * i / 7, y - h * (i % 2 ? .77 : .66)});
+            for (int i = 0; i < 8; ++i)
+                zigzag.push_back({top - w * .3 + w * .6 * i / 7, y - h * (i % 2 ? .77 : .66)});
             zigzag.push_back({top + w, y - h - 8});
             fill(pen, polygon(zigzag), WHITE, .95);
             Clipped dark(pen, box(top, y - h - 5, w, h * 2));
@@ -72,12 +87,14 @@ Look grove(std::vector<Tree> kinds, double size, unsigned seed) {
     return [=](Pen pen, double w, double h) {
         Dice chance(seed);
         const double high = 62 * size, left = 25 * size, foot = h - 5;
-        struct At { double x, y; };
+        struct At {
+            double x, y;
+        };
         std::vector<At> places;
         const int count = std::max(1, int(w * std::max(12., h - high) / (560 * size * size)));
         for (int i = 0; i < count * 5 && int(places.size()) < count; ++i) {
             const double x = count == 1 ? w / 2 : chance.uniform(left, std::max(left + 1, w - left - 2)),
-                y = count == 1 ? foot : chance.uniform(std::min(high + 2, foot), foot);
+                         y = count == 1 ? foot : chance.uniform(std::min(high + 2, foot), foot);
             const double dx = (x - w / 2) / (w / 2), dy = (y - (h + high) / 2) / std::max(1., (h - high) / 2);
             auto near = [&](auto& p) { return std::abs(p.x - x) < 15 * size && std::abs(p.y - y) < 8 * size; };
             const bool crowded = std::any_of(places.begin(), places.end(), near);
@@ -95,8 +112,9 @@ Look village(int count, double size, unsigned seed) {
         Dice chance(seed);
         const Colour roofs[] = {"#d2593d", "#6a80bc", "#d7813f"};
         for (int i = 0; i < count; ++i) {
-            const double share = count == 1 ? .5 : double(i) / (count - 1),
-                across = count == 1 ? .42 : i % 2 ? .74 - .12 * share : .24 + .16 * share;
+            const double share = count == 1 ? .5 : double(i) / (count - 1), across = count == 1 ? .42
+                                                                                     : i % 2    ? .74 - .12 * share
+                                                                                                : .24 + .16 * share;
             cottage(pen, w * across, std::lerp(std::min(h - 6, 64 * size + 2), h - 6, share), size * (.9 + .12 * share),
                     {roofs[(i + seed) % 3], AIR, .05, chance.random() < .4});
         }
@@ -113,21 +131,27 @@ Look castle(Colour roof, int towers) {
             const double x = w * (.14 + .72 * i / (towers - 1)), high = h * (i % 2 ? .62 : .42) - 4, half = w * .055 + 3;
             fill(pen, box(x - half, foot - high, 2 * half, high),
                  linear(x - half, 0, x + half, 0, {light(stone, .45), stone, shade(stone, .35)}));
-            const Shape cap = polygon({{x - half - 4, foot - high}, {x, foot - high - half * 2 - 6},
-                                       {x + half + 4, foot - high}});
+            const Shape cap =
+                polygon({{x - half - 4, foot - high}, {x, foot - high - half * 2 - 6}, {x + half + 4, foot - high}});
             shadow(pen, cap, 2, 0, 2, .3);
             fill(pen, cap, linear(x - half, 0, x + half, 0, {light(roof, .3), roof, shade(roof, .35)}));
             fill(pen, arch(x, foot - high * .62, half * .7, half * 1.1), "#ffd35a");
         }
         const double wall = h * .3, x0 = w * .09, x1 = w * .91;
         fill(pen, box(x0, foot - wall, x1 - x0, wall), vertical(foot - wall, foot, {light(stone, .3), stone, shade(stone, .2)}));
-        for (double x = x0; x < x1 - 5; x += 12) fill(pen, box(x, foot - wall - 6, 7, 7), light(stone, .25));
+        for (double x = x0; x < x1 - 5; x += 12)
+            fill(pen, box(x, foot - wall - 6, 7, 7), light(stone, .25));
         fill(pen, box(x0, foot - wall, x1 - x0, 2), WHITE, .5);
         fill(pen, arch(w / 2, foot, w * .13 + 4, wall * .84), vertical(foot - wall, foot, {"#4b2535", "#8a4c22"}));
         for (double share : {.24, .76}) {
             const double x = w * share;
-            fill(pen, polygon({{x - 5, foot - wall + 3}, {x + 5, foot - wall + 3}, {x + 5, foot - wall * .3},
-                               {x, foot - wall * .42}, {x - 5, foot - wall * .3}}), RED_CLOTH);
+            fill(pen,
+                 polygon({{x - 5, foot - wall + 3},
+                          {x + 5, foot - wall + 3},
+                          {x + 5, foot - wall * .3},
+                          {x, foot - wall * .42},
+                          {x - 5, foot - wall * .3}}),
+                 RED_CLOTH);
         }
     };
 }
@@ -135,13 +159,18 @@ Look castle(Colour roof, int towers) {
 Look dunes(int rocks, int cactuses, unsigned seed) {
     return [=](Pen pen, double w, double h) {
         Dice chance(seed);
-        struct Dune { double x, width, high; Colour colour; };
+        struct Dune {
+            double x, width, high;
+            Colour colour;
+        };
         const double foot = h - 5, high = h * .5;
         for (auto [x, width, top, colour] : {Dune{.62, .72, .95, "#f3cb7a"}, {.36, .7, .72, "#fddc8b"}}) {
             const double left = w * (x - width / 2), right = w * (x + width / 2);
-            const Shape shape = curve({{std::max(2., left), foot, true}, {w * (x - .14), foot - high * top},
-                                       {w * (x + .06), foot - high * top * 1.02}, {std::min(w - 2, right), foot, true},
-                                           {w * x, foot + 3}});
+            const Shape shape = curve({{std::max(2., left), foot, true},
+                                       {w * (x - .14), foot - high * top},
+                                       {w * (x + .06), foot - high * top * 1.02},
+                                       {std::min(w - 2, right), foot, true},
+                                       {w * x, foot + 3}});
             shadow(pen, shape, 3, 1, 2, .22, "#6e4625");
             fill(pen, shape, vertical(foot - high, foot, {light(colour, .3), colour}));
             uncovered(pen, shape, -4, -4, shade(colour, .22), .7);
@@ -174,14 +203,15 @@ Look fieldsOf(int rows) {
             fill(pen, shape, soil);
             {
                 Clipped inside(pen, shape);
-                for (int n = -6; n < 11; ++n) line(pen, {{x + n * 8 - 16, y - 18 * k}, {x + n * 8 - 36, y + 7 * k}}, furrow, 3);
+                for (int n = -6; n < 11; ++n)
+                    line(pen, {{x + n * 8 - 16, y - 18 * k}, {x + n * 8 - 36, y + 7 * k}}, furrow, 3);
             }
             stroke(pen, shape, "#fffab9", 1, .5);
         }
     };
 }
 
-Look lake(const char* outline) {        // in a box of -63, -31 … 65, 37
+Look lake(const char* outline) {  // in a box of -63, -31 … 65, 37
     return [=](Pen pen, double w, double h) {
         const Outline shore = Outline(outline).scaled((w - 14) / 122, (h - 16) / 62).moved(w / 2, h / 2 - 1);
         stroke(pen, curve(shore), "#687c33", 12, .35);
@@ -197,7 +227,7 @@ Look lake(const char* outline) {        // in a box of -63, -31 … 65, 37
 
 Look gorge(bool bent) {
     return [=](Pen pen, double w, double h) {
-        const Outline outline = 
+        const Outline outline =
             bent ? "-86,30! -58,4 -30,12! -10,-26 18,-16! 46,-44 88,-40! 70,-14 44,-12! 30,14 4,10! -18,38 -60,44!"
                  : "-92,-6! -60,-18 -24,-8! 6,-24 40,-14! 66,-26 94,-16! 70,2 44,4! 14,14 -18,8! -50,18 -70,8!";
         const double s = (w - 14) / (bent ? 176 : 188), t = (h - 20) / (bent ? 92 : 46);
@@ -214,7 +244,7 @@ Look graves(int count, unsigned seed) {
         Dice chance(seed);
         for (int i = 0; i < count; ++i) {
             const double k = count == 1 ? h / 26 : std::clamp(h / 44, .9, 1.6),
-                x = count == 1 ? w / 2 : w * (.17 + .66 * i / (count - 1));
+                         x = count == 1 ? w / 2 : w * (.17 + .66 * i / (count - 1));
             const double y = h - 5 - (count == 1 ? 0 : (i % 2) * h * .28 + chance.uniform(0, 3));
             fill(pen, ellipse(x + 2, y, 9 * k, 2.6 * k), "#233a35", .35);
             fill(pen, curve("-6,0! -6,-12 0,-18 6,-12 6,0!", x, y, k),
@@ -225,10 +255,12 @@ Look graves(int count, unsigned seed) {
     };
 }
 
-void graveyard(Pen pen, double w, double h) {       // a chapel among graves
+void graveyard(Pen pen, double w, double h) {  // a chapel among graves
     cottage(pen, w * .5, h * .62, 1.15, {"#5d6688", AIR, .05, false});
-    stroke(pen, straight({{{w * .5 - 5, h * .62 - 70}, {w * .5 - 5, h * .62 - 52}},
-                          {{w * .5 - 10, h * .62 - 64}, {w * .5, h * .62 - 64}}}), "#d9dfe8", 2.6);
+    stroke(pen,
+           straight(
+               {{{w * .5 - 5, h * .62 - 70}, {w * .5 - 5, h * .62 - 52}}, {{w * .5 - 10, h * .62 - 64}, {w * .5, h * .62 - 64}}}),
+           "#d9dfe8", 2.6);
     for (auto [x, y, scale] : {std::tuple(.1, .5, .62), {.9, .56, .7}}) {
         tree(pen, Tree::poplar, w * x, h * y, scale, "#4a8a5a", 3);
     }
@@ -239,8 +271,8 @@ void graveyard(Pen pen, double w, double h) {       // a chapel among graves
 void cave(Pen pen, double w, double h) {
     const double foot = h - 5;
     fill(pen, ellipse(w / 2 + 2, foot, w * .46, 5), "#25274a", .3);
-    const Shape hill = curve({{3, foot, true}, {w * .1, h * .42}, {w * .36, 8}, {w * .66, 9}, {w * .92, h * .44},
-                              {w - 3, foot, true}});
+    const Shape hill =
+        curve({{3, foot, true}, {w * .1, h * .42}, {w * .36, 8}, {w * .66, 9}, {w * .92, h * .44}, {w - 3, foot, true}});
     shadow(pen, hill, 3, 1, 2, .3);
     fill(pen, hill, vertical(8, foot, {"#c3bfd0", "#8f87a2", "#7d8a5a"}));
     uncovered(pen, hill, -5, -6, "#5f5878", .6);
@@ -260,7 +292,8 @@ void boat(Pen pen, double w, double h) {
 
 void sheep(Pen pen, double w, double h) {
     fill(pen, ellipse(w / 2, h - 2.6, w * .4, 1.8), "#233a35", .35);
-    for (double x : {.34, .64}) line(pen, {{w * x, h - 6}, {w * x, h - 2.4}}, "#4a3a3a", 1.6);
+    for (double x : {.34, .64})
+        line(pen, {{w * x, h - 6}, {w * x, h - 2.4}}, "#4a3a3a", 1.6);
     fill(pen, ellipse(w * .54, h * .52, w * .36, h * .26), vertical(h * .24, h * .8, {WHITE, "#dfe4ec"}));
     fill(pen, ellipse(w * .2, h * .46, w * .14, h * .15), "#4a3a3a");
 }
@@ -268,41 +301,64 @@ void sheep(Pen pen, double w, double h) {
 std::vector<Texture> textures() {
     using enum Tree;
     const char *wide = "-58,4 -40,-20 -8,-26 26,-24 52,-10 60,10 40,28 4,32 -34,26",
-        *bay = "-56,0 -44,-22 -14,-29 20,-24! 34,-18 56,-14 58,10 36,18! 22,32 -14,33 -46,24";
+               *bay = "-56,0 -44,-22 -14,-29 20,-24! 34,-18 56,-14 58,10 36,18! 22,32 -14,33 -46,24";
     const Colour blue = "#8ca2ca", grey = "#98b3bd", violet = "#9c8ec2";
-    return {
-        {"worldmap_background", 288, 641, ground}, {"worldmap_background2", 237, 640, ground},
-        {"worldmap_mountain1", 120, 64, peaks(2, grey, false, 1)}, {"worldmap_mountain2", 134, 91, peaks(2, blue, true, 4)},
-        {"worldmap_mountain3", 108, 135, peaks(1, blue, true, 7)}, {"worldmap_mountain4", 136, 74, peaks(3, grey, false, 10)},
-        {"worldmap_mountain5", 184, 134, peaks(3, violet, true, 13)},
-        {"worldmap_mountain6", 111, 78, peaks(2, violet, false, 16)}, {"worldmap_mountain7", 180, 103, peaks(3, blue, true, 19)},
-        {"worldmap_mountain8", 129, 97, peaks(2, violet, true, 22)},
-        {"worldmap_mountain9", 35, 28, [](Pen pen, double w, double h) { rock(pen, w / 2 - 1, h - 8, .72, "#a7a0ae", 2); }},
-        {"worldmap_mountain10", 63, 50, peaks(1, grey, false, 28)},
-        {"worldmap_tree1", 237, 155, grove({round, round, pine}, .62, 3)},
-        {"worldmap_tree2", 161, 138, grove({pine, pine, round}, .62, 4)}, {"worldmap_tree3", 116, 114, grove({round}, .62, 5)},
-        {"worldmap_tree4", 82, 63, grove({round, poplar}, .54, 6)}, {"worldmap_tree5", 86, 43, grove({round}, .52, 7)},
-        {"worldmap_tree6", 42, 53, grove({round}, .78, 8)}, {"worldmap_tree7", 47, 53, grove({pine}, .72, 9)},
-        {"worldmap_tree8", 46, 40, grove({pine}, .52, 10)}, {"worldmap_tree9", 98, 74, grove({pine}, .56, 11)},
-        {"worldmap_tree10", 177, 131, grove({pine, poplar, round}, .64, 12)},
-        {"worldmap_tree11", 47, 46, grove({poplar}, .54, 13)}, {"worldmap_tree12", 43, 37, grove({round}, .5, 14)},
-        {"worldmap_tree13", 47, 48, grove({round}, .68, 15)}, {"worldmap_house1", 83, 70, village(2, .66, 1)},
-        {"worldmap_house2", 87, 77, village(2, .74, 2)}, {"worldmap_house3", 111, 73, village(3, .62, 3)},
-        {"worldmap_house4", 115, 76, village(3, .66, 4)}, {"worldmap_house5", 30, 35, village(1, .42, 5)},
-        {"worldmap_house6", 44, 33, village(1, .42, 6)}, {"worldmap_city1", 80, 66, castle("#d2593d", 3)},
-        {"worldmap_city2", 142, 106, castle("#3467c2", 4)}, {"worldmap_city3", 225, 143, castle("#7d4bcb", 5)},
-        {"worldmap_desert1", 69, 53, dunes(0, 1, 1)}, {"worldmap_desert2", 122, 71, dunes(2, 1, 2)},
-        {"worldmap_desert3", 105, 73, dunes(1, 2, 3)}, {"worldmap_desert4", 118, 59, dunes(2, 0, 4)},
-        {"worldmap_desert5", 63, 30, dunes(0, 0, 5)}, {"worldmap_desert6", 111, 50, dunes(0, 0, 6)},
-        {"worldmap_desert7", 62, 37, dunes(1, 0, 7)}, {"worldmap_desert8", 101, 63, dunes(1, 1, 8)},
-        {"worldmap_farmland1", 87, 61, fieldsOf(2)}, {"worldmap_farmland2", 72, 54, fieldsOf(2)},
-        {"worldmap_lake1", 126, 137, lake(bay)}, {"worldmap_lake2", 130, 126, lake(wide)},
-        {"worldmap_rift1", 257, 100, gorge(false)}, {"worldmap_rift2", 194, 138, gorge(true)},
-        {"worldmap_grave1", 38, 37, graves(1, 1)}, {"worldmap_grave2", 34, 31, graves(1, 2)},
-        {"worldmap_grave3", 45, 42, graves(2, 3)}, {"worldmap_grave4", 51, 41, graves(3, 4)},
-        {"worldmap_grave5", 181, 129, graveyard}, {"worldmap_dong", 57, 60, cave}, {"worldmap_boat", 49, 43, boat},
-        {"worldmap_sheep", 17, 18, sheep}
-    };
+    return {{"worldmap_background", 288, 641, ground},
+            {"worldmap_background2", 237, 640, ground},
+            {"worldmap_mountain1", 120, 64, peaks(2, grey, false, 1)},
+            {"worldmap_mountain2", 134, 91, peaks(2, blue, true, 4)},
+            {"worldmap_mountain3", 108, 135, peaks(1, blue, true, 7)},
+            {"worldmap_mountain4", 136, 74, peaks(3, grey, false, 10)},
+            {"worldmap_mountain5", 184, 134, peaks(3, violet, true, 13)},
+            {"worldmap_mountain6", 111, 78, peaks(2, violet, false, 16)},
+            {"worldmap_mountain7", 180, 103, peaks(3, blue, true, 19)},
+            {"worldmap_mountain8", 129, 97, peaks(2, violet, true, 22)},
+            {"worldmap_mountain9", 35, 28, [](Pen pen, double w, double h) { rock(pen, w / 2 - 1, h - 8, .72, "#a7a0ae", 2); }},
+            {"worldmap_mountain10", 63, 50, peaks(1, grey, false, 28)},
+            {"worldmap_tree1", 237, 155, grove({round, round, pine}, .62, 3)},
+            {"worldmap_tree2", 161, 138, grove({pine, pine, round}, .62, 4)},
+            {"worldmap_tree3", 116, 114, grove({round}, .62, 5)},
+            {"worldmap_tree4", 82, 63, grove({round, poplar}, .54, 6)},
+            {"worldmap_tree5", 86, 43, grove({round}, .52, 7)},
+            {"worldmap_tree6", 42, 53, grove({round}, .78, 8)},
+            {"worldmap_tree7", 47, 53, grove({pine}, .72, 9)},
+            {"worldmap_tree8", 46, 40, grove({pine}, .52, 10)},
+            {"worldmap_tree9", 98, 74, grove({pine}, .56, 11)},
+            {"worldmap_tree10", 177, 131, grove({pine, poplar, round}, .64, 12)},
+            {"worldmap_tree11", 47, 46, grove({poplar}, .54, 13)},
+            {"worldmap_tree12", 43, 37, grove({round}, .5, 14)},
+            {"worldmap_tree13", 47, 48, grove({round}, .68, 15)},
+            {"worldmap_house1", 83, 70, village(2, .66, 1)},
+            {"worldmap_house2", 87, 77, village(2, .74, 2)},
+            {"worldmap_house3", 111, 73, village(3, .62, 3)},
+            {"worldmap_house4", 115, 76, village(3, .66, 4)},
+            {"worldmap_house5", 30, 35, village(1, .42, 5)},
+            {"worldmap_house6", 44, 33, village(1, .42, 6)},
+            {"worldmap_city1", 80, 66, castle("#d2593d", 3)},
+            {"worldmap_city2", 142, 106, castle("#3467c2", 4)},
+            {"worldmap_city3", 225, 143, castle("#7d4bcb", 5)},
+            {"worldmap_desert1", 69, 53, dunes(0, 1, 1)},
+            {"worldmap_desert2", 122, 71, dunes(2, 1, 2)},
+            {"worldmap_desert3", 105, 73, dunes(1, 2, 3)},
+            {"worldmap_desert4", 118, 59, dunes(2, 0, 4)},
+            {"worldmap_desert5", 63, 30, dunes(0, 0, 5)},
+            {"worldmap_desert6", 111, 50, dunes(0, 0, 6)},
+            {"worldmap_desert7", 62, 37, dunes(1, 0, 7)},
+            {"worldmap_desert8", 101, 63, dunes(1, 1, 8)},
+            {"worldmap_farmland1", 87, 61, fieldsOf(2)},
+            {"worldmap_farmland2", 72, 54, fieldsOf(2)},
+            {"worldmap_lake1", 126, 137, lake(bay)},
+            {"worldmap_lake2", 130, 126, lake(wide)},
+            {"worldmap_rift1", 257, 100, gorge(false)},
+            {"worldmap_rift2", 194, 138, gorge(true)},
+            {"worldmap_grave1", 38, 37, graves(1, 1)},
+            {"worldmap_grave2", 34, 31, graves(1, 2)},
+            {"worldmap_grave3", 45, 42, graves(2, 3)},
+            {"worldmap_grave4", 51, 41, graves(3, 4)},
+            {"worldmap_grave5", 181, 129, graveyard},
+            {"worldmap_dong", 57, 60, cave},
+            {"worldmap_boat", 49, 43, boat},
+            {"worldmap_sheep", 17, 18, sheep}};
 }
 
 const ListedAtlas atlas{"ui/ui_worldmap", textures};

@@ -22,8 +22,10 @@ std::vector<Texture> textures() {
         {"ui_zhuangshi_baozhuhuoqu_jiantou1", 44, 48, arrowButton(GOLD)},
         {"ui_zhuangshi_baozhuhuoqu_jiantou2", 44, 48, arrowButton(GREY_MARK)},
         {"ui_button_baozhuhuoquanniu_yinying", 100, 100,
-         [](Pen pen, double w, double h) { fill(pen, box(3, 3, w - 6, h - 6, 10), "#050a1e", .62);
-                                          padlock(pen, w / 2, h / 2 + 2, 1.2); }},
+         [](Pen pen, double w, double h) {
+             fill(pen, box(3, 3, w - 6, h - 6, 10), "#050a1e", .62);
+             padlock(pen, w / 2, h / 2 + 2, 1.2);
+         }},
     };
     const char* orbLabels[] = {"二级", "三级", "四级", "五级"};
     for (int i = 1; i <= 4; ++i) {
@@ -31,7 +33,8 @@ std::vector<Texture> textures() {
         all.push_back({name, 130, 60, pressed(LIT, label)});
         all.push_back({name + "_1", 130, 60, pressed(SLATE_BUTTON, label)});
     }
-    for (int i = 1; i <= 5; ++i) all.push_back({"ui_button_baozhuhuoquanniu" + std::to_string(i), 100, 100, orbLevel(i)});
+    for (int i = 1; i <= 5; ++i)
+        all.push_back({"ui_button_baozhuhuoquanniu" + std::to_string(i), 100, 100, orbLevel(i)});
     return all;
 }
 

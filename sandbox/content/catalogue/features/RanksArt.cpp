@@ -14,8 +14,9 @@ void medal(Pen pen, int place, double w, double h) {
 
 std::vector<Texture> textures() {
     std::vector<Texture> all;
-    struct Rank { const char *art, *label; } ranks[] = {{"swords", "战力榜"}, {"star", "星运榜"}, {"arena", "竞技榜"},
-                                                        {"coins gold 6", "财富榜"}};
+    struct Rank {
+        const char *art, *label;
+    } ranks[] = {{"swords", "战力榜"}, {"star", "星运榜"}, {"arena", "竞技榜"}, {"coins gold 6", "财富榜"}};
     for (int i = 1; auto [art, label] : ranks) {
         all.push_back({"ui_button_charts_classification" + std::to_string(i++), 92, 90, pictured(art, .8)});
     }

@@ -6,7 +6,8 @@ namespace {
 // Where the highlight runs over the prizes of a wheel.
 void runningFrame(Pen pen, double w, double h) {
     Shape rim = box(13, 13, w - 26, h - 26, 12);
-    soft(pen, [&](Pen p) { stroke(p, rim, WHITE, 9); }, 5, 0, 0, 1, "#ffd433", CAIRO_OPERATOR_OVER);
+    soft(
+        pen, [&](Pen p) { stroke(p, rim, WHITE, 9); }, 5, 0, 0, 1, "#ffd433", CAIRO_OPERATOR_OVER);
     stroke(pen, rim, "#fff6b0", 5);
     stroke(pen, rim, "#ffb21a", 2);
 }

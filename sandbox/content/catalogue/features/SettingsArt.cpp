@@ -8,7 +8,7 @@ void switchKnob(Pen pen, double w, double h) {
     Shape strip = box(1, 1, w - 12, h - 2, 9);
     fill(pen, strip, vertical(0, h, {"#b7f354", "#55b124", "#2f7f18"}));
     tick(pen, w * .25, h / 2, .62);
-    const double left = w / 2, round = 9;               // hardly round: when the switch is off, its left half is cut away here
+    const double left = w / 2, round = 9;  // hardly round: when the switch is off, its left half is cut away here
     fill(pen, box(left, 0, w / 2, h, round), INK);
     fill(pen, box(left + 1.6, 1.6, w / 2 - 3.2, h - 3.2, round - 1), goldEdge(left, 0, left + 30, h));
     fill(pen, box(left + 4.4, 4.4, w / 2 - 8.8, h - 8.8, round - 3), vertical(0, h, {"#ffd98a", "#f0a030", "#b96a14"}));

@@ -3,9 +3,7 @@
 
 namespace {
 
-std::vector<Texture> textures() {
-    return {};
-}
+std::vector<Texture> textures() { return {}; }
 
 const ListedAtlas atlas{"ui/ui_startup", textures};
 

@@ -19,16 +19,17 @@ std::vector<Texture> textures() {
 const ListedAtlas atlas{"ui/ui_store", textures};
 
 // This pack comes and goes with the payment screens.
-const CopiedAtlas pack{"newUi/chongzhi/chongzhi", {
-    "ui_dimian",
-    "ui_danyuange",
-    "ui_kahaoshurudi",
-    "ui_chongzhijiekou_01",
-    "ui_chongzhijiekou_02",
-    "ui_chongzhijiekou_03",
-    "ui_chongzhijiekou_04",
-    "ui_Buyingdiamond_button_guanbi",
-    "ui_button_tiebaomutouanjian",
-}};
+const CopiedAtlas pack{"newUi/chongzhi/chongzhi",
+                       {
+                           "ui_dimian",
+                           "ui_danyuange",
+                           "ui_kahaoshurudi",
+                           "ui_chongzhijiekou_01",
+                           "ui_chongzhijiekou_02",
+                           "ui_chongzhijiekou_03",
+                           "ui_chongzhijiekou_04",
+                           "ui_Buyingdiamond_button_guanbi",
+                           "ui_button_tiebaomutouanjian",
+                       }};
 
 }  // namespace

@@ -3,7 +3,7 @@
 
 namespace {
 
-void honourRow(Pen pen, double w, double h) { listRow(pen, 4, 3, 2 * w, h - 9); }     // the left half of a row
+void honourRow(Pen pen, double w, double h) { listRow(pen, 4, 3, 2 * w, h - 9); }  // the left half of a row
 
 std::vector<Texture> textures() {
     return {

@@ -12,7 +12,8 @@ void cardFrame(Pen pen, double w, double h) {
     fill(pen, together({box(8, 7, w - 16, h - 17, 12), hole}), vertical(0, h, {"#33507a", "#101e39"}));
     fill(pen, together({box(11.4, 10.4, w - 22.8, h - 23.8, 10), hole}), goldEdge(0, 0, w * .4, h));
     cairo_set_fill_rule(pen, CAIRO_FILL_RULE_WINDING);
-    for (Corner c : CORNERS) cornerLeaves(pen, c.right > 0 ? 8 : w - 8, c.down > 0 ? 7 : h - 10, c, .9);
+    for (Corner c : CORNERS)
+        cornerLeaves(pen, c.right > 0 ? 8 : w - 8, c.down > 0 ? 7 : h - 10, c, .9);
 }
 
 std::vector<Texture> textures() {
