@@ -14,7 +14,8 @@ constexpr const char* placing = R"(
     varying vec2 from;
     varying vec4 shade;
     void main() {
-        from = at, shade = colour;
+        from = at;
+        shade = colour;
         gl_Position = vec4(place.x * 2.0 / screen.x - 1.0, 1.0 - place.y * 2.0 / screen.y, 0.0, 1.0);
     })";
 // Only what a batch needs is computed for its pixels. A plain colour comes with a place left of the page.

@@ -60,7 +60,7 @@ void TipPanelDlg::createVerify(std::string_view caption, Callback<> okFun, Callb
     for (auto [control, id, click] : {std::tuple{panel->okButton, "OK", okFun}, {panel->cancelButton, "CANCEL", cancelFun}}) {
         control->setFormat({.size = 30, .bold = true});
         control->setText(getLangue(id));
-        if (click) control->listen(Event::triggered, {click.owner.get(), [click] { click(); }});
+        if (click) control->listen(Event::triggered, {click.owner.get(), [chosen = click] { chosen(); }});
     }
     add(panel);
 }

@@ -169,7 +169,13 @@ void addEffects(const Output& out, Tasks& tasks) {
 
 void makeFigures(const Output& out) {
     Tasks tasks;
-    for (auto add : {addPhotos, addWeapons, addFighters, addPeople, addEffects})
+    for (auto add : {addPhotos, addWeapons, addFighters, addPeople})
         add(out, tasks);
+    doAll(tasks);
+}
+
+void makeClips(const Output& out) {
+    Tasks tasks;
+    addEffects(out, tasks);
     doAll(tasks);
 }
