@@ -32,7 +32,8 @@ Ref<AnimationSet> AnimationCreator::getAnimationData(std::string_view name, cons
     std::erase_if(prebuilt, [](auto& one) { return !one.source; });
     for (auto& one : prebuilt)
         if (one.source.get() == object.object()) return one.set;
-    return prebuilt.emplace_back(object.object(), AnimationSet::fromObject(object)).set;
+    prebuilt.push_back({object.object(), AnimationSet::fromObject(object)});
+    return prebuilt.back().set;
 }
 std::vector<std::string> AnimationCreator::pool() {
     std::vector<std::string> names;

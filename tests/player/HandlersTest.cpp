@@ -78,7 +78,7 @@ TEST_F(Handlers, sayWhyALoginFailed) {
         constants().password = "geheim";
         ConnectMessage::login();
         EXPECT_TRUE(ShowLoader::shown());
-        ASSERT_GE(until([&] { return constants().UID == status; }), 0);
+        ASSERT_GE(until([id = status] { return constants().UID == id; }), 0);
         EXPECT_EQ(tip(), Langue::getLangue(text));
         EXPECT_FALSE(ShowLoader::shown()) << "the player must be able to correct it";
     }

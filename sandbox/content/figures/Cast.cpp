@@ -32,13 +32,14 @@ void addFighters(const Output& out, Tasks& tasks) {
             out.png(ASSETS + "portrait/portrait_" + number + "/portrait_" + number + ".png", portrait.surface());
         });
     };
-    for (const auto& [type, hero] : HEROES)
-        if (type > 1000)
-            add(
-                type, [&hero] { return figure(hero); }, 2.45, 46);
-    for (const auto& [type, monster] : MONSTERS)
-        add(
-            type, [&monster] { return monster; }, 2.6, 0);
+    for (const auto& [type, hero] : HEROES) {
+        const auto puppet = [&hero = hero] { return figure(hero); };
+        if (type > 1000) add(type, puppet, 2.45, 46);
+    }
+    for (const auto& [type, monster] : MONSTERS) {
+        const auto puppet = [&monster = monster] { return monster; };
+        add(type, puppet, 2.6, 0);
+    }
 }
 
 void addPhotos(const Output& out, Tasks& tasks) {

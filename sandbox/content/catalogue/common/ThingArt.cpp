@@ -70,7 +70,7 @@ std::vector<Texture> goods() {
     }
     for (auto& [type, hero] : HEROES) {
         if (type < 30000 || type > 40000) continue;
-        add(std::to_string(type), [&hero](Pen pen, double w, double h) {
+        add(std::to_string(type), [&hero = hero](Pen pen, double w, double h) {
             Placed here(pen, {w / 2, h / 2, w / 90});
             soul(pen, hero);
         });
