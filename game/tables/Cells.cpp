@@ -16,7 +16,7 @@ std::vector<int> numbersOf(std::string_view cell) {
 std::vector<Pair> pairsOf(std::string_view cell) {
     std::vector<Pair> all;
     for (auto open = cell.find('{'); open != cell.npos; open = cell.find('{', open + 1)) {
-        auto close = cell.find_first_not_of("0123456789,", open + 1);
+        auto close = cell.find_first_not_of("0123456789, ", open + 1);
         if (close == cell.npos || cell[close] != '}') continue;
         auto numbers = numbersOf(cell.substr(open, close - open));
         if (numbers.empty()) continue;

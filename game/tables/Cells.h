@@ -6,7 +6,7 @@ struct Pair {
     int first = 0, second = 0;
 };
 
-// "{1001,5}{1002,3}". Braces that hold anything but digits and commas do not count.
+// "{1001,5}{1002,3}". Braces that hold anything but digits, commas and blanks do not count.
 std::vector<Pair> pairsOf(std::string_view cell);
 std::vector<int> numbersOf(std::string_view cell);  // every run of digits
 

@@ -7,6 +7,8 @@
 #include "engine/controls/TextInput.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
+#include "tests/tours/Misfits.h"
+#include "tests/tours/UnbuiltScreens.h"
 
 namespace {
 
@@ -59,9 +61,10 @@ void Tour::signIn(bool advanced) {
 }
 void Tour::stop() {
     if (!client) return;
-    if (Instances::has<MainAssets>())
-        for (auto& name : instance<MainAssets>().missing)
-            ADD_FAILURE() << "There is no texture " << name;
+    for (auto screen : unbuiltScreens)
+        unknownNames().all.erase(fmt::format("screen {}", screen));
+    for (auto& name : unknownNames().all)
+        ADD_FAILURE() << "There is no " << name;
     application().exit();
     client->dispose();
     client = nullptr;
@@ -127,7 +130,16 @@ std::string Tour::text(std::string_view path) const {
     ADD_FAILURE() << path << " shows no text";
     return "";
 }
-void Tour::picture(std::string_view name) {
+void Tour::expectUnknown(std::string_view kindAndName) {
+    EXPECT_EQ(unknownNames().all.erase(std::string(kindAndName)), 1u) << "Nobody asked for the " << kindAndName;
+}
+void Tour::picture(std::string_view name, std::initializer_list<std::string_view> meant) {
+    application().paint();
+    for (auto& misfit : misfitsOn(*application().stage())) {
+        auto isAbout = [&](std::string_view words) { return misfit.find(words) != misfit.npos; };
+        if (std::none_of(meant.begin(), meant.end(), isAbout)) ADD_FAILURE() << "In the picture \"" << name << "\": " << misfit;
+    }
+
     auto* folder = std::getenv("TOUR_PICTURES");
     if (!folder) return;
     auto* test = testing::UnitTest::GetInstance()->current_test_info();
