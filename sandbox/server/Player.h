@@ -97,7 +97,7 @@ struct Player : Kept<Player> {
 
     int nextStage() const { return base["tollgateid"]; }  // the first one that is not passed
     void rest(double now);                                // stamina returns
-    Json staminaRecord() const;                 // SGet_tired
+    Json staminaRecord() const;                           // SGet_tired
 
     int have(int kind) const;                         // of money, stamina or a type of goods
     bool take(int kind, int count);                   // false, and nothing is taken, when there is less
