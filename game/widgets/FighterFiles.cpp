@@ -84,7 +84,7 @@ void loadRiv(Callback<> loaded, AssetManager& assets) {
 }
 
 void loadQueued(Callback<> loaded, AssetManager& assets) {
-    assets.loadQueue({loaded.owner, [loaded](double progress) {
+    assets.loadQueue({loaded.owner.get(), [loaded](double progress) {
                           if (progress == 1) loaded();
                       }});
 }

@@ -20,3 +20,9 @@ void BattleAssets::dispose() {
     AssetManager::dispose();
     std::erase(instance<MainAssets>().managers, this);
 }
+
+void BattleAssets::release() {
+    if (!Instances::has<BattleAssets>()) return;
+    battleAssets().dispose();
+    Instances::forget<BattleAssets>();
+}

@@ -9,7 +9,7 @@ public:
     void dispose() override;
 
     // Lets go of everything, running loads too; the next battle begins with an empty manager.
-    static void release() { Instances::forget<BattleAssets>(); }
+    static void release();
 
 protected:
     void construct() override;
