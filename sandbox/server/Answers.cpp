@@ -33,7 +33,9 @@ void Exchange::reply(const Json& fields) {
 
 void Exchange::usual() {
     for (const Answers* answers :
-         {&loginAnswers, &itemAnswers, &heroAnswers, &rewardAnswers, &socialAnswers, &arenaAnswers, &battleAnswers}) {
+         {&accountAnswers,   &activityAnswers, &arenaAnswers,  &bagAnswers,   &battleAnswers,    &blacksmithAnswers, &chatAnswers,
+          &formationAnswers, &hallAnswers,     &ladderAnswers, &loginAnswers, &luckyStarAnswers, &mailAnswers,       &mapAnswers,
+          &orbAnswers,       &rankAnswers,     &signInAnswers, &taskAnswers,  &tavernAnswers,    &vipAnswers}) {
         auto found = answers->find(command);
         if (found == answers->end()) continue;
         if (!signedIn && command != 11000 && command != 11016 && command != 11111 && command != 11112)

@@ -1,31 +1,11 @@
 #include "sandbox/server/Exchange.h"
+#include "sandbox/server/Rivals.h"
 
-#include <algorithm>
 #include <cmath>
 
-// The challenge arena and the ranked ladder. The rivals are robots, whose names the client knows, with the monsters of
-// stages near the player's own progress as their teams.
+// The challenge arena.
 namespace sandbox {
 namespace {
-
-constexpr int robots = 40, challengesADay = 10;
-
-std::vector<Foe> teamOf(const Player& player, int robot) {
-    std::vector<Foe> team;
-    Row stage = findRow("tollgate", {{"id", std::max(1, player.base["tollgateid"].get<int>() - 1 - robot % 5)}});
-    for (const auto& foe : stage.groups("monsters")) {
-        Row monster = findRow("monster", {{"type", foe[0]}});
-        team.push_back({foe[0], 1, monster.number("hp", 300), 20 + foe[1], 0});
-    }
-    return team;
-}
-
-Json message(const std::vector<Foe>& team) {
-    Json units = Json::array();
-    for (const Foe& foe : team)
-        units.push_back({{"type", foe.type}, {"level", foe.level}, {"hp", foe.hp}, {"seat", foe.seat}, {"weapon", foe.weapon}});
-    return units;
-}
 
 void showStanding(Exchange& now) {
     Player& player = now.player();
@@ -44,8 +24,6 @@ void drawRivals(Exchange& now) {
     player.today["box1"] = player.today["box2"] = 0;
     player.timers["rivals"] = now.server.seconds() + config("arenaCd", 600);
 }
-
-int challengesLeft(Player& player, const char* fought) { return std::max(0, challengesADay - player.today[fought]); }
 
 void showRivals(Exchange& now) {
     Player& player = now.player();
@@ -110,11 +88,6 @@ void openRankBox(Exchange& now) {
     now.reply({{"code", opened}, {"gold", 5000}, {"honor", 100}});
 }
 
-Json whoWon(const Player& player) {
-    return {{{"id", player.ladderRank % robots + 1}, {"name", robotName(player.ladderRank % robots + 1)}},
-            {{"id", 7}, {"name", robotName(7)}}};
-}
-
 void listBounties(Exchange& now) {
     now.reply({{"active",
                 {{{"id", 3}, {"name1", robotName(12)}, {"name2", robotName(3)}},
@@ -135,108 +108,7 @@ void rankArena(Exchange& now) {
     now.reply({{"lists", rows}});
 }
 
-void registerName(Exchange& now) {
-    enum { done, nameTaken };
-    Player& player = now.player();
-    for (auto& [account, other] : now.server.players())
-        if (other.get() != &player && other->base["arenaname"] == now.in["name"]) return now.code(nameTaken);
-    player.base["arenaname"] = now.in["name"];
-    player.base["picture"] = now.in["picture"];
-    now.code(done);
-}
-
-void exchangeHonor(Exchange& now) {
-    enum { done, tooLittle, bagFull = 3 };
-    Player& player = now.player();
-    int type = now.number("id");
-    Row offer = findRow("new_convert", {{"id", type}});
-    if (!offer || player.honor < offer.number("price")) return now.code(tooLittle);
-    if (player.full(type)) return now.code(bagFull);
-    player.honor -= offer.number("price");
-    player.give(type, 1);
-    now.code(done);
-}
-
-// The player's band on the ladder, 1 for the best.
-int bandOf(int rank) {
-    for (const Row& band : allRows("newColiseum")) {
-        std::string range = band.text("total_num");
-        int last = atoi(range.substr(range.rfind('-') + 1).c_str());
-        if (!last || rank <= last) return band.number("id");
-    }
-    return 6;
-}
-
-// An entry's id is its place's own; robots hold every place but the player's.
-void showLadder(Exchange& now) {
-    Player& player = now.player();
-    std::set<int> places{player.ladderRank};
-    for (int place = 1; place <= 3; ++place)
-        places.insert(place);
-    for (int above = 1; above <= 6; ++above)
-        places.insert(std::max(1, player.ladderRank - above));
-    places.insert(player.ladderRank + 1);
-    Json rows = Json::array();
-    for (int place : places) {
-        bool own = place == player.ladderRank;
-        int robot = place % robots + 1;
-        rows.push_back({{"pos", place},
-                        {"id", place},
-                        {"rid", own ? player.id : robot},
-                        {"name", own ? player.name() : robotName(robot)},
-                        {"picture", own ? player.base["picture"].get<int>() : robot % 9 + 1},
-                        {"power", own ? player.power() : std::max(200, 9000 - place * 100)}});
-    }
-    player.base["level"] = bandOf(player.ladderRank);
-    now.reply({{"rank", player.ladderRank},
-               {"exp", player.honor},
-               {"level", player.base["level"]},
-               {"wars", challengesLeft(player, "pvpFights")},
-               {"chance", player.today["pvpChances"]},
-               {"cd", 7200},
-               {"targets", rows}});
-}
-
-void challengeOnLadder(Exchange& now) {
-    enum { ready, noChallengeLeft };
-    Player& player = now.player();
-    if (!challengesLeft(player, "pvpFights")) return now.reply({{"code", noChallengeLeft}, {"id", now.in["id"]}});
-    player.foe = now.number("id");
-    player.onLadder = true;
-    player.foes = teamOf(player, player.foe);
-    now.reply({{"code", ready}, {"id", player.foe}, {"messege", message(player.foes)}});
-}
-
-void buyLadderChance(Exchange& now) {
-    Player& player = now.player();
-    int& bought = player.today["pvpChances"];
-    if (!player.take(diamonds, 15 * bought + 10 * (1 << std::min(bought, 20)) + 20))
-        return now.reply({{"code", 1}, {"num", bought}, {"wars", challengesLeft(player, "pvpFights")}});
-    --player.today["pvpFights"];
-    now.reply({{"code", 0}, {"num", ++bought}, {"wars", challengesLeft(player, "pvpFights")}});
-}
-
-void showRivalHeroes(Exchange& now) {
-    Player* other = now.server.player(now.number("id"));
-    now.reply({{"heroes", other ? other->heroesOnShow() : Json::array()}});
-}
-
 }  // namespace
-
-void fought(Exchange& now, bool won) {
-    Player& player = now.player();
-    ++player.today[player.onLadder ? "pvpFights" : "arenaFights"];
-    if (!won) return;
-    player.honor += 20;
-    player.give(coins, 500);
-    if (!player.onLadder) {
-        if (Json* rival = Player::find(player.rivals, player.foe)) (*rival)["beat"] = 1;
-        return player.scoreInArena(10);
-    }
-    player.ladderRank = std::min(player.ladderRank, player.foe);
-    now.push("SColiseumPrizeSend", {{"gold", 500}, {"honor", 20}});
-    now.push("SColiseumSend", {{"type", 1}});
-}
 
 // clang-format off
 const Answers arenaAnswers{
@@ -250,13 +122,6 @@ const Answers arenaAnswers{
     {23025, challenge},
     {23028, openRankBox},
     {23029, openRowBox},
-    {33001, registerName},
-    {33012, exchangeHonor},
-    {33014, [](Exchange& now) { now.reply({{"lists", whoWon(now.player())}}); }},
-    {33024, buyLadderChance},
-    {33025, challengeOnLadder},
-    {33035, showRivalHeroes},
-    {33037, showLadder},
 };
 // clang-format on
 

@@ -26,9 +26,31 @@ struct Exchange {
     void usual();
 };
 
+// How the requests for a gift end.
+enum Claim { taken = 0, nothingThere = 1, alreadyTaken = 2, bagFull = 3 };
+
 // The answers, one table a subject.
 using Answers = std::map<int, void (*)(Exchange&)>;
-extern const Answers loginAnswers, itemAnswers, heroAnswers, rewardAnswers, socialAnswers, arenaAnswers, battleAnswers;
+extern const Answers accountAnswers;
+extern const Answers activityAnswers;
+extern const Answers arenaAnswers;
+extern const Answers bagAnswers;
+extern const Answers battleAnswers;
+extern const Answers blacksmithAnswers;
+extern const Answers chatAnswers;
+extern const Answers formationAnswers;
+extern const Answers hallAnswers;
+extern const Answers ladderAnswers;
+extern const Answers loginAnswers;
+extern const Answers luckyStarAnswers;
+extern const Answers mailAnswers;
+extern const Answers mapAnswers;
+extern const Answers orbAnswers;
+extern const Answers rankAnswers;
+extern const Answers signInAnswers;
+extern const Answers taskAnswers;
+extern const Answers tavernAnswers;
+extern const Answers vipAnswers;
 
 // What a fight against another player brings, in the arena or on the ladder.
 void fought(Exchange& now, bool won);

@@ -3,101 +3,12 @@
 #include <algorithm>
 #include <cmath>
 
-// Heroes: formation, growing, dismissing, and the tavern's three ways to find new ones.
+// The tavern's three ways to find new heroes.
 namespace sandbox {
 namespace {
 
-constexpr int highestQuality = 7, mostStars = 5;
 constexpr double refreshSeconds = 600, soulWheelSeconds = 7200, coinDrawSeconds = 600;
 constexpr int coinDrawsADay = 10;
-
-void arrange(Exchange& now) {
-    Player& player = now.player();
-    for (const Json& place : now.in.at("heroes"))
-        if (!player.hero(place["id"]) || place["position"] < 11 || place["position"] > 19) return now.reply({{"status", 1}});
-    for (Json& hero : player.heroes)
-        hero["seat"] = 0;
-    for (const Json& place : now.in.at("heroes"))
-        (*player.hero(place["id"]))["seat"] = place["position"];
-    player.settled();
-    now.reply({{"status", 0}});
-}
-
-void advance(Exchange& now) {
-    enum { done, noCoin, noDiamond, noMaterial, highest };
-    Player& player = now.player();
-    Json* hero = player.hero(now.number("heroid"));
-    if (!hero) return now.code(127);
-    int quality = (*hero)["quality"];
-    Row row = findRow("purge", {{"level", quality}});
-    auto needs = row.groups("materials");
-    int kind = row.number("type", coins);
-    if (quality >= highestQuality) return now.code(highest);
-    if (!needs.empty() && player.have(needs[0][0]) < needs[0][1]) return now.code(noMaterial);
-    if (!player.take(kind, row.number("num"))) return now.code(kind == coins ? noCoin : noDiamond);
-    if (!needs.empty()) player.take(needs[0][0], needs[0][1]);
-    auto news = player.news();  // costs only: the client raises the hero itself
-    player.raise(*hero, quality + 1);
-    player.settled();
-    for (const auto& [record, fields] : news)
-        now.push(record, fields);
-    now.code(done);
-}
-
-void addStar(Exchange& now) {
-    enum { done, failed, highest, noCoin, noDiamond, noMaterial };
-    Player& player = now.player();
-    Json* hero = player.hero(now.number("heroid"));
-    if (!hero) return now.code(failed);
-    int stars = (*hero)["foster"], type = (*hero)["type"];
-    Row row = findRow("hero_starc", {{"star", stars + 1}});
-    int kind = row.number("payType", coins), souls = row.number("materialNum");
-    if (stars >= mostStars) return now.code(highest);
-    if (player.have(type) < souls) return now.code(noMaterial);
-    if (!player.take(kind, row.number("money"))) return now.code(kind == coins ? noCoin : noDiamond);
-    player.take(type, souls);
-    player.addStar(*hero);
-    now.code(done);
-}
-
-void drink(Exchange& now) {
-    enum { done, noPotion, topLevel };
-    Player& player = now.player();
-    Json* hero = player.hero(now.number("id"));
-    int potion = now.number("mats");
-    if (!hero || !player.have(potion)) return now.code(noPotion);
-    if ((*hero)["level"] >= Player::highestLevel)
-        return now.reply({{"code", topLevel}, {"level", (*hero)["level"]}, {"exp", (*hero)["exp"]}});
-    player.take(potion, 1);
-    player.learn(*hero, goodsRow(potion).number("exp", 500));
-    now.reply({{"code", done}, {"level", (*hero)["level"]}, {"exp", (*hero)["exp"]}});
-}
-
-// The client takes the hero and its equipment from the list itself; the goods given back are news.
-void dismiss(Exchange& now) {
-    Player& player = now.player();
-    Json* hero = player.hero(now.number("id"));
-    if (!hero || player.heroes.size() == 1) return now.code(127);
-    int level = (*hero)["level"];
-    for (int slot = 1; slot <= 5; ++slot)
-        player.wear(*hero, slot, 0);
-    Player::remove(player.heroes, now.number("id"));
-    player.settled();
-    player.give(diamonds, 50);
-    for (const auto& goods : findRow("exp", {{"id", level}}).groups("item"))
-        player.give(goods[0], goods[1]);
-    now.code(0);
-}
-
-void buyPlace(Exchange& now) {
-    Player& player = now.player();
-    int places = player.base["herotab"];
-    Row next = findRow("hero_tab", {{"id", places + 1}});
-    if (!next) return now.reply({{"code", 3}, {"num", places}});
-    if (!player.take(diamonds, next.number("money"))) return now.reply({{"code", 1}, {"num", places}});
-    player.base["herotab"] = places + 1;
-    now.reply({{"code", 0}, {"num", places + 1}});
-}
 
 int anyHero(Exchange& now) {
     const auto rows = allRows("hero");
@@ -216,19 +127,17 @@ void drawSoul(Exchange& now) {
                {"id", (*left[0])["id"]}});
 }
 
-void showGallery(Exchange& now) {
-    Json heroes = Json::array();
-    for (int type : now.player().seen)
-        heroes.push_back({{"id", type}});
-    now.reply({{"herose", heroes}});
-}
-
 }  // namespace
 
-const Answers heroAnswers{
-    {13062, showGallery}, {13067, turnSouls},  {13068, drawSoul}, {14001, arrange}, {14010, advance},
-    {14020, layCards},    {14022, buyCard},    {14032, buyPlace}, {14034, dismiss}, {14036, drink},
-    {14037, addStar},     {14038, listOffers}, {14039, hire},
+// clang-format off
+const Answers tavernAnswers{
+    {13067, turnSouls},
+    {13068, drawSoul},
+    {14020, layCards},
+    {14022, buyCard},
+    {14038, listOffers},
+    {14039, hire},
 };
+// clang-format on
 
 }  // namespace sandbox

@@ -3,43 +3,12 @@
 #include <algorithm>
 #include <cmath>
 
-// Shop, equipment, strengthening, gems and orbs, forging, the bag.
+// Strengthening, sockets and forging.
 namespace sandbox {
 namespace {
 
-constexpr int orbSort = 4, strengthenTop = 15;
+constexpr int strengthenTop = 15;
 constexpr double coolingSeconds = 60;  // between two free attempts at one item
-
-bool isOrb(const Row& row) { return row.number("tab") == Tab::props && row.number("sort") == orbSort; }
-
-void buy(Exchange& now) {
-    Row offer = findRow("shop", {{"id", now.number("id")}});
-    int type = offer.number("type"), count = offer.number("count", 1);
-    if (!offer) return now.code(127);
-    if (now.player().full(type)) return now.code(3);
-    if (!now.player().take(diamonds, static_cast<int>(std::ceil(count * offer.real("cost"))))) return now.code(2);
-    now.player().give(type, count);
-    now.code(0);
-}
-
-void equip(Exchange& now) {
-    enum { done, tooLow = 2, noHero = 127, wornByOther = 128, noItem = 130 };
-    Player& player = now.player();
-    const Json& changes = now.in.at("aotoEquipVO");
-    for (const Json& change : changes) {
-        Json* hero = player.hero(change["heroID"]);
-        Json* item = Player::find(player.equip, change["equipID"]);
-        if (!hero) return now.code(noHero);
-        if (change["equipID"] == 0) continue;
-        if (!item) return now.code(noItem);
-        if ((*item)["equip"] != 0 && (*item)["equip"] != change["heroID"]) return now.code(wornByOther);
-        if (goodsRow((*item)["type"]).real("limitLevel") > (*hero)["level"]) return now.code(tooLow);
-    }
-    for (const Json& change : changes)
-        player.wear(*player.hero(change["heroID"]), change["seat"], change["equipID"]);
-    player.settled();
-    now.code(0);
-}
 
 int coolingLeft(Exchange& now, int item) {
     return std::max(0, static_cast<int>(std::ceil(now.player().cooling[item] - now.server.seconds())));
@@ -169,91 +138,16 @@ void forge(Exchange& now) {
     now.reply({{"code", 0}, {"ids", done}});
 }
 
-void showOrbLadder(Exchange& now) {
-    Json levels = Json::array();
-    for (int level = 1; level <= 5; ++level)
-        levels.push_back({{"level", level}, {"state", now.player().ladder.contains(level)}});
-    now.reply({{"magicOrbs", levels}});
-}
-
-// Draws an orb on a rung of the ladder. That closes the rung, except the first, and may open the next.
-void drawOrb(Exchange& now) {
-    Player& player = now.player();
-    int level = now.number("level");
-    Row price = findRow("magicorbs", {{"level", level}});
-    std::vector<int> types;
-    for (const Row& row : allRows("item"))
-        if (isOrb(row) && (types.empty() || row.number("quality") == level)) types.push_back(row.number("type"));
-    if (types.empty() || !player.ladder.contains(level)) return now.code(127);
-    if (player.full(types.back())) return now.code(3);
-    if (!player.take(price.number("coinType", diamonds), price.number("coinCount"))) return now.code(1);
-    player.give(types[static_cast<size_t>(now.server.random(static_cast<int>(types.size())))], 1);
-    if (level > 1) player.ladder.erase(level);
-    int opened = level < 5 && now.server.random(100) < 50 ? level + 1 : 1;
-    player.ladder.insert(opened);
-    const Json orb = player.props.back();
-    now.reply({{"code", 0}, {"level", opened}, {"id", orb["id"]}, {"type", orb["type"]}});
-}
-
-void swallow(Exchange& now) {
-    enum { grown, cannotGrow, noFood, noCoin = 4 };
-    Player& player = now.player();
-    Json* orb = Player::find(player.props, now.number("id"));
-    auto rung = [](const Json& item) {
-        return findRow("jewel_lev", {{"level", item["level"]}, {"quality", goodsRow(item["type"]).number("quality")}});
-    };
-    int price = 0, food = 0;
-    for (int id : now.in.at("ids")) {
-        Json* eaten = Player::find(player.props, id);
-        if (!eaten || eaten == orb) return now.code(noFood);
-        price += rung(*eaten).number("coin");
-        food += rung(*eaten).number("provide");
-    }
-    if (!orb || !food) return now.code(noFood);
-    if (!rung(*orb).number("exp")) return now.reply({{"code", cannotGrow}, {"level", (*orb)["level"]}, {"exp", (*orb)["exp"]}});
-    if (!player.take(coins, price)) return now.code(noCoin);
-    int exp = (*orb)["exp"].get<int>() + food;
-    for (int need; (need = rung(*orb).number("exp")) > 0 && exp >= need; exp -= need)
-        (*orb)["level"] = (*orb)["level"].get<int>() + 1;
-    (*orb)["exp"] = exp;
-    Json grownOrb = *orb;
-    for (int id : now.in.at("ids"))
-        Player::remove(player.props, id);
-    now.reply({{"code", grown}, {"level", grownOrb["level"]}, {"exp", grownOrb["exp"]}});
-}
-
-void openBag(Exchange& now) {
-    int tab = now.number("tab"), line = now.number("line");
-    Player& player = now.player();
-    if ((tab != equipment && tab != Tab::props && tab != materials) || line != player.slots(tab) / 8 + 1) return now.code(127);
-    if (!player.take(diamonds, findRow("bags", {{"id", line}}).number("price", 10))) return now.code(1);
-    player.open(tab, line * 8);
-    now.reply({{"code", 0}, {"tab", tab}, {"bags", line * 8}});
-}
-
-void sell(Exchange& now) {
-    Player& player = now.player();
-    int worth = 0;
-    for (int id : now.in.at("ids")) {
-        Json* item = Player::find(player.props, id);
-        Json* piece = Player::find(player.equip, id);
-        if (!item && (!piece || (*piece)["equip"] != 0)) return now.code(1);
-        const Json& sold = item ? *item : *piece;
-        worth += goodsRow(sold["type"]).number("Price") * (item ? sold["pile"].get<int>() : 1);
-    }
-    for (int id : now.in.at("ids")) {
-        Player::remove(player.props, id);
-        Player::remove(player.equip, id);
-    }
-    player.give(coins, worth);
-    now.code(0);
-}
-
 }  // namespace
 
-const Answers itemAnswers{
-    {13003, equip}, {13005, strengthen}, {13006, tellCooling},   {13010, embed},   {13011, unembed}, {13012, forge},
-    {13021, buy},   {13022, drawOrb},    {13024, showOrbLadder}, {13025, swallow}, {13027, openBag}, {13028, sell},
+// clang-format off
+const Answers blacksmithAnswers{
+    {13005, strengthen},
+    {13006, tellCooling},
+    {13010, embed},
+    {13011, unembed},
+    {13012, forge},
 };
+// clang-format on
 
 }  // namespace sandbox

@@ -1,0 +1,59 @@
+#include "sandbox/server/Exchange.h"
+
+#include <sstream>
+
+// Chat, with its commands for developers.
+namespace sandbox {
+namespace {
+
+// "#gold 500" and the like, as the developer console sends them.
+void obey(Exchange& now, const std::string& line) {
+    Player& player = now.player();
+    std::istringstream words(line);
+    std::string order;
+    int first = 0, second = 1;
+    words >> order >> first >> second;
+    const std::map<std::string, int> money{{"#gold", coins}, {"#diamond", diamonds}, {"#power", stamina}};
+    if (auto kind = money.find(order); kind != money.end()) {
+        player.give(kind->second, first);
+        if (kind->second == stamina) now.push("SGet_tired", {{"tired", player.have(stamina)}, {"num", player.today["stamina"]}});
+    } else if (order == "#exp") {
+        for (Json& hero : player.heroes)
+            if (hero["seat"] != 0) player.learn(hero, first);
+    } else if (order == "#item") {
+        player.give(first, second);
+    } else if (order == "#hero") {
+        player.give(aHero, first, second);
+    } else if (order == "#tollgate") {
+        player.base["tollgateid"] = first;
+        now.push("SGet_game_data", player.base);
+    } else if (order == "#vip") {
+        player.base["viplev"] = first;
+        now.push("SVipSend");
+    }
+}
+
+void chat(Exchange& now) {
+    enum { sent, refused };
+    constexpr int horn = 2;
+    Player& player = now.player();
+    std::string line = now.in.at("content");
+    if (line.empty() || (now.number("type") == horn && !player.take(horns, 1))) return now.code(refused);
+    now.code(sent);
+    if (line.starts_with('#')) return obey(now, line);
+    now.server.push("SChat", {{"type", now.in["type"]},
+                              {"id", player.id},
+                              {"name", player.name()},
+                              {"content", line},
+                              {"attr", player.base["viplev"]}});
+}
+
+}  // namespace
+
+// clang-format off
+const Answers chatAnswers{
+    {27010, chat},
+};
+// clang-format on
+
+}  // namespace sandbox

@@ -1,0 +1,44 @@
+#include "sandbox/server/Exchange.h"
+
+// Signing in, a gift a day.
+namespace sandbox {
+namespace {
+
+void showSignIn(Exchange& now) {
+    Json days = Json::array();
+    int today = 1;
+    for (int day = 1; day <= 7; ++day) {
+        int state = now.player().signedDays[static_cast<size_t>(day - 1)];
+        days.push_back({{"day", day}, {"state", state}});
+        today = state ? day : today;
+    }
+    now.reply({{"type", 1}, {"days1", today}, {"days", days}});
+}
+
+void signIn(Exchange& now) {
+    enum { done, received, notYet };
+    Player& player = now.player();
+    int day = now.number("day");
+    if (day < 1 || day > 7 || player.signedDays[static_cast<size_t>(day - 1)] != 1)
+        return now.code(day >= 1 && day <= 7 && player.signedDays[static_cast<size_t>(day - 1)] == 2 ? received : notYet);
+    Row row = findRow("sign", {{"type", 1}, {"id", day}});
+    player.give(coins, row.number("coin", 1000));
+    player.give(diamonds, row.number("diamond"));
+    for (const auto& hero : row.groups("hero"))
+        player.give(aHero, hero[0], hero[1]);
+    for (const auto& goods : row.groups("tid_num"))
+        player.give(goods[0], goods[1]);
+    player.signedDays[static_cast<size_t>(day - 1)] = 2;
+    now.reply({{"code", done}, {"state", player.signInWaits()}});
+}
+
+}  // namespace
+
+// clang-format off
+const Answers signInAnswers{
+    {13052, showSignIn},
+    {13056, signIn},
+};
+// clang-format on
+
+}  // namespace sandbox
