@@ -4,6 +4,7 @@
 #include "game/tables/Story.h"
 #include "game/tables/Val.h"
 #include "game/tables/WidgetData.h"
+#include "game/widgets/FighterFiles.h"
 #include "game/widgets/HeroSkillDialog.h"
 
 namespace {
@@ -17,7 +18,7 @@ void HeroShow::updateHero(Ref<HeroData> hero, bool isTouchable) {
     _isTouchable = isTouchable;
     if (avatar().empty()) return complate.raise(*this);
     if (_assets->getTextureAtlas(avatar()) && !_assets->isLoading()) return createAvatarHandler();
-    LOADRES;
+    loadHeroRes(*_heroData, *_assets);
     _assets->loadQueue({this, &HeroShow::loading});
 }
 std::string HeroShow::avatar() const {

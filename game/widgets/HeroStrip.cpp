@@ -1,4 +1,5 @@
 #include "game/widgets/HeroStrip.h"
+#include "engine/core/Text.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/SoundManager.h"
