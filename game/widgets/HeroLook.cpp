@@ -30,9 +30,7 @@ Ref<Texture> HeroLook::glowEdge(int quality) {
 Ref<Texture> HeroLook::glowMiddle(int quality) {
     return getTexture(fmt::format("ui_yingxiongkapaiguang_{}_2", qualityIndex(quality)));
 }
-Ref<Texture> HeroLook::jobIcon(int job) {
-    return job > 0 ? getTexture(fmt::format("ui_gongyong_zheyetubiao{}", job)) : nullptr;
-}
+Ref<Texture> HeroLook::jobIcon(int job) { return job > 0 ? getTexture(fmt::format("ui_gongyong_zheyetubiao{}", job)) : nullptr; }
 std::string HeroLook::jobName(int job) { return nameInList("hero_job", job); }
 std::string HeroLook::weaponName(int kind) { return nameInList("Equip_type", kind); }
 

@@ -9,8 +9,8 @@ Ref<Texture> frame(int quality);
 Ref<Texture> qualityBadge(int quality);
 Ref<Texture> glowEdge(int quality);  // the upper strip of the glow behind his figure; the lower one is its mirror image
 Ref<Texture> glowMiddle(int quality);
-Ref<Texture> jobIcon(int job);    // none for the job 0
-std::string jobName(int job);     // empty for an unknown one
+Ref<Texture> jobIcon(int job);     // none for the job 0
+std::string jobName(int job);      // empty for an unknown one
 std::string weaponName(int kind);  // likewise
 }  // namespace HeroLook
 
