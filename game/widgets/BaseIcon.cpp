@@ -1,8 +1,8 @@
 #include "game/widgets/BaseIcon.h"
 #include "engine/display/Stage.h"
 #include "game/framework/View.h"
-#include "game/widgets/ItemInfo.h"
 #include "game/tables/Story.h"
+#include "game/widgets/ItemInfo.h"
 #include "game/widgets/Res.h"
 
 void BaseIcon::construct() {

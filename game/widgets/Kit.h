@@ -4,10 +4,10 @@
 // The colours of texts, by what they stand on.
 namespace Ink {
 inline constexpr unsigned title = 0xFFF0C8, tab = 0xFFE7D0, button = 0xFFFFCC;
-inline constexpr unsigned label = 0xB9CBE6, value = 0xFFF3DC, highlight = 0xFFD76A;           // on slate
-inline constexpr unsigned enough = 0x8BE85A, lacking = 0xFF6B5A;                              // on slate
+inline constexpr unsigned label = 0xB9CBE6, value = 0xFFF3DC, highlight = 0xFFD76A;            // on slate
+inline constexpr unsigned enough = 0x8BE85A, lacking = 0xFF6B5A;                               // on slate
 inline constexpr unsigned paperTitle = 0x3D2C1C, paperText = 0x4A2F1C, paperValue = 0x8A3A1C;  // on parchment
-inline constexpr unsigned outline = 0x1C1020;                                                 // round numbers on pictures
+inline constexpr unsigned outline = 0x1C1020;                                                  // round numbers on pictures
 }  // namespace Ink
 
 // The parts that all screens are laid out from, so that they look alike. Places and sizes are those of what is seen:

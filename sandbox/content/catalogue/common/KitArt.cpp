@@ -12,7 +12,10 @@ Texture inMargin(std::string name, int w, int h, int margin, Look look) {
 
 std::vector<Texture> textures() {
     std::vector<Texture> all{
-        inMargin("ui_kit_panel", 200, 440, 16, [](Pen pen, double w, double h) { panel(pen, 0, 0, w, h, {12, true, false}); }),
+        inMargin("ui_kit_panel", 200, 440, 16,
+                 [](Pen pen, double w, double h) {
+                     panel(pen, 0, 0, w, h, {12, true, false});
+                 }),
         inMargin("ui_kit_well", 80, 80, 2, [](Pen pen, double w, double h) { well(pen, 0, 0, w, h); }),
         inMargin("ui_kit_parchment", 360, 240, 8, [](Pen pen, double w, double h) { parchment(pen, 0, 0, w, h); }),
         inMargin("ui_kit_plate", 178, 36, 5, [](Pen pen, double w, double h) { plate(pen, 0, 0, w, h); }),
