@@ -5,6 +5,7 @@
 class Constants : public Object {
 public:
     static constexpr int standardWidth = 960, standardHeight = 640;  // the design space
+    static constexpr int virtualEmbattleWidth = 419;                 // of one side of the battle field
     int FullScreenWidth = 0, FullScreenHeight = 0;                   // device pixels
     double scale = 1;                                                // of scenes, and mostly of dialogs: height / 640
     double scale_x = 1;                                              // width / 960

@@ -62,6 +62,7 @@ inline constexpr const char* UPDATA_TASK_LIST = "13_1";
 inline constexpr const char* CHANGE_BAR_STATUE = "changeBarSatue";
 inline constexpr const char* UP_HEROPHOTO = "upHeroPhoto";          // the new avatar id
 inline constexpr const char* SELECTED_DEFAULT = "selectedDefault";  // the orb
+inline constexpr const char* LOAD_STAGE = "load_stage";             // for the loading scene: the stage id and its `BattleKind`
 inline constexpr const char* BATTLE_GAME_OVER = "battle_game_over";
 inline constexpr const char* MAIL_LIST = "m1";   // the mails
 inline constexpr const char* MAIL_BADGE = "m2";  // flag

@@ -6,6 +6,7 @@
 class Guide : public Object {
 public:
     bool isGuide = false;                           // it runs
+    bool isLoading = false;                         // it holds still while a battle is prepared
     int start_index = 0;                            // the step that the account has reached, as the login tells it
     std::function<void()> next, sendNextSeverStep;  // set by the guide
     std::function<void()> start = [] {};            // begins or goes on, at the first city after a login

@@ -62,7 +62,7 @@ void GameMessage::declined(const TollgateData& stage) {
 void GameMessage::loaderGame(int id, int pos) {
     dialogs().closeAllDialog();
     scenes().changeScene(Screen::battleLoading);
-    services().loadBattle(id, pos);
+    dispatch(EventType::LOAD_STAGE, Value::List{id, pos});
 }
 
 bool GameMessage::gotoTollgateBack() {

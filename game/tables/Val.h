@@ -7,7 +7,8 @@ inline constexpr int SEAT_WEAPON = 1, SEAT_NECKLACE = 2, SEAT_RING = 3, SEAT_BRA
 inline constexpr int SEAT_COUNT = 9;                  // places of one side in a battle
 inline constexpr int BJ = 1, SB = 2, FH = 4, ZL = 8;  // a battle's outcome: critical hit, miss, revival, healing
 inline constexpr const char *DROP_PVP = "0", *DROP_PVP_GET = "-1";
-inline constexpr double ROLE_ZISE = 100;  // a figure's size is told in percent
+inline constexpr double ROLE_ZISE = 100;            // a figure's size is told in percent
+inline constexpr double BATTLE_DRIVER_DELAY = 0.8;  // seconds from the winners' pose to the chest
 inline constexpr unsigned HERO_COLOR[] = {0xFFFFFF, 0x3CFF00, 0x0042FF, 0xDE00FF, 0xFFAE00, 0xFD0000, 0xFFFC00};  // by quality
 inline constexpr auto& filter = greyed;  // what is locked, not owned or dead
 

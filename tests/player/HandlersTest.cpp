@@ -26,7 +26,10 @@ protected:
             R"(tollgate [{"id":5,"type":1,"tired":6},{"id":1001,"type":1,"tired":6},{"id":20005,"type":1,"tired":6,"nightmare":5},
                          {"id":20006,"type":1,"tired":6,"consume":"{501,3}"}])",
         });
-        services().loadBattle = [this](int id, int pos) { battles += fmt::format(" {}/{}", id, pos); };
+        auto loading = [this](Event& event) {
+            battles += fmt::format(" {}/{}", event.data.list()[0].whole(), event.data.list()[1].whole());
+        };
+        instance<ViewDispatcher>().listen(EventType::LOAD_STAGE, {&instance<ViewDispatcher>(), loading});
         services().buyTired = [this] { battles += " tired"; };
         scenes().changeScene(Screen::login);
     }
