@@ -121,7 +121,7 @@ void Application::open(const Options& wanted) {
         setClock(std::make_unique<SteppedClock>());
 
     // No screen is laid out for less than 4 : 3. A narrower window gets bars above and below.
-    info.height = std::min(info.height, info.width * 3 / 4);
+    if (options.window) info.height = std::min(info.height, info.width * 3 / 4);
     screen = create<Stage>(info.width, info.height);
 }
 void Application::dispose() {

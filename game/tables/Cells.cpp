@@ -16,13 +16,19 @@ std::vector<int> numbersOf(std::string_view cell) {
 std::vector<Pair> pairsOf(std::string_view cell) {
     std::vector<Pair> all;
     for (auto open = cell.find('{'); open != cell.npos; open = cell.find('{', open + 1)) {
-        auto close = cell.find_first_not_of("0123456789, ", open + 1);
+        auto close = cell.find_first_not_of("0123456789,", open + 1);
         if (close == cell.npos || cell[close] != '}') continue;
         auto numbers = numbersOf(cell.substr(open, close - open));
         if (numbers.empty()) continue;
         all.push_back({numbers[0], numbers.size() > 1 ? numbers[1] : 0});
     }
     return all;
+}
+std::optional<Pair> pairOf(const Value& cell) {
+    auto text = toText(cell);
+    auto numbers = numbersOf(text);
+    if (text.find('{') == text.npos || numbers.empty()) return std::nullopt;
+    return Pair{numbers[0], numbers.size() > 1 ? numbers[1] : 0};
 }
 
 const FieldType pairsField{

@@ -1,4 +1,5 @@
 #include "tests/tours/Tour.h"
+#include <SDL_events.h>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
@@ -124,6 +125,14 @@ void Tour::type(std::string_view path, std::string_view text) {
     ASSERT_TRUE(input) << path << " takes no text";
     input->selectAll();
     input->typed(text);
+    frame();
+}
+void Tour::press(SDL_Keycode key, int modifiers) {
+    application().painter();  // keys come through the window, which a tour opens only when it is needed
+    SDL_Event event{.type = SDL_KEYDOWN};
+    event.key.keysym.sym = key;
+    event.key.keysym.mod = Uint16(modifiers);
+    SDL_PushEvent(&event);
     frame();
 }
 std::string Tour::text(std::string_view path) const {

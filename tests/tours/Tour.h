@@ -1,5 +1,6 @@
 #pragma once
 #include <gtest/gtest.h>
+#include <SDL_keycode.h>
 #include "engine/core/UnknownNames.h"
 #include "engine/device/Application.h"
 #include "game/features/startup/Main.h"
@@ -35,6 +36,7 @@ protected:
     void tap(std::string_view path);
     void drag(std::string_view path, double dx, double dy);  // in design units, in ten steps
     void type(std::string_view path, std::string_view text);
+    void press(SDL_Keycode key, int modifiers = 0);  // as the system tells of it
     std::string text(std::string_view path) const;
 
     // Paints the screen and fails for whatever does not fit on it (Misfits.h), but for complaints that hold one of the `meant`

@@ -240,6 +240,7 @@ TEST_F(WidgetsTour, letsRewardsFlyIn) {
     EXPECT_EQ(dialog->count(), 3) << "the icon is shown all the same";
     application().stage()->tap({300, 600});
     EXPECT_TRUE(dialogs().isEmpty());
+    expectUnknown("clip effect_nobody_drew");
 }
 
 TEST_F(WidgetsTour, fitsWideAndNarrowScreens) {
