@@ -2,9 +2,10 @@
 #include <fmt/format.h>
 #include "game/framework/Langue.h"
 #include "game/framework/StringUtil.h"
+#include "game/widgets/Kit.h"
 
 namespace {
-constexpr unsigned titleInk = 0x4A2F1C, valueInk = 0x8A3A1C, gainInk = 0x1E7A12, topInk = 0xC05A00, ruleInk = 0xC99A5B;
+constexpr unsigned gainInk = 0x1E7A12, topInk = 0xC05A00;
 }
 
 PropertyPanel::PropertyPanel(double width, double height, Gains gains) {
@@ -14,10 +15,9 @@ PropertyPanel::PropertyPanel(double width, double height, Gains gains) {
     const double lineHeight = (height - top - headHeight - foot) / 4;
     touchable = false;
 
-    // The texture has room for its shadow around the sheet.
-    add(nineSlice("ui_hero_property_sheet", {40, 40, 494, 75}).at(-4, -3).size(width + 8, height + 9));
-    add(quad(width - 2 * margin, 1, ruleInk).at(margin, top + headHeight));
-    add(quad(1, height - 24, ruleInk).at(width / 2, 12).alpha(0.7));
+    add(Kit::parchment(width, height));
+    add(quad(width - 2 * margin, 1, Ink::paperRule).at(margin, top + headHeight));
+    add(quad(1, height - 24, Ink::paperRule).at(width / 2, 12).alpha(0.7));
 
     const auto titles = Langue::getLans("MAGICBALL");
     for (size_t i = 0; i < std::size(PROPERTY_LIST); ++i) {
@@ -41,16 +41,16 @@ void PropertyPanel::addLine(const PropertyKind& property, std::string_view title
         add(image(icon).at(place.x - 4, place.y + 2));
         titleWidth = 30;
         if (place.w >= roomForIconAndTitle) {
-            add(label(20, titleInk).at(place.x + 32, place.y).size(44, place.h).bold().left().text(title));
+            add(label(20, Ink::paperText).at(place.x + 32, place.y).size(44, place.h).bold().left().text(title));
             titleWidth = 76;
         }
     } else {
-        add(label(17, titleInk).at(place.x, place.y - 2).size(titleWidth, place.h + 4).left().text(title));
+        add(label(17, Ink::paperText).at(place.x, place.y - 2).size(titleWidth, place.h + 4).left().text(title));
     }
 
     const double fontSize = isHead ? 22 : 18, valueEnd = place.x + place.w - gainWidth;
     auto number = [&](double left, double width) {
-        return label(fontSize, valueInk).at(left, place.y - 2).size(width, place.h + 4).bold().right().fit();
+        return label(fontSize, Ink::paperValue).at(left, place.y - 2).size(width, place.h + 4).bold().right().fit();
     };
     Line line;
     line.value = number(place.x + titleWidth, valueEnd - place.x - titleWidth).named(name + "Value");

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/framework/Dialog.h"
 #include "game/tables/SkillData.h"
+#include "game/widgets/FramedDialog.h"
 
 // The parameter of SkillDesDialog: what it describes, and where on the stage.
 class SkillDes : public Object {
@@ -10,16 +10,20 @@ public:
     Point point;
 };
 
-class SkillDesDialogBase : public Dialog {
+class SkillDesDialogBase : public FramedDialog {
 public:
-    CONTROL(frame, image("ui_hero_skill_card").untouchable());
-    CONTROL(skilName, label(34, 0xFFD76A).at(72, 24).size(256, 52).bold().fit());
-    CONTROL(icon, image("icon_skill_1").at(48, 102).size(80, 80).untouchable());
-    CONTROL(iconFrame, image("ui_hero_icon_kuang").at(46, 100).untouchable());
-    CONTROL(skillTypeTitle, label(20, 0xB9CBE6).at(148, 106).size(130, 36).bold().left().text(getLangue("heroSkill")));
-    CONTROL(skillType, label(26, 0xFFF3DC).at(148, 140).size(215, 38).bold().left().fit());
-    CONTROL(skillDesTitle, label(24, 0x3D2C1C).at(112, 220).size(175, 36).bold().text(getLangue("skillInfo")));
-    CONTROL(skillDes, label(22, 0x4A2F1C).at(43, 266).size(314, 152).fit());
+    SkillDesDialogBase() : FramedDialog(400, 457) {}
+    CONTROL(ground, Kit::panel(400, 457).untouchable());
+    CONTROL(skilName, label(34, Ink::highlight).at(72, 22).size(256, 52).bold().fit());
+    CONTROL(well, Kit::well(352, 112).at(24, 84));
+    CONTROL(icon, image("icon_skill_1").at(44, 100).size(80, 80).untouchable());
+    CONTROL(iconFrame, image("ui_hero_icon_kuang").at(42, 98).untouchable());
+    CONTROL(skillTypeTitle, label(20, Ink::label).at(144, 104).size(130, 36).bold().left().text(getLangue("heroSkill")));
+    CONTROL(skillType, label(26, Ink::value).at(144, 138).size(215, 38).bold().left().fit());
+    CONTROL(sheet, Kit::parchment(352, 221).at(24, 212));
+    CONTROL(skillDesTitle, label(24, Ink::paperTitle).at(112, 222).size(175, 36).bold().text(getLangue("skillInfo")));
+    CONTROL(rule, quad(296, 1, Ink::paperRule).at(52, 262).untouchable());
+    CONTROL(skillDes, label(22, Ink::paperText).at(43, 268).size(314, 152).fit());
 };
 
 // Describes a skill beside the finger that rests on its icon; see SkillRow. Its parameter is a SkillDes.

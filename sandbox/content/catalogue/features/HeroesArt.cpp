@@ -89,14 +89,6 @@ Look middleGlow(int quality) {
 
 void cardPlate(Pen pen, double w, double h) { plate(pen, 4, 3, w - 8, h - 8); }
 
-// Behind a skill's description: its name, a sunk area for icon and kind, a parchment for the words.
-void skillCard(Pen pen, double w, double h) {
-    panel(pen, 6, 5, w - 12, h - 15, {12});
-    well(pen, 28, 86, w - 56, 112);
-    parchment(pen, 28, 210, w - 56, 214);
-    line(pen, {{56, 260}, {w - 56, 260}}, "#c99a5b", 1.2);
-}
-
 std::vector<Texture> textures() {
     std::vector<Texture> all{
         {"ui_yingxiongshengdian_wenzikuang1", 40, 80, partOf(0, 0, 300, 80, smallPanel)},
@@ -108,8 +100,6 @@ std::vector<Texture> textures() {
         {"ui_atlas_bottom", 108, 112, heroSlot(false)},
         {"ui_atlas_bottom_hero_zhezhao", 108, 112,
          [](Pen pen, double w, double h) { fill(pen, box(2, 2, w - 4, h - 4, 12), "#050a1e", .62); }},
-        {"ui_hero_skill_card", 400, 457, skillCard},
-        {"ui_hero_property_sheet", 574, 155, parchmentSheet},
         {"ui_hero_icon_kuang", 84, 84, skillFrame()},
         {"ui_chenghao_zhuangbei", 90, 90, trace("relic gold 3")},
         {"ui_yingxiongxingjie", 30, 30, [](Pen pen, double w, double h) { starRow(pen, w / 2, h / 2, 1, 12.5, 0); }},
