@@ -6,7 +6,7 @@
 
 namespace {
 constexpr unsigned gainInk = 0x1E7A12, topInk = 0xC05A00;
-}
+}  // namespace
 
 PropertyPanel::PropertyPanel(double width, double height, Gains gains) {
     constexpr double top = 6, headHeight = 37, foot = 10;
