@@ -270,6 +270,16 @@ TEST_F(WidgetsTour, showsAHeroWithHisSkills) {
         dialogs().open<HeroSkillDialog>(hero);
         wait(0.5);
         picture("card");
+
+        auto icon = find("skills,skillIcon_1")->bounds();
+        Point finger{icon.x + icon.w / 2, icon.y + icon.h / 2};
+        application().stage()->touch(Touch::began, finger);
+        wait(0.2);
+        EXPECT_EQ(text("skillDes"), SkillData::getSkill(hero->skill1)->desc);
+        EXPECT_TRUE(dialogs().getDlg(Screen::heroInfo)->visible);
+        picture("skill");
+        application().stage()->touch(Touch::ended, finger);
+        EXPECT_FALSE(dialogs().isShow(Screen::skillDescription));
         break;
     }
     application().stage()->tap({5, 5});
