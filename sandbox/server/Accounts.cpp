@@ -2,6 +2,7 @@
 #include "sandbox/tables/Parts.h"
 
 #include <algorithm>
+#include <array>
 
 // What accounts begin with.
 namespace sandbox {
@@ -14,9 +15,8 @@ constexpr int plainSword = 101001, smallPotion = 201, plainStone = 101;
 void outfit(Player& player, Json& hero, int level, int strengthened) {
     int wearLevel = *(std::ranges::upper_bound(wearLevels, level) - 1);
     int weapon = findRow("hero", {{"type", hero["type"]}}).number("weapon");
-    constexpr int necklace = 13, ring = 14, bracelet = 15, relic = 21;
     int slot = 0;
-    for (int sort : {weapon, necklace, ring, bracelet, relic}) {
+    for (int sort : std::array<int, 5>{weapon, necklace, ring, bracelet, relic}) {
         Json& piece = player.addEquip(equipmentType(sort, wearLevel));
         piece["level"] = strengthened;
         for (const char* property : {"attack", "hp"})
@@ -96,7 +96,7 @@ void Player::beVeteran(int stage, int variety) {
     // clang-format on
     beNew();
     base["tollgateid"] = stage;
-    const Par par = parAt(stage);
+    const Par par = parAt(gameTables(), stage);
     for (int index = 0; index < par.heroes; ++index) {
         const Place& place = places.at(static_cast<size_t>(index));
         int type = place.types[static_cast<size_t>(variety + index * (variety / 4)) % place.types.size()];

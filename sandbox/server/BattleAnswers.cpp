@@ -42,8 +42,8 @@ void payEntry(Exchange& now, const Row& stage) {
 // What does not fit into the bag is left behind.
 void giveSpoils(Exchange& now, int stage) {
     Player& player = now.player();
-    for (const Row& spoil : allRows("spoils")) {
-        if (spoil.number("stage") != stage || now.server.random(100) >= spoil.number("percent")) continue;
+    for (const Row& spoil : findRows("spoils", "stage", stage)) {
+        if (now.server.random(100) >= spoil.number("percent")) continue;
         if (!player.full(spoil.number("type"))) player.give(spoil.number("type"), spoil.number("count"));
     }
 }
@@ -53,7 +53,7 @@ void countVictory(Player& player, const Row& stage, int stars) {
     for (const auto& foe : stage.groups("monsters"))
         player.deeds.add(Deed::kill, foe[0]);
     if (modeOf(id) == BattleMode::nightmare) return player.deeds.add(Deed::nightmareWon, id);
-    player.stars[id] = std::max(player.stars[id], stars);
+    if (id <= lastStage || stage.number("nightmare")) player.stars[id] = std::max(player.stars[id], stars);
     if (modeOf(id) == BattleMode::dungeon) return player.deeds.add(Deed::dungeonWon, id);
     player.deeds.add(Deed::stageWon, id);
     player.base["tollgateid"] = std::max(player.nextStage(), id + 1);

@@ -6,7 +6,7 @@
 namespace sandbox {
 namespace {
 
-constexpr int mostRounds = 20;  // who has not won by then has lost
+constexpr int mostRounds = 30;  // who has not won by then has lost
 constexpr int assassinJob = 5, priestJob = 6;
 constexpr int wakingSkill = 3, dyingSkill = 6;  // the types of the great skills
 constexpr int woundedPercent = 70;              // below it a healer helps
@@ -33,7 +33,9 @@ double outweighs(int value, int opposed) {
 Fight::Fight(Random random, std::initializer_list<Fighters> teams) : _random(std::move(random)) {
     for (const Fighters& team : teams) {
         for (const Fighter& fighter : team) {
-            if (std::ranges::count(_units, fighter.seat, &Unit::seat) == 0) _units.push_back({fighter, fighter.values.hp});
+            if (std::ranges::count(_units, fighter.seat, &Unit::seat) > 0) continue;
+            _units.push_back({fighter, fighter.values.hp});
+            std::ranges::transform(fighter.skills, std::back_inserter(_units.back().moves), moveOf);
         }
     }
     // The sides take turns, cell by cell.
@@ -63,8 +65,8 @@ Fight::Move Fight::moveOf(int skill) {
     Move move{.skill = skill,
               .place = static_cast<Place>(row.number("place")),
               .strength = row.real("percent") / 100,
-              .great = row.number("type") == wakingSkill || row.number("type") == dyingSkill,
-              .trigger = row.text("trigger")};
+              .great = row.number("type") == wakingSkill || row.number("type") == dyingSkill};
+    sscanf(row.text("trigger").c_str(), "wake%d", &move.wakesBelow);
     sscanf(row.text("cmd").c_str(), "set_buff,%d,%d", &move.buff, &move.turns);
     return move;
 }
@@ -85,11 +87,10 @@ void Fight::takeTurn(Unit& actor) {
 }
 
 Fight::Move Fight::choose(Unit& actor) {
-    for (int skill : actor.skills) {
-        Move move = moveOf(skill);
+    for (const Move& move : actor.moves) {
         bool pointless = move.place == blessing && actor.buffs.contains(move.buff);
-        if (move.great || pointless || actor.spent.contains(skill) || aim(actor, move).empty()) continue;
-        if (move.place == fallenFriend) actor.spent.insert(skill);
+        if (move.great || pointless || actor.spent.contains(move.skill) || aim(actor, move).empty()) continue;
+        if (move.place == fallenFriend) actor.spent.insert(move.skill);
         if (move.place == fallenFriend || chance(skillChance)) return move;
     }
     Move heal{.place = woundedFriend, .strength = healStrength};
@@ -101,12 +102,9 @@ Fight::Move Fight::choose(Unit& actor) {
 // A great skill does not wait for its owner's turn: it comes once, as soon as he is wounded enough or has fallen.
 bool Fight::unleashGreatSkill() {
     for (Unit& unit : _units) {
-        for (int skill : unit.skills) {
-            Move move = moveOf(skill);
-            int percent = 0;
-            bool wakes = sscanf(move.trigger.c_str(), "wake%d", &percent) == 1;
-            bool due = wakes ? unit.hp > 0 && unit.healthPercent() < percent : unit.hp == 0;
-            if (!move.great || !due || !unit.spent.insert(skill).second) continue;
+        for (const Move& move : unit.moves) {
+            bool due = move.wakesBelow ? unit.hp > 0 && unit.healthPercent() < move.wakesBelow : unit.hp == 0;
+            if (!move.great || !due || !unit.spent.insert(move.skill).second) continue;
             perform(unit, move);
             return true;
         }

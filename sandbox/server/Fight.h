@@ -31,17 +31,6 @@ private:
     enum Buff { brave = 7, swift, guarded, poisoned, stunned };
     enum State { critical = 1, dodged = 2, revived = 4, healed = 8 };
 
-    struct Unit : Fighter {
-        int hp = 0;
-        std::map<int, int> buffs;  // how many of its turns each lasts
-        std::set<int> spent;       // skills that come once in a fight
-        bool hasRisen = false;
-
-        bool has(Buff buff) const { return buffs.contains(buff); }
-        int healthPercent() const { return static_cast<int>(100LL * hp / values.hp); }
-    };
-    using Units = std::vector<Unit*>;
-
     // What is done in one action; as it stands here, a plain blow.
     struct Move {
         int skill = 0;
@@ -49,8 +38,20 @@ private:
         double strength = 1;  // times the attack
         int buff = 0, turns = 0;
         bool great = false;
-        std::string trigger;
+        int wakesBelow = 0;  // percent of health; a great skill without it comes with death
     };
+
+    struct Unit : Fighter {
+        int hp = 0;
+        std::vector<Move> moves{};
+        std::map<int, int> buffs{};  // how many of its turns each lasts
+        std::set<int> spent{};       // skills that come once in a fight
+        bool hasRisen = false;
+
+        bool has(Buff buff) const { return buffs.contains(buff); }
+        int healthPercent() const { return static_cast<int>(100LL * hp / values.hp); }
+    };
+    using Units = std::vector<Unit*>;
 
     static Move moveOf(int skill);
     bool stands(Side side) const;
