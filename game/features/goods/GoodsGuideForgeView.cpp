@@ -48,6 +48,7 @@ void GoodsGuideForgeView::setData(const Ref<Goods>& product) {
     showPrice();
     list_equip->setData(std::move(materials));
 
+    forgeGuard.accepts();  // the tap that brought the recipe here may come twice
     juggler().removeTweens(list_equip.get());
     list_equip->setY(materialsUnderProduct);
     txt_title->setText(getLangue("goods_Recipe"));
@@ -74,6 +75,7 @@ void GoodsGuideForgeView::showPrice() {
 }
 
 void GoodsGuideForgeView::forge() {
+    if (!forgeGuard.accepts()) return;
     if (!curr_forgeData) return addTips("SELECTED_FORAGE_PROP");
     if (!checkPrice(curr_forgeData->moneyTyep, curr_forgeData->price)) return;
     if (!curr_forgeData->isCanForge()) return addTips("NOT_ENOUGH");
