@@ -14,7 +14,8 @@ std::vector<Ref<Goods>> betterEquipment(const GetGoodsRow& wish) {
         bool fits = goods->tab == BagTab::equipment && goods->sort == wish.type && goods->limitLevel <= bound;
         return !fits || (goods->isGuide != recommended && goods->isPvp != fromLadder);
     });
-    std::ranges::stable_sort(pieces, {}, [&](auto& goods) { return std::pair(goods->isGuide != recommended, -goods->limitLevel); });
+    std::ranges::stable_sort(pieces, {},
+                             [&](auto& goods) { return std::pair(goods->isGuide != recommended, -goods->limitLevel); });
     return pieces;
 }
 

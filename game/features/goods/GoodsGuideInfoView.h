@@ -10,9 +10,11 @@ public:
 
     CONTROL(txt_des1, label(18, Ink::paperTitle).size(270, 24).bold().text(Langue::getLangue("goods_Master_Properties")));
     CONTROL(txt_des2, label(18, Ink::paperTitle).at(0, 47).size(270, 24).bold().text(Langue::getLangue("goods_Subsidiary")));
-    CONTROL(txt_des3, label(19, Ink::paperTitle).at(0, 164).size(84, 26).bold().left().text(Langue::getLangue("Equipment_slots")));
+    CONTROL(txt_des3,
+            label(19, Ink::paperTitle).at(0, 164).size(84, 26).bold().left().text(Langue::getLangue("Equipment_slots")));
     CONTROL(txt_solt, label(20, Ink::paperValue).at(84, 164).size(38, 26).bold().right());
-    CONTROL(txt_des4, label(19, Ink::paperTitle).at(148, 164).size(62, 26).bold().left().text(Langue::getLangue("goods_Fighting_force")));
+    CONTROL(txt_des4,
+            label(19, Ink::paperTitle).at(148, 164).size(62, 26).bold().left().text(Langue::getLangue("goods_Fighting_force")));
     CONTROL(txt_power, label(20, Ink::paperValue).at(204, 164).size(66, 26).bold().right().fit());
 
 private:
