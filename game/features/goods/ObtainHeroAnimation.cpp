@@ -34,7 +34,7 @@ void ObtainHeroAnimation::add(int heroID) {
     auto& card = *presentation->_card;
     card.figure->updateHero(hero);
     card.nameTxt->setText(hero->name);
-    card.profession->setTexture(HeroLook::jobIcon(*hero));
+    card.profession->setTexture(HeroLook::jobIcon(hero->job));
     application().stage()->add(presentation);
 }
 
