@@ -1,6 +1,7 @@
 #include "game/features/blacksmith/BlacksmithDlg.h"
 #include "game/features/city/CityFace.h"
 #include "game/framework/Guide.h"
+#include "game/player/Feature.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Forging.h"
@@ -150,7 +151,7 @@ TEST_F(BlacksmithTour, keepsItsPlaceAndItsLockedTabs) {
     Value place = blacksmith().backParam();
     EXPECT_EQ(place, Value(Value::List{3, 1, 3}));
     int told = -1;
-    instance<ViewDispatcher>().listen(EventType::UPDATE_HERO_INDEX, {&player(), [&](int index) { told = index; }}, true);
+    instance<ViewDispatcher>().listen(EventType::UPDATE_HERO_INDEX, {&player(), [&](Event& event) { told = event.data.whole(); }}, true);
     press("btn_close");
     EXPECT_EQ(told, 1);
 

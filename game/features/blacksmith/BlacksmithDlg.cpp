@@ -214,6 +214,7 @@ void BlacksmithDlg::showCost() {
 }
 
 void BlacksmithDlg::actionPressed() {
+    if (!actionTaps.accepts()) return;
     if (currTab == FORGE) {
         static_cast<FusionView&>(*currView).sendForgeGoods();
     } else if (currTab == STRENGTHEN) {

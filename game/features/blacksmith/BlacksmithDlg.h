@@ -5,6 +5,7 @@
 #include "game/widgets/FramedDialog.h"
 #include "game/widgets/HeroStrip.h"
 #include "game/widgets/MoneyPlates.h"
+#include "game/widgets/TapGuard.h"
 
 // The controls of the blacksmith: the bag list over the slot row on the left, the open tab over the action row on the right.
 class NewBlacksmithDlgBase : public FullScreenDialog {
@@ -82,4 +83,5 @@ private:
     Ref<WidgetData> slotItem;
     Ref<Goods> pickedGoods;
     int coinCost = 0, diamondCost = 0;
+    TapGuard actionTaps;
 };

@@ -1,6 +1,5 @@
 #include "game/features/blacksmith/StrengthenView.h"
 #include <cmath>
-#include "engine/core/Clock.h"
 #include "engine/core/Convert.h"
 #include "game/framework/DataEyeManger.h"
 #include "game/player/GameMgr.h"
@@ -55,13 +54,9 @@ Value::List StrengthenView::getEquipList(const WidgetData&) {
 }
 
 void StrengthenView::setData(const Ref<Goods>& picked) {
-    constexpr int bounceMilliseconds = 200;
     constexpr size_t places = 3;
     if (picked->tab == BagTab::equipment) return ItemInfo::showSources(*picked);  // this tab's own tile
-
-    auto now = systemClock().milliseconds();
-    if (click_time > 0 && now - click_time < bounceMilliseconds) return;
-    click_time = now;
+    if (!stoneTaps.accepts()) return;
 
     if (isAtLimit()) return addTips("NON_STRENGTHEN");
     if (picked->pile == 0) {

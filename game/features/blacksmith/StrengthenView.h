@@ -3,6 +3,7 @@
 #include "game/features/blacksmith/NewStrengthenGrid.h"
 #include "game/player/EquipMessage.h"
 #include "game/widgets/NewEquipRender.h"
+#include "game/widgets/TapGuard.h"
 
 // The controls of the strengthen tab: the item with its gains above, the stones with their chance below.
 class NewStrengthenViewBase : public EquipViewBase {
@@ -62,5 +63,5 @@ private:
     int cost_moeny = 0, cost_diamond = 0;
     int cdTime = 0;  // seconds
     int delayedCall = 0;
-    std::int64_t click_time = 0;  // of the last tap on a stone that counted
+    TapGuard stoneTaps{200};
 };
