@@ -9,7 +9,7 @@ namespace sandbox {
 namespace {
 
 constexpr int strengthenTop = 15;
-constexpr int riskyLevel = 10;  // from here on a failure costs a level
+constexpr int riskyLevel = 10;         // from here on a failure costs a level
 constexpr double coolingSeconds = 60;  // between two free attempts at one item
 
 int coolingLeft(Exchange& now, int item) {

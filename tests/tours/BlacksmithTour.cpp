@@ -151,7 +151,8 @@ TEST_F(BlacksmithTour, keepsItsPlaceAndItsLockedTabs) {
     Value place = blacksmith().backParam();
     EXPECT_EQ(place, Value(Value::List{3, 1, 3}));
     int told = -1;
-    instance<ViewDispatcher>().listen(EventType::UPDATE_HERO_INDEX, {&player(), [&](Event& event) { told = event.data.whole(); }}, true);
+    instance<ViewDispatcher>().listen(EventType::UPDATE_HERO_INDEX, {&player(), [&](Event& event) { told = event.data.whole(); }},
+                                      true);
     press("btn_close");
     EXPECT_EQ(told, 1);
 

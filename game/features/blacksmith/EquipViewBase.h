@@ -8,10 +8,10 @@ class EquipViewBase : public View {
 public:
     Signal<int, int> onCostChanged;  // the coins and diamonds that the action button would spend
 
-    virtual void resetView() {}                                       // at each entry, and for another hero
+    virtual void resetView() {}                                        // at each entry, and for another hero
     virtual Value::List getEquipList(const WidgetData& slotItem) = 0;  // what the bag list holds for this slot
-    virtual void setCurrWidget(const Ref<WidgetData>&) {}             // the picked slot's item; a free slot has an empty one
-    virtual void setData(const Ref<Goods>& picked) = 0;               // an entry of the bag list was tapped
+    virtual void setCurrWidget(const Ref<WidgetData>&) {}              // the picked slot's item; a free slot has an empty one
+    virtual void setData(const Ref<Goods>& picked) = 0;                // an entry of the bag list was tapped
 
 protected:
     void show() override { resetView(); }
