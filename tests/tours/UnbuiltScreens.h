@@ -5,7 +5,6 @@
 inline constexpr std::string_view unbuiltScreens[] = {Screen::worldMap,
                                                       Screen::dungeonMap,
                                                       Screen::dropPlaces,
-                                                      Screen::formation,
                                                       Screen::battleLoading,
                                                       Screen::battle,
                                                       Screen::battleWon,
