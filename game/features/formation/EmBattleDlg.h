@@ -44,9 +44,9 @@ private:
 
     Ref<TollgateData> tollgateData;
     Ref<Formation> formation;
-    bool isLockAutoSeat = false;  // the guide runs, and counts on the first pattern
-    bool isTweening = false;      // the battle begins, and the dialog is leaving
-    bool waitsForFigures = false; // under the waiting overlay
-    int click_pos = -1;           // the cell for the hero who is tapped next
+    bool isLockAutoSeat = false;   // the guide runs, and counts on the first pattern
+    bool isTweening = false;       // the battle begins, and the dialog is leaving
+    bool waitsForFigures = false;  // under the waiting overlay
+    int click_pos = -1;            // the cell for the hero who is tapped next
     double virtualHeight = 0;
 };

@@ -11,7 +11,7 @@ public:
     CONTROL(img_chosen, image("ui_formation_chosen").untouchable().hidden());
     CONTROL(btn_add, button("ui_wenzi_tianjiayingxiong").at(21, 30));
     CONTROL(img_add, image("ui_gongyong_lvjiahao").untouchable());
-    CONTROL(body, quad(64, 85).alpha(0));  // a player takes hold of the figure, not of the ground under it
+    CONTROL(body, quad(64, 85).alpha(0));   // a player takes hold of the figure, not of the ground under it
     CONTROL(stand, group().untouchable());  // carries the figure, also while a finger drags it
 };
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/features/formation/BattleVideoRank.h"
-#include "game/features/formation/EmBattleIndexView.h"
 #include "game/features/formation/EmbattleGrid.h"
+#include "game/features/formation/EmBattleIndexView.h"
 #include "game/framework/Dialog.h"
 #include "game/widgets/HeroStrip.h"
 #include "game/widgets/TitleRibbon.h"
