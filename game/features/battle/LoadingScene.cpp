@@ -13,8 +13,8 @@ namespace {
 std::string randomTip() {
     std::vector<std::string> tips;
     for (auto item : assets().getXML("TipsXML")->document.document_element().children("item"))
-        tips.emplace_back(trim(item.text().get()));
-    return tips.empty() ? "" : tips[size_t(randomPart() * double(tips.size()))];
+        tips.emplace_back(trimmed(item.text().get()));
+    return tips.empty() ? "" : tips[size_t(randomReal() * double(tips.size()))];
 }
 
 }  // namespace
