@@ -86,7 +86,8 @@ void BattleEnding::showBoxAnimation() {
 void BattleEnding::showResult() {
     if (auto record = player().sBattle) {
         dispatch(EventType::BATTLE_GAME_OVER);
-        dialogs().open(record->won() ? Screen::battleWon : Screen::battleLost, point, {.okFun = {this, &BattleEnding::playAgain}});
+        dialogs().open(record->won() ? Screen::battleWon : Screen::battleLost, point,
+                       {.okFun = {this, &BattleEnding::playAgain}});
         if (record->won()) {
             guide().isLoading = false;
             guide().gotoNext(0, false);

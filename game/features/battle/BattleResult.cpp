@@ -50,7 +50,8 @@ void enlistFormation(const SBattle& record) {
 void bookStage(const SBattle& record, const BattleSetting& setting) {
     auto& stage = *setting.tollgate;
     if (!record.won()) return dataEye().failTollgate(stage.tollgateName(), std::to_string(instance<HeroDataMgr>().getPower()));
-    if (setting.pos == BattleKind::mainLine && stage.id == player().tollgateID) player().tollgateID = record.currentCheckPoint + 1;
+    if (setting.pos == BattleKind::mainLine && stage.id == player().tollgateID)
+        player().tollgateID = record.currentCheckPoint + 1;
     // Every stage of the main line earns stars, which the win screen shows.
     if (stage.nightmareData() || isMainLine(stage.id)) GameMessage::getFbNightmareInfo();
     if (!player().isPass) dataEye().completeTollgate(stage.tollgateName());

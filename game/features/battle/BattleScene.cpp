@@ -119,8 +119,9 @@ void BattleScene::startUp() {
         dataEye().beginTollgate(point->pointName);
         if (point->boss_level > 0) announceBoss(*point);
     }
-    dialogs().open(Screen::formation, setting->tollgate,
-                   {.okFun = {this, &BattleScene::requestBattle}, .cancelFun = {this, [] { leaveBattle(false); }}, .mask = false});
+    dialogs().open(
+        Screen::formation, setting->tollgate,
+        {.okFun = {this, &BattleScene::requestBattle}, .cancelFun = {this, [] { leaveBattle(false); }}, .mask = false});
 }
 void BattleScene::announceBoss(const MainLineData& point) {
     removeBoss();

@@ -25,7 +25,7 @@ public:
     bool isDown() const { return data->currenthp <= 0; }
     void setHp(int hp);     // with life he is seen again; without, he stays until he has fallen
     void jumpToHp(int hp);  // without life he is gone at once
-    void reastPos();  // onto his seat
+    void reastPos();        // onto his seat
     bool isOnSeat() const;
     int getDis(const Hero& target) const;  // how far beside a target he stops to strike
 
@@ -36,7 +36,7 @@ public:
     void playUnderAttackAnimation();
     void playWinAnimation();
     void playAttackSound();
-    void addFrameCallback(Callback<> blow);     // at the moment of the blow, in the animation that was just begun
+    void addFrameCallback(Callback<> blow);      // at the moment of the blow, in the animation that was just begun
     void onAnimationComplete(Callback<> ended);  // once, in place of whoever waited before
     void startAnimation();
     void stopAnimation();

@@ -53,7 +53,8 @@ Look lifeBar(std::optional<Colour> colour, double alpha = 1) {
             fill(pen, box(6, 6, w - 12, h - 12, h / 2 - 6), "#4a2f40");
             return;
         }
-        fill(pen, box(6, 6, w - 12, h - 12, h / 2 - 6), vertical(6, h - 6, {light(*colour, .35), *colour, shade(*colour, .3)}), alpha);
+        fill(pen, box(6, 6, w - 12, h - 12, h / 2 - 6), vertical(6, h - 6, {light(*colour, .35), *colour, shade(*colour, .3)}),
+             alpha);
         fill(pen, box(16, 9, w - 32, 5, 2.5), WHITE, .45 * alpha);
     };
 }
