@@ -3,7 +3,6 @@
 
 // The screens that a tour may ask for in vain. The list only shrinks.
 inline constexpr std::string_view unbuiltScreens[] = {
-    Screen::battleWon,     Screen::battleLost,    Screen::heroHall,  Screen::skillDescription, Screen::heroGallery,
     Screen::avatarChoice,  Screen::tavern,        Screen::shop,      Screen::blacksmith,       Screen::bag,
     Screen::bagConfirm,    Screen::orbs,          Screen::arena,     Screen::ladder,           Screen::ladderRegistration,
     Screen::honorExchange, Screen::ranks,         Screen::mail,      Screen::notices,          Screen::feedback,

@@ -1,5 +1,6 @@
 #include "game/features/outcome/WinView.h"
 #include <bit>
+#include "game/features/battle/ArenaBattleLoader.h"
 #include "game/features/battle/BattleExit.h"
 #include "game/features/outcome/WinCells.h"
 #include "game/framework/AnimationCreator.h"
@@ -133,7 +134,7 @@ void WinView::showHeldMessage() {
 
 void WinView::replay() {
     if (player().game_type != GameMgr::PVP) return onOkBtn();
-    leave();
+    if (!ArenaBattleLoader::repeatChallenge()) leave();
 }
 void WinView::leave() {
     leaveBattle(true);
