@@ -20,12 +20,18 @@ struct Remedy {
 Remedy remedyFor(Advice advice) {
     constexpr int equipmentPage = 0, advancePage = 2, strengthenTab = 2, compositeTab = 1, swallowTab = 2;
     switch (advice) {
-    case Advice::betterItems: return {Screen::heroHall, equipmentPage, std::nullopt};
-    case Advice::strengthenItems: return {Screen::blacksmith, Value::List{strengthenTab}, Feature::strengthen};
-    case Advice::raiseQuality: return {Screen::heroHall, advancePage, Feature::heroAdvance};
-    case Advice::betterOrbs: return {Screen::orbs, Value::List{compositeTab}, Feature::orbComposite};
-    case Advice::levelOrbs: return {Screen::orbs, Value::List{swallowTab}, Feature::orbSwallow};
-    default: return {Screen::tavern, {}, Feature::tavern};
+        case Advice::betterItems:
+            return {Screen::heroHall, equipmentPage, std::nullopt};
+        case Advice::strengthenItems:
+            return {Screen::blacksmith, Value::List{strengthenTab}, Feature::strengthen};
+        case Advice::raiseQuality:
+            return {Screen::heroHall, advancePage, Feature::heroAdvance};
+        case Advice::betterOrbs:
+            return {Screen::orbs, Value::List{compositeTab}, Feature::orbComposite};
+        case Advice::levelOrbs:
+            return {Screen::orbs, Value::List{swallowTab}, Feature::orbSwallow};
+        default:
+            return {Screen::tavern, {}, Feature::tavern};
     }
 }
 

@@ -42,7 +42,11 @@ void WinHeroIcoRender::grow() {
 
     constexpr double pause = 0.3, fillSeconds = 0.3, growSeconds = 0.6;
     if (gain->levelled())
-        juggler().tween(exp.get(), fillSeconds).after(pause).to(property::width, barWidth).then({this, &WinHeroIcoRender::levelUp});
+        juggler()
+            .tween(exp.get(), fillSeconds)
+            .after(pause)
+            .to(property::width, barWidth)
+            .then({this, &WinHeroIcoRender::levelUp});
     else
         juggler().tween(exp.get(), growSeconds).after(pause).to(property::width, barWidth * share());
 }

@@ -8,7 +8,6 @@ namespace {
 constexpr int knight = 30005;
 
 std::vector<Texture> textures() {
-
     return {
         {"ui_outcome_emblem", 130, 130, pictured("swords")},
         {"photo_525", 89, 89, [](Pen pen, double w, double) { portrait(pen, sitter(HEROES.at(knight)), w, 10); }},
