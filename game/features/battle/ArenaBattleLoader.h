@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include "game/protocol/Arena.h"
 
 // The ways into a battle against another player's heroes. `name` is 0 for a rival whom the computer plays, else 1.
