@@ -28,14 +28,14 @@ TEST_F(MapTour, showsEveryPage) {
     for (int page = 0; page < 12; ++page) {
         map().list_map->setHorizontalPosition(960 * page);
         wait(0.1);
-        picture(fmt::format("chapter-{}", page + 1), {"beyond"});
+        picture(fmt::format("chapter-{}", page + 1));
     }
     tap("btn_return");
     wait(0.2);
     chooseStage(firstDungeon);
-    picture("dungeon", {"beyond"});
+    picture("dungeon");
     showStage(lastDungeon);
-    picture("dungeon", {"beyond"});
+    picture("dungeon");
 }
 
 }  // namespace

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/framework/Langue.h"
 #include "game/tables/Stages.h"
 #include "game/widgets/Kit.h"
 #include "game/widgets/NewEquipRender.h"

@@ -1,9 +1,5 @@
 #include "game/features/map/pages/PageLayout.h"
 
-// Each stands in a file of its own beside this one.
-extern const PageLayout map_world_0Base, map_world_1Base, map_world_2Base, map_world_3Base, map_world_4Base, map_world_5Base,
-    map_world_6Base, map_world_7Base, map_world_8Base, map_world_9Base, map_world_10Base, map_world_11Base, map_world_1000Base;
-
 const PageLayout* PageLayout::ofChapter(int chapterID) {
     static constexpr const PageLayout* mainLine[] = {&map_world_0Base, &map_world_1Base, &map_world_2Base,  &map_world_3Base,
                                                      &map_world_4Base, &map_world_5Base, &map_world_6Base,  &map_world_7Base,

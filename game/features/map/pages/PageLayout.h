@@ -23,6 +23,10 @@ struct PageLayout {
     static const PageLayout* ofChapter(int chapterID);  // null when it has no page
 };
 
+// Each stands in a file of its own beside this one.
+extern const PageLayout map_world_0Base, map_world_1Base, map_world_2Base, map_world_3Base, map_world_4Base, map_world_5Base,
+    map_world_6Base, map_world_7Base, map_world_8Base, map_world_9Base, map_world_10Base, map_world_11Base, map_world_1000Base;
+
 // The short words of the tables.
 namespace mapArt {
 inline constexpr auto mirror = MapPiece::acrossX, flip = MapPiece::acrossY, turn = MapPiece::acrossBoth;

@@ -49,8 +49,9 @@ constexpr MapPiece stages[] = {
 };
 // clang-format on
 
-constexpr PageLayout page{1, strips, scenery, trail, stages};
-
 }  // namespace mapArt::chapter1
 
-const PageLayout& map_world_0Base = mapArt::chapter1::page;
+const PageLayout map_world_0Base = [] {
+    using namespace mapArt::chapter1;
+    return PageLayout{1, strips, scenery, trail, stages};
+}();

@@ -103,8 +103,9 @@ constexpr MapPiece stages[] = {
 };
 // clang-format on
 
-constexpr PageLayout page{1001, strips, scenery, trail, stages};
-
 }  // namespace mapArt::dungeons
 
-const PageLayout& map_world_1000Base = mapArt::dungeons::page;
+const PageLayout map_world_1000Base = [] {
+    using namespace mapArt::dungeons;
+    return PageLayout{1001, strips, scenery, trail, stages};
+}();

@@ -51,8 +51,9 @@ constexpr MapPiece stages[] = {
 };
 // clang-format on
 
-constexpr PageLayout page{223, strips, scenery, trail, stages};
-
 }  // namespace mapArt::chapter11
 
-const PageLayout& map_world_10Base = mapArt::chapter11::page;
+const PageLayout map_world_10Base = [] {
+    using namespace mapArt::chapter11;
+    return PageLayout{223, strips, scenery, trail, stages};
+}();

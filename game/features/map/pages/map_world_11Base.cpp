@@ -47,8 +47,9 @@ constexpr MapPiece stages[] = {
 };
 // clang-format on
 
-constexpr PageLayout page{247, strips, scenery, trail, stages};
-
 }  // namespace mapArt::chapter12
 
-const PageLayout& map_world_11Base = mapArt::chapter12::page;
+const PageLayout map_world_11Base = [] {
+    using namespace mapArt::chapter12;
+    return PageLayout{247, strips, scenery, trail, stages};
+}();

@@ -60,8 +60,9 @@ constexpr MapPiece stages[] = {
 };
 // clang-format on
 
-constexpr PageLayout page{25, strips, scenery, trail, stages};
-
 }  // namespace mapArt::chapter2
 
-const PageLayout& map_world_1Base = mapArt::chapter2::page;
+const PageLayout map_world_1Base = [] {
+    using namespace mapArt::chapter2;
+    return PageLayout{25, strips, scenery, trail, stages};
+}();

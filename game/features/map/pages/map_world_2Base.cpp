@@ -56,8 +56,9 @@ constexpr MapPiece stages[] = {
 };
 // clang-format on
 
-constexpr PageLayout page{46, strips, scenery, trail, stages};
-
 }  // namespace mapArt::chapter3
 
-const PageLayout& map_world_2Base = mapArt::chapter3::page;
+const PageLayout map_world_2Base = [] {
+    using namespace mapArt::chapter3;
+    return PageLayout{46, strips, scenery, trail, stages};
+}();

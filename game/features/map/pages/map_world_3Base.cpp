@@ -60,8 +60,9 @@ constexpr MapPiece stages[] = {
 };
 // clang-format on
 
-constexpr PageLayout page{67, strips, scenery, trail, stages};
-
 }  // namespace mapArt::chapter4
 
-const PageLayout& map_world_3Base = mapArt::chapter4::page;
+const PageLayout map_world_3Base = [] {
+    using namespace mapArt::chapter4;
+    return PageLayout{67, strips, scenery, trail, stages};
+}();

@@ -54,8 +54,9 @@ constexpr MapPiece stages[] = {
 };
 // clang-format on
 
-constexpr PageLayout page{88, strips, scenery, trail, stages};
-
 }  // namespace mapArt::chapter5
 
-const PageLayout& map_world_4Base = mapArt::chapter5::page;
+const PageLayout map_world_4Base = [] {
+    using namespace mapArt::chapter5;
+    return PageLayout{88, strips, scenery, trail, stages};
+}();

@@ -60,8 +60,9 @@ constexpr MapPiece stages[] = {
 };
 // clang-format on
 
-constexpr PageLayout page{109, strips, scenery, trail, stages};
-
 }  // namespace mapArt::chapter6
 
-const PageLayout& map_world_5Base = mapArt::chapter6::page;
+const PageLayout map_world_5Base = [] {
+    using namespace mapArt::chapter6;
+    return PageLayout{109, strips, scenery, trail, stages};
+}();

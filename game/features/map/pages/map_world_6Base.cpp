@@ -71,8 +71,9 @@ constexpr MapPiece stages[] = {
 };
 // clang-format on
 
-constexpr PageLayout page{130, strips, scenery, trail, stages};
-
 }  // namespace mapArt::chapter7
 
-const PageLayout& map_world_6Base = mapArt::chapter7::page;
+const PageLayout map_world_6Base = [] {
+    using namespace mapArt::chapter7;
+    return PageLayout{130, strips, scenery, trail, stages};
+}();

@@ -59,8 +59,9 @@ constexpr MapPiece stages[] = {
 };
 // clang-format on
 
-constexpr PageLayout page{154, strips, scenery, trail, stages};
-
 }  // namespace mapArt::chapter8
 
-const PageLayout& map_world_7Base = mapArt::chapter8::page;
+const PageLayout map_world_7Base = [] {
+    using namespace mapArt::chapter8;
+    return PageLayout{154, strips, scenery, trail, stages};
+}();

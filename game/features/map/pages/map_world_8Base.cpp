@@ -72,8 +72,9 @@ constexpr MapPiece stages[] = {
 };
 // clang-format on
 
-constexpr PageLayout page{175, strips, scenery, trail, stages};
-
 }  // namespace mapArt::chapter9
 
-const PageLayout& map_world_8Base = mapArt::chapter9::page;
+const PageLayout map_world_8Base = [] {
+    using namespace mapArt::chapter9;
+    return PageLayout{175, strips, scenery, trail, stages};
+}();

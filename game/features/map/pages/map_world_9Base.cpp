@@ -69,8 +69,9 @@ constexpr MapPiece stages[] = {
 };
 // clang-format on
 
-constexpr PageLayout page{199, strips, scenery, trail, stages};
-
 }  // namespace mapArt::chapter10
 
-const PageLayout& map_world_9Base = mapArt::chapter10::page;
+const PageLayout map_world_9Base = [] {
+    using namespace mapArt::chapter10;
+    return PageLayout{199, strips, scenery, trail, stages};
+}();
