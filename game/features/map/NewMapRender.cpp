@@ -16,7 +16,7 @@ Made<Image> pictureOf(const MapPiece& piece) {
 NewMapRender::NewMapRender(const PageLayout& layout) {
     Ref<Quad> mask = quad(constants().virtualWidth, constants().virtualHeight).alpha(0);
     add(mask);
-    click_target = mask;
+    click_target = mask.get();
 
     Ref<Sprite> view_bg = group().named("view_bg").untouchable();
     add(view_bg);

@@ -1,4 +1,5 @@
 #include "game/features/map/NighteMareView.h"
+#include "engine/core/Convert.h"
 #include "game/features/map/NewMainTag.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
@@ -43,20 +44,20 @@ void NighteMareView::show() {
     const Ref<TextField> lines[] = {txt_drop0, txt_drop1, txt_drop2, txt_drop3};
     auto drops = goods->getDropLocationList();
     for (size_t i = 0; i < std::min(drops.size(), std::size(lines)); ++i) {
-        if (drops[i].point) showPlace(*lines[i], drops[i].point);
+        if (drops[i].point) showPlace(*lines[i], *drops[i].point);
     }
 }
-void NighteMareView::showPlace(TextField& line, Ref<MainLineData> point) {
-    line.name = std::to_string(point->id);
-    line.setText(point->pointName);
-    line.setColour(player().tollgateID >= point->pointID ? reachedColour : missingColour);
+void NighteMareView::showPlace(TextField& line, const MainLineData& point) {
+    line.name = std::to_string(point.id);
+    line.setText(point.pointName);
+    line.setColour(player().tollgateID >= point.pointID ? reachedColour : missingColour);
     line.pressable = true;
-    addViewListener(&line, Event::touch, [point, &line](Ref<Touch> touch) {
-        if (touch->phase == Touch::ended && !touch->cancelled && line.bounds().holds(touch->at)) goToPlace(*point);
-    });
+    addViewListener(&line, Event::touch, &NighteMareView::lineTouched);
 }
-void NighteMareView::goToPlace(const MainLineData& point) {
-    if (player().tollgateID < point.pointID) return NewMainTag::tellLocked(point);
-    if (point.isFb()) player().game_type = GameMgr::FB;
-    GameMessage::gotoTollgateData(point.id);
+void NighteMareView::lineTouched(Ref<Touch> touch) {
+    if (touch->phase != Touch::ended || !touch->canTap() || !touch->target->bounds().holds(touch->at)) return;
+    auto point = MainLineData::getPoint(toWhole(touch->target->name));
+    if (player().tollgateID < point->pointID) return NewMainTag::tellLocked(*point);
+    if (point->isFb()) player().game_type = GameMgr::FB;
+    GameMessage::gotoTollgateData(point->id);
 }

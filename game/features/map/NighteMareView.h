@@ -42,6 +42,6 @@ protected:
     void show() override;
 
 private:
-    void showPlace(TextField& line, Ref<MainLineData> point);
-    static void goToPlace(const MainLineData& point);
+    void showPlace(TextField& line, const MainLineData& point);
+    void lineTouched(Ref<Touch> touch);  // a line is named by the number of its stage
 };
