@@ -17,7 +17,7 @@ public:
     int tired = 0, time = 0;                  // stamina, and its time
     int buy_tired_count = 0;                  // how often stamina was bought today
     bool buy_tired = false;                   // the next map that is shown offers it
-    int buy_goods = -1;  // a stage whose nightmare goods ran short: the next world map tells where they drop
+    int buy_goods = -1;                       // a stage whose nightmare goods ran short: the next world map tells where they drop
     int tollgateID = 1;                       // the next stage of the main line
     int tollgateprize = 0;                    // the next gift for stages
     int rankLevel = 0;                        // his band of the ladder: 1 is the best

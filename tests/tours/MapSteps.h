@@ -36,7 +36,8 @@ protected:
         int page = isDungeon(stage) ? 0 : MainLineData::getPageById(stage) - 1;
         for (int drags = 0; drags < 2 * chapters; ++drags) {
             auto* button = find(fmt::format("list_map,{},tag_{}", page, stage));
-            double x = button ? middleOf(*button) : (page + 0.5) * Constants::standardWidth - map().list_map->horizontalPosition();
+            double x =
+                button ? middleOf(*button) : (page + 0.5) * Constants::standardWidth - map().list_map->horizontalPosition();
             if (button && x > 0 && x < screen) return button;
             dragAndHold(screen / 2 - x);
         }
@@ -59,7 +60,9 @@ protected:
     static NewMainWorld& map() { return dynamic_cast<NewMainWorld&>(*scenes().getCurScene()); }
 
 private:
-    static double middleOf(const DisplayObject& object) { return (object.bounds().x + object.bounds().w / 2) / constants().scale; }
+    static double middleOf(const DisplayObject& object) {
+        return (object.bounds().x + object.bounds().w / 2) / constants().scale;
+    }
     void dragToMiddle(const DisplayObject& house) {
         double screen = constants().virtualWidth;
         if (middleOf(house) < 120 || middleOf(house) > screen - 120) dragAndHold(screen / 2 - middleOf(house));

@@ -2,8 +2,7 @@
 #include "game/framework/Screen.h"
 
 // The screens that a tour may ask for in vain. The list only shrinks.
-inline constexpr std::string_view unbuiltScreens[] = {
-                                                      Screen::formation,
+inline constexpr std::string_view unbuiltScreens[] = {Screen::formation,
                                                       Screen::battleLoading,
                                                       Screen::battle,
                                                       Screen::battleWon,

@@ -10,7 +10,7 @@ CLASS(NighteMareView)
 
 namespace {
 constexpr unsigned enoughColour = 0xFFFFFF, reachedColour = 0x00FF00, missingColour = 0xFF0000;
-}
+}  // namespace
 
 void NighteMareRender::setData(const Value& item) {
     Row::setData(item);

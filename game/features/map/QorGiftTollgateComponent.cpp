@@ -148,7 +148,8 @@ void QorGiftTollgateComponent::onPlayComplete() {
 
 void QorGiftTollgateComponent::dispose() {
     if (disposed()) return;
-    QorFunctionManager::removeFunction(QorGlobalDef::GET_TOLLGATE_GIFT, {this, &QorGiftTollgateComponent::getTollgateGiftResponse});
+    QorFunctionManager::removeFunction(QorGlobalDef::GET_TOLLGATE_GIFT,
+                                       {this, &QorGiftTollgateComponent::getTollgateGiftResponse});
     QorUIGitTollgate::dispose();
     if (auto* icon = getTollageteICON()) icon->refreshImage();
 }

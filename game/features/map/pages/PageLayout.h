@@ -30,4 +30,4 @@ extern const PageLayout map_world_0Base, map_world_1Base, map_world_2Base, map_w
 // The short words of the tables.
 namespace mapArt {
 inline constexpr auto mirror = MapPiece::acrossX, flip = MapPiece::acrossY, turn = MapPiece::acrossBoth;
-}
+}  // namespace mapArt
