@@ -31,12 +31,13 @@ public:
 
     // The battle that is being loaded, fought or shown.
     static constexpr int MAIN_LINE = 0, FB = 1, PVP = 2;
-    int game_type = 0;               // one of these: where it leads back to
-    int battle_type = 0;             // a `BattleKind`
-    Ref<TollgateData> tollgateData;  // its stage
-    bool isPass = false;             // that stage lay behind the player's progress
-    bool isGameover = true;          // no battle is being replayed
-    Ref<SBattle> sBattle;            // how the last one went
+    int game_type = 0;                   // one of these: where it leads back to
+    int battle_type = 0;                 // a `BattleKind`
+    Ref<TollgateData> tollgateData;      // its stage
+    bool isPass = false;                 // that stage lay behind the player's progress
+    bool isGameover = true;              // no battle is being replayed
+    Ref<SBattle> sBattle;                // how the last one went
+    std::vector<Ref<Goods>> rewardData;  // what it brought, one entry for each single thing
     Ref<SColiseumPrizeSend> reward_Battle;
     int winCode = 0;  // a message of the server that the next won battle shows
 
