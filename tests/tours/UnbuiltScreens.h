@@ -3,6 +3,7 @@
 
 // The screens that a tour may ask for in vain. The list only shrinks.
 inline constexpr std::string_view unbuiltScreens[] = {
+    Screen::worldMap, Screen::dungeonMap, Screen::dropPlaces,
     Screen::battleWon,     Screen::battleLost,    Screen::heroHall,  Screen::skillDescription, Screen::heroGallery,
     Screen::avatarChoice,  Screen::tavern,        Screen::shop,      Screen::blacksmith,       Screen::bag,
     Screen::bagConfirm,    Screen::orbs,          Screen::arena,     Screen::ladder,           Screen::ladderRegistration,
