@@ -22,6 +22,10 @@ struct Server::Session {
     void record(const std::string& name, const Json& fields) {
         frame(Wire::table().record(name).command, Wire::table().encode(name, fields));
     }
+    void tellNews() {
+        for (const auto& [name, fields] : player->news())
+            record(name, fields);
+    }
 };
 
 static double localSeconds() {
@@ -47,8 +51,7 @@ void Server::step() {
     for (auto& session : _sessions) {
         if (session->player) {
             passTime(*session->player);
-            for (const auto& [record, fields] : session->player->news())
-                session->record(record, fields);
+            session->tellNews();
         }
         write(*session);
     }
@@ -102,6 +105,7 @@ void Server::answerOrRefuse(Session& session, int command, std::string_view payl
     std::optional<Player> before;
     if (session.player) {
         passTime(*session.player);
+        session.tellNews();  // or an answer that settles its own changes would settle these too
         before = *session.player;
     }
     size_t written = session.out.size();

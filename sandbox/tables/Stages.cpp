@@ -43,11 +43,13 @@ LineUp lineUp(const Tables& from, const Stage& stage, int count) {
     return all;
 }
 
-// What the foes weigh, as a share of the team that is par. The first chapter lets everybody through.
+// What the foes weigh, as a share of the team that is par. The first chapter lets everybody through, and
+// the next three tighten by degrees.
 double challengeOf(const Stage& stage) {
-    constexpr int firstChapter = 24;
-    double share = stage.kind == plain ? .6 : stage.kind == boss ? .72 : .8;
-    return stage.madeFor <= firstChapter ? share * .7 : share;
+    constexpr int firstChapter = 24, fullFrom = 87;
+    double share = stage.kind == plain ? .9 : stage.kind == boss ? 1.17 : 1.27;  // heroes have more skills than monsters
+    if (stage.madeFor <= firstChapter) return share * .48;
+    return share * std::lerp(.75, 1., std::min(1., double(stage.madeFor - firstChapter) / (fullFrom - firstChapter)));
 }
 
 // The strength at which these foes are that challenge. A side weighs the geometric mean of its attack and its hit points.
