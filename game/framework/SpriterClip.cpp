@@ -66,7 +66,7 @@ void SpriterClip::update(int elapsed, bool forceNextFrame) {
         }
         placePieces();
     }
-    if (at < end) movePieces();
+    if (playhead < end) movePieces();
 }
 void SpriterClip::runCallbacks() {  // the newest first
     for (size_t i = callbackList.size(); i-- > 0 && !callbackList.empty();) {
@@ -162,7 +162,7 @@ void SpriterClip::movePieces() {
         if (next == 0) continue;  // before its first key a piece holds that key's place
         auto &a = *keys[next - 1], &b = next < keys.size() ? *keys[next] : *keys[0];
         double until = next < keys.size() ? b.time : animation->length;
-        double t = until > a.time ? (at - a.time) / (until - a.time) : 0;
+        double t = until > a.time ? (playhead - a.time) / (until - a.time) : 0;
         auto between = [t](double from, double to) { return from + (to - from) * t; };
         auto& image = *pieceOf(ref->timeline, a).image;
         if (a.pixelPivotX != b.pixelPivotX) image.setPivotX(between(a.pixelPivotX, b.pixelPivotX));
