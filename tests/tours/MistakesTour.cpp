@@ -49,7 +49,7 @@ TEST_F(MistakesTour, failsForEveryMisfit) {
         Ref<DisplayObject> control;
         const char* complaint;
     } cases[] = {
-        {Kit::mainButton("出界了").at(900, 100), "beyond the screen"},
+        {Kit::mainButton("").at(900, 100), "beyond the screen"},
         {label(20).at(-60, 100).size(100, 30).text("出界了"), "beyond the screen"},
         {label(20).at(100, 100).size(100, 30).text(tooLong), "does not fit"},
         {label(20).at(100, 100).size(100, 24).fit().text(tooLong), "has shrunk"},
