@@ -9,11 +9,7 @@ struct Painter::Gpu {
     void load(const std::vector<Vertex>& vertices);
     void show(Page& page, bool smooth);  // makes it the texture to draw from
     // What a batch asks of the shader: to multiply alpha into the colours, to draw plain colours, to apply a colour matrix.
-    enum Need {
-        multiply = 1,
-        plain = 2,
-        filter = 4
-    };
+    enum Need { multiply = 1, plain = 2, filter = 4 };
     void use(int needs, const ColourMatrix* matrix, Box screen);
     void quads(int first, int count);
 

@@ -55,7 +55,8 @@ void SpriterClip::update(int elapsed, bool forceNextFrame) {
     if (disposed()) return;
     double end = endOf(nextFrame);
     int last = int(animation->mainline->keys.size()) - 2;  // the last key that can be current
-    if (playhead == 0 || frameIndex == -1 || (playhead > end && frameIndex != last) || playhead > animation->length || forceNextFrame) {
+    if (playhead == 0 || frameIndex == -1 || (playhead > end && frameIndex != last) || playhead > animation->length ||
+        forceNextFrame) {
         selectFrame();
         if (playhead > animation->length && !pastEnd()) return;
         auto& keys = animation->mainline->keys;

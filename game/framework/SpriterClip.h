@@ -13,9 +13,9 @@ public:
     void play(std::string_view name, double startPosition = 0, bool clearCallbacks = false);
     void stop() { playing = false; }
     bool isPlaying() const { return playing; }
-    Ref<spriter::Animation> animation;       // the current one; its `looping` may be changed after `play`
-    double position() const { return playhead; }   // milliseconds
-    Signal<SpriterClip&> animationComplete;  // at the end of every pass
+    Ref<spriter::Animation> animation;            // the current one; its `looping` may be changed after `play`
+    double position() const { return playhead; }  // milliseconds
+    Signal<SpriterClip&> animationComplete;       // at the end of every pass
 
     void advanceTime(double seconds) override { update(int(seconds * 1000)); }
     void update(int elapsed, bool forceNextFrame = false);             // milliseconds, times the battle speed; also to seek
