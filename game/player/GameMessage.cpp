@@ -5,6 +5,7 @@
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
+#include "game/player/GoodsMessage.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/WidgetData.h"
@@ -30,11 +31,18 @@ void GameMessage::gotoTollgateData(int id, const Class* sceneClass, Dialogs dial
     self.cur_dialogs = std::move(dialogClass);
     self.enter(id);
 }
+void GameMessage::gotoTollgateFromHere(int id) {
+    // A battle that is over cannot be shown again, nor can its defeat.
+    auto* scene = scenes().isScene(Screen::battle) ? Class::find(Screen::city) : scenes().sceneClass;
+    auto open = dialogs().currDialogs();
+    std::erase_if(open, [](auto& dialog) { return dialog.first->name == Screen::battleLost; });
+    gotoTollgateData(id, scene, std::move(open));
+}
 void GameMessage::gotoOldTollgateData(int id) { instance<GameMessage>().enter(id); }
 void GameMessage::enter(int id) {
     auto stage = TollgateData::hash().getValue(id);
     if (!stage) return logWarning("找不到关卡：{}", id);
-    if (instance<GameMgr>().tired < stage->tired) return services().buyTired();
+    if (instance<GameMgr>().tired < stage->tired) return GoodsMessage::onBuyTiredClick();
     if (auto price = stage->castNightmareGoods()) {
         if (WidgetData::pileByType(price->type) >= price->pile)
             askToPay(*stage, *price);
