@@ -13,12 +13,6 @@ class Inside : public Dialog {
 };
 template <int>
 class Outside : public BaseScene {};
-class Shop : public Inside {  // as the shop does it
-    void close() override {
-        Inside::close();
-        disparkControl().removeDisparkHandler(Feature::shop);
-    }
-};
 
 }  // namespace
 
@@ -118,7 +112,6 @@ TEST_F(CityTour, announcesWhatHasOpened) {
     auto& account = server->enroll("dev1", true);
     for (int feature : {7, 9, 11})
         account.features[feature] = 0;
-    StandIn shop = StandIn::of<Shop>("ShopDlg");
     start();
     signIn();
     ASSERT_TRUE(dialogs().isShow(Screen::featureOpened));
