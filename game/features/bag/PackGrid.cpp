@@ -29,5 +29,6 @@ void PackGrid::off() {
 
 void PackGrid::setMarked(bool marked) {
     mark->visible = marked;
-    picture->setAlpha(marked ? 0.55 : 1);  // so that the tick stands out
+    rim->visible = marked;
+    picture->setAlpha(marked ? 0.4 : 1);  // so that the tick stands out
 }
