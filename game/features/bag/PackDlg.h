@@ -15,9 +15,8 @@ public:
     CONTROL(Recharge, button("ui_button_chongzhitubiao").at(612, 46));
     CONTROL(money, moneyPlates());
     CONTROL(well, Kit::well(878, 378).at(40, 126));
-    CONTROL(pageList, make<PageList>([] { return create<PackGrids>(); })
-                          .at(66, 158)
-                          .set(&Sprite::setClipRect, Box{-22, -28, 870, 370}));
+    CONTROL(pageList,
+            make<PageList>([] { return create<PackGrids>(); }).at(66, 158).set(&Sprite::setClipRect, Box{-22, -28, 870, 370}));
     CONTROL(pageMarks, group().at(479, 460).untouchable());
     CONTROL(sheet, Kit::parchment(752, 88).at(40, 518));
     CONTROL(txt_used, label(20, Ink::paperTitle).at(64, 530).size(704, 30).bold().left());

@@ -52,7 +52,8 @@ void GoodsGuideInfoView::showDescription() {
     bool liesInABag = shown->tab == BagTab::materials || shown->tab == BagTab::props;
     view_des->txt_des->setText(shown->desc);
     view_des->watermark->setTexture(getTexture(shown->picture));
-    view_des->txt_owned->setText(liesInABag ? getLangue("goods_Owned") + std::to_string(WidgetData::pileByType(shown->type)) : "");
+    view_des->txt_owned->setText(liesInABag ? getLangue("goods_Owned") + std::to_string(WidgetData::pileByType(shown->type))
+                                            : "");
 }
 
 void GoodsGuideInfoView::showPrice() {
