@@ -5,8 +5,7 @@
 inline constexpr std::string_view unbuiltScreens[] = {Screen::worldMap,
                                                       Screen::dungeonMap,
                                                       Screen::dropPlaces,
-                                                      Screen::battleWon,
-                                                      Screen::battleLost,
+
                                                       Screen::heroHall,
                                                       Screen::skillDescription,
                                                       Screen::heroGallery,
