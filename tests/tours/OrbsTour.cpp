@@ -237,7 +237,7 @@ TEST_F(OrbsTour, feedsAnOrbToTheLevelItPromisedAndSetsIt) {
     addOrb(defenceOrb + 4);
     int fedId = addOrb(attackOrb + 1, 1, 30);
     addOrb(lifeOrb, 4);
-    addOrb(lifeOrb, 2);
+    addOrb(lifeOrb, 3);
     enter();
     press("btn_close");
     dialogs().open(Screen::orbs, Value::List{2, WidgetData::hash().getValue(fedId)});
@@ -268,7 +268,7 @@ TEST_F(OrbsTour, feedsAnOrbToTheLevelItPromisedAndSetsIt) {
     auto promised = text("swallowView,target,text_Lv2");
     int coins = player().coin - std::stoi(text("swallowView,text_money"));
     press("swallowView,btn_Fix");
-    EXPECT_EQ(takeAward(), Texts{"502 Lv 2"});
+    EXPECT_EQ(takeAward(), Texts{"502 Lv 3"});
     EXPECT_EQ(text("swallowView,target,frame,txt_note"), promised);
     EXPECT_EQ(player().coin, coins);
     EXPECT_EQ(cell(0).type, defenceOrb + 4);

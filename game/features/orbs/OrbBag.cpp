@@ -78,6 +78,12 @@ void OrbBag::showStates() {
     list_bag->refreshAll();
 }
 
+void OrbBag::showPage() {
+    dots->setSelectedIndex(list_bag->pageIndex());
+    txt_empty->visible = isEmpty() && list_bag->pageIndex() == 0;
+    emptyGround->visible = txt_empty->visible;
+}
+
 Ref<OrbFrame> OrbBag::pictureOf(int orbId) const {
     int at = indexOf(orbId);
     if (at < 0) return nullptr;

@@ -12,6 +12,8 @@ public:
     CONTROL(ground, Kit::well(878, 340));
     CONTROL(list_bag, list(870, 320).at(4, 0));
     CONTROL(dots, make<PageView>(pages, 8).at(373, 316).untouchable());
+    CONTROL(emptyGround, Kit::plate(300, 44).at(289, 140).hidden());
+    CONTROL(txt_empty, Kit::emptyNote(getLangue("orbBagEmpty"), 300, 44).at(289, 140));
 
     Signal<> onFocus;                    // the focus has moved, or the cells were made anew
     Signal<const GetMagicOrbs&> onTick;  // a tap has ticked this cell, or taken its tick away
@@ -39,7 +41,7 @@ private:
     void makeCells();
     int indexOf(int orbId) const;  // -1: none
     void showStates();
-    void showPage() { dots->setSelectedIndex(list_bag->pageIndex()); }
+    void showPage();
     void cellTapped(Ref<GetMagicOrbs> cell);
     void toggle(const Ref<GetMagicOrbs>& cell);
     void moveFocus(int orbId);

@@ -13,8 +13,8 @@ public:
     CONTROL(up, image("ui_zhuangshi_baozhuhuoqu_jiantou2").at(-29, 34).size(30, 32).untouchable());
     CONTROL(btn_draw, make<Button>().size(100, 100));
     CONTROL(mask, image("ui_button_baozhuhuoquanniu_yinying").untouchable());
-    CONTROL(currency, make<Image>().at(2, 103).size(28, 28).untouchable());
-    CONTROL(txt_price, label(20, Ink::value).at(30, 101).size(70, 32).bold().fit());
+    CONTROL(currency, make<Image>().at(6, 103).size(28, 28).untouchable());
+    CONTROL(txt_price, label(20, Ink::value).at(36, 101).size(70, 32).bold().left().fit());
 
     const int level;
     bool isOpen() const { return !mask->visible; }
