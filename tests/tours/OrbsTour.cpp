@@ -50,7 +50,8 @@ protected:
         auto award = dialogs().getDlg("GetGoodsAwardEffectDia");
         if (!award) return shown;
         for (int i = 0; i < award->count(); ++i)
-            if (auto* icon = dynamic_cast<BaseIcon*>(&award->at(i))) shown.push_back(fmt::format("{} {}", icon->data()->IconId, icon->data()->Num));
+            if (auto* icon = dynamic_cast<BaseIcon*>(&award->at(i)))
+                shown.push_back(fmt::format("{} {}", icon->data()->IconId, icon->data()->Num));
         application().stage()->tap(*award);
         wait(0.2);
         return shown;
@@ -250,10 +251,15 @@ TEST_F(OrbsTour, feedsAnOrbToTheLevelItPromisedAndSetsIt) {
     const struct {
         int food, level, own, added;
         bool isBeyond;
-    } growths[] = {{9, 1, 30, 9, false}, {10, 2, 0, 0, false}, {200, 3, 0, 30, false}, {11370, 9, 0, 3240, false}, {11371, 9, 0, 3241, true}};
+    } growths[] = {{9, 1, 30, 9, false},
+                   {10, 2, 0, 0, false},
+                   {200, 3, 0, 30, false},
+                   {11370, 9, 0, 3240, false},
+                   {11371, 9, 0, 3241, true}};
     for (auto& [food, level, own, added, isBeyond] : growths) {
         auto growth = OrbGrowth::of(1, 2, 30, food);
-        EXPECT_EQ(std::tie(growth.level, growth.own, growth.added, growth.isBeyond), std::tie(level, own, added, isBeyond)) << food;
+        EXPECT_EQ(std::tie(growth.level, growth.own, growth.added, growth.isBeyond), std::tie(level, own, added, isBeyond))
+            << food;
     }
 
     press("swallowView,btn_Select");

@@ -1,15 +1,21 @@
 #include "game/features/orbs/OrbBag.h"
+#include "engine/core/Convert.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/Message.h"
-#include "engine/core/Convert.h"
 #include "game/tables/Vip.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/ResignDlg.h"
 
 namespace {
 
-constexpr Tiles orbTiles{
-    .w = OrbFrame::side, .h = OrbFrame::side, .gapX = 15, .gapY = 13, .left = 22, .top = 14, .across = OrbBag::perRow, .pages = true};
+constexpr Tiles orbTiles{.w = OrbFrame::side,
+                         .h = OrbFrame::side,
+                         .gapX = 15,
+                         .gapY = 13,
+                         .left = 22,
+                         .top = 14,
+                         .across = OrbBag::perRow,
+                         .pages = true};
 
 int nextOrbRow() { return player().bagprop / OrbBag::perRow + 1; }
 
@@ -164,5 +170,6 @@ void OrbBag::rowBought(Ref<SBags> reply) {
     rebuild();
     list_bag->scrollToPage(page);
     showPage();
-    addTips(reply->code, {{opened, "openGrid"}, {noDiamonds, "diamendNotEnough"}}, getLangue("codeError") + std::to_string(reply->code));
+    addTips(reply->code, {{opened, "openGrid"}, {noDiamonds, "diamendNotEnough"}},
+            getLangue("codeError") + std::to_string(reply->code));
 }

@@ -18,9 +18,9 @@ public:
     Signal<> onFocus;                    // the focus has moved, or the cells were made anew
     Signal<const GetMagicOrbs&> onTick;  // a tap has ticked this cell, or taken its tick away
 
-    void rebuild();           // from what the player owns now, on the page of the focus
-    void welcome(int orbId);  // the same, but on the page of a new orb, which flashes
-    void focusOn(int orbId);  // and rebuilds; the first orb stands in for one that cannot have the focus
+    void rebuild();                        // from what the player owns now, on the page of the focus
+    void welcome(int orbId);               // the same, but on the page of a new orb, which flashes
+    void focusOn(int orbId);               // and rebuilds; the first orb stands in for one that cannot have the focus
     int focusId() const { return focus; }  // 0: none
     bool isEmpty() const { return cells.empty() || !cells.front()->hasOrb(); }
 

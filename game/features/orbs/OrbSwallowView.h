@@ -21,7 +21,8 @@ public:
     CONTROL(text_Lv3, label(20, Ink::highlight).at(660, 478).size(90, 32).bold().fit());
 
     CONTROL(sheet, Kit::parchment(408, 82).at(176, 519));
-    CONTROL(text_CurrentLevel, label(20, Ink::paperText).at(200, 527).size(110, 32).left().text(Langue::getLangue("CurrentLevel")));
+    CONTROL(text_CurrentLevel,
+            label(20, Ink::paperText).at(200, 527).size(110, 32).left().text(Langue::getLangue("CurrentLevel")));
     CONTROL(text_attack1, label(20, Ink::paperTitle).at(320, 527).size(70, 32).bold().left());
     CONTROL(text_currentProperty, label(22, Ink::paperValue).at(390, 527).size(170, 32).bold().right().fit());
     CONTROL(text_NextLevel, label(20, Ink::paperText).at(200, 561).size(110, 32).left().text(Langue::getLangue("NextLevel")));
