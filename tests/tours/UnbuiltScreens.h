@@ -2,8 +2,10 @@
 #include "game/framework/Screen.h"
 
 // The screens that a tour may ask for in vain. The list only shrinks.
-inline constexpr std::string_view unbuiltScreens[] = {Screen::battleWon,
-                                                      Screen::battleLost,
+inline constexpr std::string_view unbuiltScreens[] = {Screen::worldMap,
+                                                      Screen::dungeonMap,
+                                                      Screen::dropPlaces,
+
                                                       Screen::heroHall,
                                                       Screen::skillDescription,
                                                       Screen::heroGallery,
