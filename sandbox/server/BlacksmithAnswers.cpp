@@ -151,6 +151,7 @@ int forgeOne(Exchange& now, int type) {
 
 void forge(Exchange& now) {
     Json done = Json::array();
+    if (now.in.at("ids").empty()) return now.reply({{"code", 2}, {"ids", done}});  // nothing to make it of
     for (const Json& product : now.in.at("ids")) {
         int type = product["id"];
         if (int refusal = forgeOne(now, type)) return now.reply({{"code", refusal}, {"ids", done}});

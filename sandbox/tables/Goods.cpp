@@ -4,7 +4,7 @@
 #include <cmath>
 
 namespace {
-constexpr std::array<std::string_view, 5> grades{"残破的", "普通的", "精良的", "完美的", "传说的"};
+constexpr std::array<std::string_view, 5> grades{"残破", "普通", "精良", "完美", "传说"};
 constexpr int honourLevel = 50, strengthenings = 15, relic = 21;
 
 std::string picture(int type) { return fmt::format("icon_{}", type); }
