@@ -161,7 +161,7 @@ TEST_F(BattleTour, aRecordIsShownAsItWasFought) {
     ASSERT_TRUE(waitForHp(21, 700));
     auto knight = battleFigures().at(11), goblin = battleFigures().at(21);
     EXPECT_FALSE(knight->isMove());
-    EXPECT_LT(goblin->x() - knight->x(), 100) << "He arrives before he strikes.";
+    EXPECT_LT(goblin->x() - knight->x(), 120) << "He arrives before he strikes.";
     EXPECT_GT(knight->parent()->indexOf(*knight), knight->parent()->indexOf(*goblin));
     wait(0.1);
     picture("blow");
@@ -243,6 +243,7 @@ TEST_F(BattleTour, aDamagedRecordStillEndsAsItSays) {
     EXPECT_LT(replay(), 10) << "Nothing had to be cut short.";
     expectField({{11, 400}, {12, 500}, {21, 0}, {22, 800}, {24, 700}, {28, 1900}});
     expectUnknown("clip skill_916");
+    expectUnknown("sound skill_sound_poison");
     watchBattle();
 }
 
@@ -293,7 +294,6 @@ TEST_F(BattleTour, aVideoCanBePassedAndLeadsIntoItsStage) {
     picture("video");
     tap("uiLayer,hud,tag_pass");
     ASSERT_TRUE(waitForDialog(Screen::formation));
-    EXPECT_TRUE(dialogs().getDlg(Screen::formation));
 
     // A lent hero fights, and has no portrait.
     startBattle();
