@@ -19,7 +19,8 @@ void LostView::addListenerHandler() {
     addViewListener(btn_return, Event::triggered, &LostView::leave);
 }
 void LostView::show() {
-    announce("BGM_Lose", "effect_shibaixiaoguo", {65, 0});
+    auto banner = announce("BGM_Lose", "effect_shibaixiaoguo", {65, 0});
+    addUnder(banner, *list_item);
     btn_replay->visible = player().battle_type != BattleKind::versus;
     if (!btn_replay->visible) btn_return->setX(lostMiddleX - btn_return->width() / 2);
 
