@@ -5,6 +5,8 @@
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/SoundManager.h"
+#include "game/widgets/HeroShow.h"
+#include "game/widgets/TitleRibbon.h"
 
 CLASS(GetGoodsAwardEffectDia)
 
@@ -13,12 +15,22 @@ void GetGoodsAwardEffectDia::showAward(Icons icons, double al) {
     effect->vector = std::move(icons);
     dialogs().open<GetGoodsAwardEffectDia>(effect, {.al = al});
 }
-void GetGoodsAwardEffectDia::showHero(Icons icons, double rise) {
+
+static Ref<AwardEffect> heroEffect(GetGoodsAwardEffectDia::Icons icons, double rise) {
     auto effect = create<AwardEffect>();
     effect->vector = std::move(icons);
     effect->effectName = effect->effectSound = "effect_037";
     effect->effectFrame = 854;
     effect->effectPoint = {Constants::standardWidth / 2, Constants::standardHeight / 2 - rise};
+    return effect;
+}
+void GetGoodsAwardEffectDia::showHero(Icons icons, double rise) {
+    dialogs().open<GetGoodsAwardEffectDia>(heroEffect(std::move(icons), rise), {.al = 1});
+}
+void GetGoodsAwardEffectDia::showRecruit(const Ref<HeroData>& hero) {
+    auto icon = heroIcon(*hero, fmt::format("Lv {}", hero->level));
+    auto effect = heroEffect({icon}, 0);
+    effect->recruit = hero;
     dialogs().open<GetGoodsAwardEffectDia>(effect, {.al = 1});
 }
 
@@ -68,13 +80,26 @@ void GetGoodsAwardEffectDia::play() {
                                 true);
 }
 void GetGoodsAwardEffectDia::showIcons() {
+    constexpr double belowFigure = 200;
+    if (effect->recruit) showRecruitsFigure();
     int count = int(effect->vector.size()), side[2] = {};
     for (int i = 0; i < count; ++i) {
         auto icon = create<BaseIcon>(effect->vector[size_t(i)]);
         bool left = i % 2;
         double from = std::trunc((screen().x + (count % 2 ? -50 : 50) - icon->width()) / 2), way = ++side[left] * 100 - 50;
-        icon->setPlace(from, std::trunc((screen().y - 100) / 2));
+        icon->setPlace(from, std::trunc((screen().y - 100) / 2) + (effect->recruit ? belowFigure : 0));
         add(icon);
         juggler().tween(icon.get(), 1).to(property::x, from + (left ? -way : way)).ease(ease::outElastic);
     }
+}
+void GetGoodsAwardEffectDia::showRecruitsFigure() {
+    constexpr double feetBelowMiddle = 110, titleAboveMiddle = 280, fullScale = 1.3, leapSeconds = 0.5;
+    Point middle{screen().x / 2, screen().y / 2};
+    auto figure = make<HeroShow>().at(middle.x, middle.y + feetBelowMiddle).untouchable().it;
+    add(figure);
+    figure->updateHero(effect->recruit);
+    figure->setScale(0.1);
+    juggler().tween(figure.get(), leapSeconds).to(property::scaleX, fullScale).to(property::scaleY, fullScale).ease(ease::outBack);
+    add(make<TitleRibbon>(getLangue("heroRecruited")).at(middle.x, middle.y - titleAboveMiddle).untouchable());
+    playSound(effect->recruit->sound, true);
 }
