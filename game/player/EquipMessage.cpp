@@ -171,7 +171,7 @@ static int reachLevel(WidgetData& item, int level) {
     return change;
 }
 void EquipMessage::strengthened(Ref<SStrengthen> reply) {
-    enum { done, failed };
+    constexpr int done = StrengthenResult::done, failed = StrengthenResult::failed;
     auto item = reply->code <= failed ? WidgetData::hash().getValue(reply->equid) : nullptr;
     int change = item ? reachLevel(*item, reply->level) : 0;
     if (item) dispatch(EventType::UPDATE_HERO_EQUIP, item);
@@ -189,6 +189,7 @@ void EquipMessage::strengthened(Ref<SStrengthen> reply) {
     auto result = create<StrengthenResult>();
     result->isSuccess = reply->code == done;
     result->id = reply->equid;
+    result->code = reply->code;
     dispatch(EventType::NOTIFY_STRENGTHEN, result);
     dispatch(EventType::UPDATE_POWER);
 }
