@@ -77,7 +77,7 @@ void HeroDialog::tabChosen() {
 }
 
 void HeroDialog::heroSelected(Ref<HeroData> hero) {
-    if (!hero || battleAssets().isLoading) return;
+    if (!hero || battleAssets().isLoading()) return;
     _currData = hero;
     if (hero->sound != sound) {
         HeroStrip::stopAllSound();
