@@ -113,10 +113,9 @@ void EquipMessage::sendForgeGoods(int forgeId) {
 }
 void EquipMessage::forged(Ref<SForge> reply) {
     enum { done = 0, bagFull = 3 };
-    curr_forgeId = 0;
-    if (!dialogs().isShow(Screen::blacksmith)) return;  // orbs are forged elsewhere, by a screen that tells of it itself
+    if (!std::exchange(curr_forgeId, 0)) return;  // the orb screen sends its own requests, and tells of them itself
     for (auto& product : reply->ids) {
-        bool made = product->type == 0;
+        bool made = product->type == forgeDoneIds::made;
         if (made)
             instance<SoundManager>().playSound("hechengchenggong");
         else
