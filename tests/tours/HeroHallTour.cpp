@@ -8,9 +8,6 @@
 
 namespace {
 
-// Keeps what it was opened with.
-class OpenedWith : public Dialog {};
-
 class HeroHallTour : public Tour {
 protected:
     void enter(bool advanced, int width = 960, int height = 640) {
@@ -85,19 +82,16 @@ TEST_F(HeroHallTour, equipsAndRaisesAHero) {
     EXPECT_EQ(tip(), Langue::getLangue("noreplceEquip"));
 
     // He is no longer the weakest, so he has another place in the blacksmith's strip than in the hall's.
-    {
-        StandIn blacksmith = StandIn::of<OpenedWith>("BlacksmithDlg");
-        tap("equimentView,list_equip,2");
-        int place = instance<HeroDataMgr>().indexByPower(hero);
-        EXPECT_NE(place, 4);
-        auto opened = dialogs().getDlg(Screen::blacksmith)->backParam().as<Value::List>();
-        EXPECT_EQ(opened, (Value::List{0, place, 2}));
-        EXPECT_FALSE(hall->visible);
-        ViewDispatcher::dispatch(EventType::UPDATE_HERO_INDEX, place);
-        dialogs().closeDialog(Screen::blacksmith);
-        EXPECT_EQ(hall->heroListPanle->selectedIndex(), place);
-        EXPECT_EQ(text("heroStage,txt_heroName"), hero->name);
-    }
+    tap("equimentView,list_equip,2");
+    ASSERT_TRUE(dialogs().isShow(Screen::blacksmith));
+    EXPECT_FALSE(hall->visible);
+    auto& smithsStrip = dynamic_cast<HeroStrip&>(*find("heroList"));
+    EXPECT_NE(smithsStrip.selectedIndex(), 4);
+    EXPECT_EQ(smithsStrip.selectedIndex(), smithsStrip.indexOf(hero));
+    EXPECT_EQ(dynamic_cast<List&>(*find("list_equip")).selectedIndex(), 2);
+    dialogs().closeDialog(Screen::blacksmith);
+    EXPECT_EQ(hall->heroListPanle->selectedIndex(), instance<HeroDataMgr>().indexByPower(hero));
+    EXPECT_EQ(text("heroStage,txt_heroName"), hero->name);
     wait(2);
 
     auto icon = find("skills,skillIcon_1")->bounds();

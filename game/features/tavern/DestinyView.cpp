@@ -8,9 +8,9 @@
 static int priceOfAllSouls() { return configData().herosoul_cq * tavernData().hasSoul(); }
 
 void DestinyView::addListenerHandler() {
-    addViewListener(buyBtn_2, Event::triggered, [this] { draw(Draw::gold); });
-    addViewListener(buyBtn_1, Event::triggered, [this] { draw(Draw::diamond); });
-    addViewListener(buyBtn_0, Event::triggered, [this] { draw(Draw::all); });
+    addViewListener(buyBtn_2, Event::triggered, [this] { askToDraw(Draw::gold); });
+    addViewListener(buyBtn_1, Event::triggered, [this] { askToDraw(Draw::diamond); });
+    addViewListener(buyBtn_0, Event::triggered, [this] { askToDraw(Draw::all); });
     addViewListener(fushBtn, Event::triggered, &DestinyView::refresh);
     addServerListener(&DestinyView::wheelCame);
     addServerListener(&DestinyView::drawn);
@@ -122,7 +122,7 @@ bool DestinyView::mayDraw(Draw kind) {
     return checkPrice(RewardKind::coins, configData().herosoul_coin_count);
 }
 
-void DestinyView::draw(Draw kind) {
+void DestinyView::askToDraw(Draw kind) {
     if (!mayDraw(kind)) return;
     _type = kind;
     auto request = create<CGetherosoul>();

@@ -54,7 +54,7 @@ private:
     void wheelRanOut();
     void wheelCame(Ref<SHerosoul> reply);
 
-    void draw(Draw kind);
+    void askToDraw(Draw kind);
     bool mayDraw(Draw kind);
     void drawn(Ref<SGetherosoul> reply);
     void showAllDrawn();
