@@ -22,7 +22,6 @@ public:
     };                                   // how far one is; none: not under way
     std::function<void()> leaveAccount;  // the long way back to the login scene; ends with `loggedOut`, however it went
     std::function<void()> exitApp;
-    std::function<void()> buyTired = [] {};  // offers stamina
 
     Signal<> activated, deactivated, exiting;  // the application came back, rests, ends
     Signal<> accountLeft;                      // logout: what lies above the screens closes, marks of the account are forgotten

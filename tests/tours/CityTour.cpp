@@ -11,8 +11,6 @@ namespace {
 class Inside : public Dialog {
     void init() override { add(quad(960, 640, 0x335577).it); }
 };
-template <int>
-class Outside : public BaseScene {};
 class Shop : public Inside {  // as the shop does it
     void close() override {
         Inside::close();
@@ -106,7 +104,6 @@ TEST_F(CityTour, opensEveryHouse) {
     }
     press("effcet_society_house");
     EXPECT_EQ(tip(), Langue::getLangue("functionWait"));
-    StandIn dungeon = StandIn::of<Outside<0>>("NewFbScene"), map = StandIn::of<Outside<1>>("NewMainWorld");
     press("effcet_transcript_house");
     EXPECT_TRUE(scenes().isScene(Screen::dungeonMap));
     scenes().changeScene(Screen::city);
