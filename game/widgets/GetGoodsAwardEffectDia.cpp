@@ -1,4 +1,5 @@
 #include "game/widgets/GetGoodsAwardEffectDia.h"
+#include "engine/core/Text.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/DialogMgr.h"
@@ -21,6 +22,7 @@ static Ref<AwardEffect> heroEffect(GetGoodsAwardEffectDia::Icons icons, double r
     effect->vector = std::move(icons);
     effect->effectName = effect->effectSound = "effect_037";
     effect->effectFrame = 854;
+    effect->veil = 0.8;
     effect->effectPoint = {Constants::standardWidth / 2, Constants::standardHeight / 2 - rise};
     return effect;
 }
@@ -63,6 +65,7 @@ void GetGoodsAwardEffectDia::tapped() {
 
 void GetGoodsAwardEffectDia::play() {
     playSound(effect->effectSound);
+    juggler().tween(quad.get(), 0.5).to(property::alpha, effect->veil);
     Point design{Constants::standardWidth / 2, Constants::standardHeight / 2}, at = effect->effectPoint.value_or(design);
     clip = animations().create(effect->effectName, assetMgr());
     clip->setPlace(at.x - design.x + screen().x / 2, at.y - design.y + screen().y / 2);
@@ -93,13 +96,14 @@ void GetGoodsAwardEffectDia::showIcons() {
     }
 }
 void GetGoodsAwardEffectDia::showRecruitsFigure() {
-    constexpr double feetBelowMiddle = 110, titleAboveMiddle = 280, fullScale = 1.3, leapSeconds = 0.5;
+    constexpr double feetBelowMiddle = 110, titleAboveMiddle = 280, fullScale = 1.45, leapSeconds = 0.5;
     Point middle{screen().x / 2, screen().y / 2};
     auto figure = make<HeroShow>().at(middle.x, middle.y + feetBelowMiddle).untouchable().it;
     add(figure);
     figure->updateHero(effect->recruit);
     figure->setScale(0.1);
     juggler().tween(figure.get(), leapSeconds).to(property::scaleX, fullScale).to(property::scaleY, fullScale).ease(ease::outBack);
-    add(make<TitleRibbon>(getLangue("heroRecruited")).at(middle.x, middle.y - titleAboveMiddle).untouchable());
+    auto welcome = replaceFirst(getLangue("heroRecruited"), "*", effect->recruit->name);
+    add(make<TitleRibbon>(welcome).at(middle.x, middle.y - titleAboveMiddle).untouchable());
     playSound(effect->recruit->sound, true);
 }

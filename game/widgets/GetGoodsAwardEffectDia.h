@@ -9,6 +9,7 @@ public:
     std::vector<Ref<IconData>> vector;
     std::optional<Point> effectPoint;  // in the design space; none: the middle
     std::string effectName = "effect_036", effectSound = "xingyunxin";
+    double veil = 0;        // how much the screen below darkens beyond the usual mask
     Ref<HeroData> recruit;  // steps out of the effect together with the icons
     int effectFrame = 299;  // milliseconds into the effect when the icons come out
 };

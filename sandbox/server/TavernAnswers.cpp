@@ -24,7 +24,8 @@ void layCards(Exchange& now) {
     enum { shown, noDiamond = 2 };
     Player& player = now.player();
     int wait = now.secondsLeft("cards");
-    if (now.number("type") == 1 || !player.timers.contains("cards")) {
+    bool firstVisit = player.timers["cards"] == 0;
+    if (now.number("type") == 1 || firstVisit) {
         int haste = static_cast<int>(std::ceil(wait / 60.0 * config("diamond_per_min", 1)));
         if (!player.take(diamonds, now.number("type") == 1 ? haste : 0))
             return now.reply({{"code", noDiamond}, {"cd", wait}, {"heroes", player.offer}});

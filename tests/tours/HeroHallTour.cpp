@@ -2,6 +2,7 @@
 #include "game/features/heroes/PictureView.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/tables/Guides.h"
 #include "game/widgets/RollTips.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/Tour.h"
@@ -14,7 +15,7 @@ protected:
         start(width, height);
         signIn(advanced);
         account = server->player(advanced ? "advanced" : "dev1");
-        wait(1);
+        wait(2.2);
     }
     void openHall(Value tab = {}) {
         hall = dialogs().open<HeroDialog>(tab);
@@ -67,9 +68,10 @@ TEST_F(HeroHallTour, equipsAndRaisesAHero) {
     enter(true);
     auto hero = instance<HeroDataMgr>().byPower().back();
     account->give(hero->type, 34);
-    account->give(100020 + 1000 * hero->weapon, 1);
-    account->give(114020, 1);
     openHall();
+    (*account->hero(hero->id))["level"] = 30;
+    account->give(100030 + 1000 * hero->weapon, 1);
+    wait(0.1);
     tap("heroListPanle,list_hero,4");
     wait(0.6);
     picture("equipment");
@@ -135,7 +137,7 @@ TEST_F(HeroHallTour, equipsAndRaisesAHero) {
 
     chooseTab(HeroDialog::EXP);
     answer("equimentView,list_exp,3,icon");
-    EXPECT_GT(hero->level, 25);
+    EXPECT_GT(hero->level, 30);
     EXPECT_EQ(number("textLv"), (*account->hero(hero->id))["level"]);
     EXPECT_EQ(text("equimentView,list_exp,3,txt_count"), "x 9");
     wait(0.4);
@@ -227,20 +229,19 @@ TEST_F(HeroHallTour, showsTheGalleryAndChangesThePortrait) {
     tap("list_pic,0");
     dialogs().closeAllDialog();
 
+    auto extra = clone(GamePhotoData::hashMapPhoto().getValue(2));  // pushes the last one onto a second page
+    extra->id = 0;
+    GamePhotoData::hashMapPhoto().put(extra->id, extra);
     dialogs().open(Screen::avatarChoice);
     wait(0.5);
     picture("portraits");
-    auto& portraits = dynamic_cast<List&>(*find("list_bag"));
-    int last = portraits.length() - 1;
-    for (int page = 0; page < last / 8; ++page) {
-        drag("list_bag", -400, 0);
-        wait(1);
-    }
-    answer(fmt::format("list_bag,{}", last));
+    drag("list_bag", -400, 0);
+    wait(1);
+    answer("list_bag,8");
     wait(0.4);
     EXPECT_TRUE(dialogs().isEmpty());
-    EXPECT_EQ(player().picture, last + 1);
-    EXPECT_EQ(account->base["picture"], last + 1);
+    EXPECT_EQ(player().picture, 8);
+    EXPECT_EQ(account->base["picture"], 8);
 }
 
 }  // namespace

@@ -14,7 +14,7 @@ protected:
         start(width, height);
         signIn(true);
         account = server->player("advanced");
-        wait(1);
+        wait(2.2);
     }
     void openTavern(TavernDialog::Tab tab) {
         tavern = dialogs().open<TavernDialog>(int(tab));

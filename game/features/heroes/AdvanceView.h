@@ -6,8 +6,9 @@
 class AdvanceView : public GrowthView {
 public:
     CONTROL(advanceBtn, Kit::mainButton(hallWord(HallWord::advance), Kit::wide).at(736, 446));
-    CONTROL(topHead, make<HeroIconRender>().at(460, 330).untouchable());
-    CONTROL(maxTis, label(30, Ink::highlight).at(580, 326).size(320, 108).bold().left().text(hallWord(HallWord::topQuality)));
+    CONTROL(topWell, Kit::well(566, 180).at(352, 326));
+    CONTROL(topHead, make<HeroIconRender>().at(460, 366).untouchable());
+    CONTROL(maxTis, label(30, Ink::highlight).at(580, 362).size(320, 108).bold().left().text(hallWord(HallWord::topQuality)));
 
     void updata(const Ref<HeroData>& shown);
 

@@ -29,6 +29,7 @@ void GamePhotoDlg::init() {
 
     pages = create<PageView>((int(portraits.size()) + portraitsAPage - 1) / portraitsAPage, 4);
     pages->setPlace((content().w - pages->width()) / 2, 383);
+    pages->visible = int(portraits.size()) > portraitsAPage;
     add(pages);
     showPage();
 }

@@ -136,7 +136,10 @@ void HeroDialog::blacksmithClosed() {
 void HeroDialog::heroGrew(const Ref<HeroData>& hero, std::string_view effect) {
     heroListPanle->updateItem(hero);
     if (hero != _currData) return;
-    playEffectOver(*heroStage->kuang, *this, effect);
+    constexpr double fitsTheStage = 0.65;
+    auto light = playEffectOver(*heroStage->kuang, *heroStage, effect);
+    light->setScale(fitsTheStage);
+    heroStage->addUnder(light, *heroStage->_heroAvatar);
     redraw();
 }
 

@@ -32,7 +32,7 @@ public:
     CONTROL(skills, make<SkillRow>(SkillRow::Places{{710}, {656, 758}, {612, 710, 807}}, SkillIcon::Side::left).at(7, 372));
 
     CONTROL(stripWell, Kit::well(580, 130).at(338, 480));
-    CONTROL(leftArrow, image("ui_zhuangshi_baozhuhuoqu_jiantou1").at(368, 530).size(28, 30).mirrored().untouchable());
+    CONTROL(leftArrow, image("ui_zhuangshi_baozhuhuoqu_jiantou1").at(370, 560).size(28, 30).turned(180).untouchable());
     CONTROL(rightArrow, image("ui_zhuangshi_baozhuhuoqu_jiantou1").at(888, 530).size(28, 30).untouchable());
     CONTROL(list_mercenary, list(520, 120).at(368, 485));
 };

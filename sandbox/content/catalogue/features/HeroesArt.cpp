@@ -10,10 +10,10 @@ Look trace(const std::string& art) {
         cairo_push_group(pen);
         {
             Placed here(pen, {w / 2, h / 2, std::min(w, h) / 86});
-            soft(pen, draw, .6, 0, 0, 1, "#8fb0dc");
+            soft(pen, draw, .6, 0, 0, 1, "#0e1f3d");
         }
         cairo_pop_group_to_source(pen);
-        cairo_paint_with_alpha(pen, .38);
+        cairo_paint_with_alpha(pen, .62);
     };
 }
 

@@ -113,7 +113,7 @@ std::vector<Texture> textures() {
         {"ui_yingxiongjiuguan_xinkapai", 287, 368, cardFrame},
         {"ui_tavern_booth_back", 282, 320, boothBack},
         {"ui_tavern_booth_front", 298, 336, framedScene(boothFront)},
-        {"ui_tavern_recruited", 180, 96, stamped("已招募", KEY_VALUE)},
+        {"ui_tavern_recruited", 180, 96, stamped("已招募", "#c8281e")},
     };
 }
 
