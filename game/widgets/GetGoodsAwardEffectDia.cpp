@@ -102,7 +102,11 @@ void GetGoodsAwardEffectDia::showRecruitsFigure() {
     add(figure);
     figure->updateHero(effect->recruit);
     figure->setScale(0.1);
-    juggler().tween(figure.get(), leapSeconds).to(property::scaleX, fullScale).to(property::scaleY, fullScale).ease(ease::outBack);
+    juggler()
+        .tween(figure.get(), leapSeconds)
+        .to(property::scaleX, fullScale)
+        .to(property::scaleY, fullScale)
+        .ease(ease::outBack);
     auto welcome = replaceFirst(getLangue("heroRecruited"), "*", effect->recruit->name);
     add(make<TitleRibbon>(welcome).at(middle.x, middle.y - titleAboveMiddle).untouchable());
     playSound(effect->recruit->sound, true);

@@ -33,7 +33,8 @@ void layCards(Exchange& now) {
         for (const Row& hero : someHeroes(now, 3)) {
             // The first card is of the plainest quality, so that a beginner can afford one.
             int place = static_cast<int>(player.offer.size()) + 1, quality = place == 1 ? 1 : 1 + now.server.random(4);
-            player.offer.push_back({{"id", place}, {"type", hero.number("type")}, {"quality", quality}, {"ravity", hero.number("rarity")}});
+            player.offer.push_back(
+                {{"id", place}, {"type", hero.number("type")}, {"quality", quality}, {"ravity", hero.number("rarity")}});
         }
         player.timers["cards"] = now.server.seconds() + refreshSeconds;
     }

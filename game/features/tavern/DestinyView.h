@@ -10,7 +10,8 @@ public:
 
     CONTROL(goldWell, Kit::well(366, 112).at(552, 228));
     CONTROL(buyTitle_2, label(23, Ink::highlight).at(568, 238).size(160, 34).bold().left().text(getLangue("Gold_extraction")));
-    CONTROL(leftTmiesTitle, label(17, Ink::label).at(568, 274).size(90, 26).bold().left().text(getLangue("Gold_extraction_times")));
+    CONTROL(leftTmiesTitle,
+            label(17, Ink::label).at(568, 274).size(90, 26).bold().left().text(getLangue("Gold_extraction_times")));
     CONTROL(leftTmies, label(18, Ink::value).at(654, 274).size(78, 26).bold().left().fit());
     CONTROL(buyTimeTitle, label(17, Ink::label).at(568, 302).size(90, 26).bold().left().text(getLangue("Activation_countdown")));
     CONTROL(buyTimeNum, label(18, Ink::value).at(654, 302).size(78, 26).bold().left().fit());

@@ -27,7 +27,8 @@ void EngageView::init() {
 
 void EngageView::addListenerHandler() {
     addViewListener(list_mercenary, Event::change, &EngageView::offerChosen);
-    addViewListener(list_mercenary, Event::scroll, [this] { tavernData().mercenaryScroll = list_mercenary->horizontalPosition(); });
+    addViewListener(list_mercenary, Event::scroll,
+                    [this] { tavernData().mercenaryScroll = list_mercenary->horizontalPosition(); });
     addViewListener(btn_diamond, Event::triggered, &EngageView::hire);
     addServerListener(&EngageView::offersCame);
     addServerListener(&EngageView::hired);

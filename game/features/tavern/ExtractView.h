@@ -23,7 +23,8 @@ public:
     CONTROL(hero_2, make<ExtractCard>().at(636, 134));
 
     CONTROL(tag_normal, Kit::well(878, 74).at(40, 536));
-    CONTROL(text_FreeRefreshCountdown, label(21, Ink::label).at(66, 555).size(176, 36).bold().left().text(getLangue("USING_DIAMOND")));
+    CONTROL(text_FreeRefreshCountdown,
+            label(21, Ink::label).at(66, 555).size(176, 36).bold().left().text(getLangue("USING_DIAMOND")));
     CONTROL(timePlate, Kit::plate(168, 38).at(240, 554));
     CONTROL(text_time, label(22, Ink::highlight).at(244, 554).size(160, 38).bold().fit());
     CONTROL(text_RefreshConsume, label(21, Ink::label).at(464, 555).size(112, 36).bold().left().text(getLangue("RefreshConsum")));

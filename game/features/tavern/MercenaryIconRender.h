@@ -5,7 +5,7 @@
 // The `state` of a `GateHero`.
 namespace MercenaryState {
 inline constexpr int forHire = 0, locked = 1, hired = 2;
-}
+}  // namespace MercenaryState
 
 // What the entries of the language list "Mercenary_Icon_Value" are.
 enum class MercenaryWord { forHire, hired, stage, joined };

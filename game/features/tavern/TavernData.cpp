@@ -1,7 +1,9 @@
 #include "game/features/tavern/TavernData.h"
 #include "game/player/GameMgr.h"
 
-void TavernData::construct() { player().onInitAllData.add({this, [] { Instances::forget<TavernData>(); }}); }
+void TavernData::construct() {
+    player().onInitAllData.add({this, [] { Instances::forget<TavernData>(); }});
+}
 
 int TavernData::hasSoul() const {
     return int(std::ranges::count_if(heroSoulVector, [](auto& soul) { return soul->type == onWheel; }));

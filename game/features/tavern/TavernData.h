@@ -18,7 +18,7 @@ public:
     Ref<countdown::Data> fushData2 = create<countdown::Data>();  // until the wheel is filled anew
     Ref<countdown::Data> fushData3 = create<countdown::Data>();  // until the next draw for coins
 
-    int hasSoul() const;                           // how many are still on the wheel
+    int hasSoul() const;                          // how many are still on the wheel
     Ref<TavernHeroVo> offerOnCard(int id) const;  // none when he was bought
 
 protected:
