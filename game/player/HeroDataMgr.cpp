@@ -94,6 +94,17 @@ Ref<HeroData> HeroDataMgr::getHeroInfo(int id) const {
     return hero;
 }
 
+Heroes HeroDataMgr::byPower() const {
+    auto all = hash.values();
+    std::ranges::sort(all, {}, [](auto& hero) { return std::pair(-hero->getPower(), hero->id); });
+    return all;
+}
+int HeroDataMgr::indexByPower(const Ref<HeroData>& hero) const {
+    auto all = byPower();
+    auto found = std::find(all.begin(), all.end(), hero);
+    return found == all.end() ? -1 : int(found - all.begin());
+}
+
 int HeroDataMgr::getHerosMaxLv() const {
     auto best = getMaxLevelHero();
     return best ? best->level : 0;

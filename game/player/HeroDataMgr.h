@@ -19,6 +19,10 @@ public:
     void create(const HeroVO& record);        // new, or changed
     Ref<HeroData> getHeroInfo(int id) const;  // of `map`; throws when there is none
 
+    // The order of every hero strip: the strongest first, of equals the older. Screens hand each other places in it.
+    std::vector<Ref<HeroData>> byPower() const;
+    int indexByPower(const Ref<HeroData>& hero) const;  // −1 when he is not the player's
+
     int getHerosMaxLv() const;
     Ref<HeroData> getMaxLevelHero() const;
     std::vector<Ref<HeroData>> getOnBattleHero() const;  // those in the formation

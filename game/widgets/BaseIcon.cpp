@@ -1,7 +1,8 @@
 #include "game/widgets/BaseIcon.h"
 #include "engine/display/Stage.h"
-#include "game/framework/DialogMgr.h"
+#include "game/framework/View.h"
 #include "game/tables/Story.h"
+#include "game/widgets/ItemInfo.h"
 #include "game/widgets/Res.h"
 
 void BaseIcon::construct() {
@@ -82,10 +83,7 @@ void BaseIcon::touched(Ref<Touch> touch) {
     if (touch->phase != Touch::began || !shown || !shown->ButtonModel) return;
     if (shown->IconType == IconData::ofHero) Clickable::addTips("HERO_PROPERTY_INFO");
     auto row = shown->IconType ? nullptr : Goods::goods().getValue(shown->IconId);
-    if (!row) return;
-    auto told = clone(row);  // a copy: the bag's items take this mark over from the row
-    told->isPack = false;
-    dialogs().open(Screen::itemInfo, told);
+    if (row) ItemInfo::show(*row);
 }
 
 Ref<IconData> goodsIcon(const Goods& goods, std::string num) {

@@ -1,13 +1,19 @@
 #pragma once
 #include "engine/controls/Layout.h"
+#include "game/framework/Constants.h"
 
 // What lies under a dialog that fills the screen: `background = create<DialogBackgroundBase>();` in its `init`.
 class DialogBackgroundBase : public Sprite {  // the cloth of most
 public:
     DialogBackgroundBase() {
-        for (int y : {0, 160, 320, 480})
-            for (int x : {0, 320, 635})
-                add(image("ui_gongyong_dianquanheng_di").at(x, y).size(325, 165).sharp().it);
+        // As many tiles as the screen needs, so that the stars keep their shape on a wide one.
+        constexpr int tileWidth = 320, tileHeight = 160;
+        Box screen{0, 0, constants().FullScreenWidth / constants().scale, constants().FullScreenHeight / constants().scale};
+        for (int y = 0; y < screen.h; y += tileHeight) {
+            for (int x = 0; x < screen.w; x += tileWidth)
+                add(image("ui_gongyong_dianquanheng_di").at(x, y));
+        }
+        setClipRect(screen);
     }
 };
 class DialogBackground1Base : public Sprite {  // boards

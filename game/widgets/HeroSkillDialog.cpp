@@ -2,6 +2,7 @@
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
+#include "game/widgets/HeroLook.h"
 #include "game/widgets/Res.h"
 
 CLASS(HeroSkillDialog)
@@ -17,15 +18,11 @@ void HeroSkillDialog::open(Ref<Sprite> container, Value parameter, ParameterCall
     Dialog::open(container, parameter, std::move(okFun), std::move(cancelFun));
     QorFunctionManager::executeFunction(QorGlobalDef::STOP_CITY_ANIMATABLE);
     auto hero = parameter.as<Ref<HeroData>>();
-    auto entry = [](const char* list, int position) {  // counted from 1
-        auto names = Langue::getLans(list);
-        return position >= 1 && position <= int(names.size()) ? names[size_t(position - 1)] : "";
-    };
     heroIcon->setTexture(Res::getHeroIcoPhoto(hero->show));
     text_heroName->setText(hero->name);
     text_heroInfo->setText(hero->des);
-    text_expertValue->setText(entry("hero_job", hero->job));
-    text_HabitWeaponValue->setText(entry("Equip_type", hero->weapon));
+    text_expertValue->setText(HeroLook::jobName(hero->job));
+    text_HabitWeaponValue->setText(HeroLook::weaponName(hero->weapon));
     showSkills(*hero);
     setToCenter();
 }

@@ -81,7 +81,7 @@ void rate(Exchange& now) {
 void redeem(Exchange& now) {
     enum { done, unknownCode, used };
     if (now.in.at("key") != settings::giftCode) return now.code(unknownCode);
-    if (now.player().today["giftCode"]++) return now.code(used);
+    if (now.player().ever["giftCode"]++) return now.code(used);
     now.player().give(diamonds, 100);
     now.code(done);
 }

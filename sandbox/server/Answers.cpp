@@ -24,10 +24,16 @@ int Exchange::secondsLeft(const char* timer) const {
     return std::max(0, static_cast<int>(std::ceil(player().timers[timer] - server.seconds())));
 }
 
+void Exchange::pushNews() {
+    for (const auto& [record, news] : player().news())
+        send(record, news);
+}
+
 void Exchange::reply(const Json& fields) {
-    if (signedIn)
-        for (const auto& [record, news] : signedIn->news())
-            send(record, news);
+    if (signedIn) {
+        signedIn->deeds.notice(command, in, fields);
+        pushNews();
+    }
     send(Wire::table().answer(command)->name, fields);
 }
 

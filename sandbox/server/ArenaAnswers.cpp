@@ -21,7 +21,7 @@ void drawRivals(Exchange& now) {
         int robot = (first + i * 3) % robots + 1;
         player.rivals.push_back({{"id", robot}, {"name", robotName(robot)}, {"picture", robot % 9 + 1}, {"beat", 0}});
     }
-    player.today["box1"] = player.today["box2"] = 0;
+    player.ever["box1"] = player.ever["box2"] = 0;
     player.timers["rivals"] = now.server.seconds() + config("arenaCd", 600);
 }
 
@@ -31,8 +31,8 @@ void showRivals(Exchange& now) {
     now.reply({{"number", challengesLeft(player, "arenaFights")},
                {"cd", now.secondsLeft("rivals")},
                {"chance", player.today["arenaChances"]},
-               {"team1", player.today["box1"]},
-               {"team2", player.today["box2"]},
+               {"team1", player.ever["box1"]},
+               {"team2", player.ever["box2"]},
                {"targets", player.rivals}});
 }
 
@@ -66,7 +66,7 @@ void openRowBox(Exchange& now) {
     enum { opened, notBeaten = 2 };
     Player& player = now.player();
     int row = now.number("type") == 2;
-    int& state = player.today[row ? "box2" : "box1"];
+    int& state = player.ever[row ? "box2" : "box1"];
     auto first = player.rivals.begin() + row * 4;
     if (player.rivals.empty() || state || std::any_of(first, first + 4, [](const Json& rival) { return rival["beat"] == 0; }))
         return now.code(state ? 1 : notBeaten);

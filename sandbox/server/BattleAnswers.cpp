@@ -2,6 +2,7 @@
 #include "sandbox/server/Fight.h"
 
 #include <algorithm>
+#include <array>
 
 // Battles on the map, in dungeons and nightmares and against other players, and their recordings.
 namespace sandbox {
@@ -59,34 +60,15 @@ void giveSpoils(Exchange& now, const Row& stage) {
     }
 }
 
-// A stage won counts for achievements, and for the tasks that name it.
-void countForGoals(Exchange& now, int stage) {
-    Player& player = now.player();
-    for (Json& entry : player.attains) {
-        bool before = entry["type"] != 0;
-        if (Row row = findRow("attain", {{"id", entry["id"]}}); row && !before) entry = player.attain(row);
-        if (!before && entry["type"] == 1) now.push("SAttain_send", {{"id", entry["id"]}});
-    }
-    for (Json& task : player.tasks) {
-        auto goals = findRow("task", {{"TaskId", task["id"]}}).groups("TaskCondition");
-        bool touched = false, complete = !goals.empty();
-        for (size_t i = 0; i < goals.size(); ++i) {
-            Json& reached = task["num"][i]["number"];
-            if (goals[i][0] == stage && reached < goals[i][1]) {
-                reached = reached.get<int>() + 1;
-                touched = true;
-            }
-            complete = complete && reached >= goals[i][1];
-        }
-        if (!touched) continue;
-        now.push("SUpdateTask", {{"id", task["id"]}, {"num", task["num"]}});
-        if (complete) {
-            task["state"] = 1;
-            now.push("SSendTask", {{"id", task["id"]}});
-        }
-    }
-    for (int task : player.openTasks())
-        now.push("SOpenTask", {{"id", task}});
+void countVictory(Player& player, int mode, const Row& stage, int stars) {
+    player.deeds.add(Deed::battleWon);
+    if (mode == rival) return;
+    int id = stage.number("id");
+    player.deeds.add(mode == mainLine ? Deed::stageWon : mode == dungeon ? Deed::dungeonWon : Deed::nightmareWon, id);
+    for (const auto& foe : stage.groups("monsters"))
+        player.deeds.add(Deed::kill, foe[0]);
+    if (mode == mainLine) player.base["tollgateid"] = std::max(player.nextStage(), id + 1);
+    if (mode == mainLine || stage.number("nightmare")) player.stars[id] = std::max(player.stars[id], stars);
 }
 
 Json learn(Player& player, int exp) {
@@ -103,8 +85,8 @@ void pay(Exchange& now, const Row& stage) {
     Player& player = now.player();
     player.take(stamina, std::min(player.have(stamina), stage.number("tired")));
     if (auto costs = stage.groups("consume"); !costs.empty()) player.take(costs[0][0], costs[0][1]);
-    for (const auto& [record, fields] : player.news())
-        now.push(record, fields);
+    player.settledStamina();  // the record of the battle brings it
+    now.pushNews();
 }
 
 void battle(Exchange& now) {
@@ -128,9 +110,7 @@ void battle(Exchange& now) {
     int stars = !fight.won() ? 0 : std::max(1, 3 - fight.fallen(1));
     Json upgrade = learn(player, fight.won() ? stage.number("exp") : 0);
     if (fight.won()) giveSpoils(now, stage);
-    if (fight.won() && mode == mainLine) player.base["tollgateid"] = std::max(player.base["tollgateid"].get<int>(), id + 1);
-    if (fight.won() && mode == nightmareMode)
-        player.nightmare[findRow("tollgate", {{"nightmare", id}}).number("id")] |= (1 << stars) - 1;
+    if (fight.won()) countVictory(player, mode, stage, stars);
     Json won = spoils(player);
     now.reply({{"tried", player.have(stamina)},
                {"currentCheckPoint", player.base["tollgateid"].get<int>() - 1},
@@ -141,17 +121,15 @@ void battle(Exchange& now) {
                {"upgrade", upgrade},
                {"equip", won["equip"]},
                {"props", won["props"]}});
-    if (fight.won()) {
-        player.give(coins, stage.number("gold"));
-        countForGoals(now, id);
-    }
+    if (fight.won()) player.give(coins, stage.number("gold"));
     if (mode == rival) fought(now, fight.won());
 }
 
 void listNightmares(Exchange& now) {
+    constexpr std::array litStars{0b000, 0b010, 0b101, 0b111};  // as the win screen shows none to three
     Json stages = Json::array();
-    for (auto [stage, stars] : now.player().nightmare)
-        stages.push_back({{"id", stage}, {"star", stars}});
+    for (auto [stage, stars] : now.player().stars)
+        stages.push_back({{"id", stage}, {"star", litStars.at(static_cast<size_t>(stars))}});
     now.reply({{"nightmareInfo", stages}});
 }
 

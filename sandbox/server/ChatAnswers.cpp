@@ -16,7 +16,6 @@ void obey(Exchange& now, const std::string& line) {
     const std::map<std::string, int> money{{"#gold", coins}, {"#diamond", diamonds}, {"#power", stamina}};
     if (auto kind = money.find(order); kind != money.end()) {
         player.give(kind->second, first);
-        if (kind->second == stamina) now.push("SGet_tired", {{"tired", player.have(stamina)}, {"num", player.today["stamina"]}});
     } else if (order == "#exp") {
         for (Json& hero : player.heroes)
             if (hero["seat"] != 0) player.learn(hero, first);

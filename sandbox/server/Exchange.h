@@ -19,6 +19,7 @@ struct Exchange {
     // The reply comes after the news of what the request has changed, unless the client works that out itself and the
     // player was settled().
     void push(const std::string& record, const Json& fields = Json::object()) { send(record, fields); }
+    void pushNews();  // what has changed so far
     void reply(const Json& fields = Json::object());
     void code(int value) { reply({{"code", value}}); }
 
@@ -51,6 +52,13 @@ extern const Answers signInAnswers;
 extern const Answers taskAnswers;
 extern const Answers tavernAnswers;
 extern const Answers vipAnswers;
+
+// Brings tasks and achievements up to the player's deeds and pushes what has moved. The server calls it after every
+// request of a player who has a hero, and when a day has begun.
+void followGoals(Server& server, Player& player);
+
+// What the turn of the day brings a player, besides the daily counts being forgotten.
+void greetDay(Server& server, Player& player);
 
 // What a fight against another player brings, in the arena or on the ladder.
 void fought(Exchange& now, bool won);

@@ -83,10 +83,7 @@ const Answers loginAnswers{
          now.player().features[now.number("id")] = now.number("value");
          now.code(0);
      }},
-    {11007,
-     [](Exchange& now) {
-         now.reply({{"tired", now.player().base["tired"]}, {"num", now.player().today["stamina"]}, {"time", 0}});
-     }},
+    {11007, [](Exchange& now) { now.reply(now.player().staminaRecord()); }},
 };
 
 }  // namespace sandbox

@@ -25,6 +25,7 @@ void buyStamina(Exchange& now) {
     if (player.have(stamina) >= most) return answer(full);
     if (!player.take(diamonds, 50 + 30 * (bought + 1))) return answer(noDiamond);
     player.give(stamina, 100);
+    player.settledStamina();
     ++bought;
     answer(done);
 }

@@ -9,6 +9,7 @@ namespace sandbox {
 namespace {
 
 constexpr int pileMax = 99;
+constexpr double restSeconds = 120;  // for the stamina of one plain stage
 const std::map<int, const char*> purse{
     {coins, "coin"}, {diamonds, "diamond"}, {luckyStars, "lucknum"}, {stamina, "tired"}, {horns, "horn"}};
 const std::map<int, const char*> bags{{equipment, "bagequ"}, {Tab::props, "bagprop"}, {materials, "bagmat"}};
@@ -31,6 +32,21 @@ void compare(Json before, const Json& now, Json& changed, Json& gone) {
 }
 
 }  // namespace
+
+void Player::rest(double now) {
+    static const int most = static_cast<int>(config("tired_max", 100));
+    static const int portion = static_cast<int>(config("tired_power", 5));
+    rested = std::min(rested, now);  // the clock may have been set back
+    for (; have(stamina) < most && rested + restSeconds <= now; rested += restSeconds)
+        give(stamina, std::min(portion, most - have(stamina)));
+    bool fresh = have(stamina) >= most;
+    if (fresh) rested = now;
+    _secondsToRest = fresh ? 0 : static_cast<int>(std::ceil(rested + restSeconds - now));
+}
+
+Json Player::staminaRecord() const {
+    return {{"tired", have(stamina)}, {"num", deeds.today(Deed::buyStamina)}, {"time", _secondsToRest}};
+}
 
 int Player::have(int kind) const {
     if (auto money = purse.find(kind); money != purse.end()) return base[money->second];
@@ -115,13 +131,13 @@ void Player::raise(Json& hero, int quality) {
 // A star brings a percentage of the values without stars.
 void Player::addStar(Json& hero) {
     auto percentages = findRow("hero_star", {{"id", hero["type"]}}).groups("star");
-    size_t stars = hero["foster"];
+    size_t owned = hero["foster"];
     auto percentage = [&](size_t count) {
         return count && !percentages.empty() && count <= percentages[0].size() ? percentages[0][count - 1] : 100;
     };
     for (const char* property : properties)
-        hero[property] = static_cast<int>(std::ceil(hero[property].get<double>() * percentage(stars + 1) / percentage(stars)));
-    hero["foster"] = stars + 1;
+        hero[property] = static_cast<int>(std::ceil(hero[property].get<double>() * percentage(owned + 1) / percentage(owned)));
+    hero["foster"] = owned + 1;
 }
 
 void Player::learn(Json& hero, int exp) {
@@ -253,6 +269,9 @@ std::vector<std::pair<std::string, Json>> Player::news() {
         if (_told["base"][field] != base[field]) out.push_back({record, {{field == "lucknum" ? "luck" : field, base[field]}}});
     if (_told["honor"] != honor) out.push_back({"SGet_game_honor", {{"honor", honor}}});
 
+    if (_told["base"]["tired"] != base["tired"]) out.push_back({"SGet_tired", staminaRecord()});
+    if (out.empty() && _told["heroes"] == heroes && _told["equip"] == equip && _told["props"] == props) return out;
+
     const Json none = Json::array();
     Json heroesNow = none, heroesGone = none, items = none, goods = none, gone = none;
     compare(_told["heroes"], heroes, heroesNow, heroesGone);
@@ -269,6 +288,8 @@ std::vector<std::pair<std::string, Json>> Player::news() {
 }
 
 void Player::settled() { _told = {{"base", base}, {"honor", honor}, {"heroes", heroes}, {"equip", equip}, {"props", props}}; }
+
+void Player::settledStamina() { _told["base"]["tired"] = base["tired"]; }
 
 const Json* Player::find(const Json& list, int id) {
     auto found = std::ranges::find_if(list, [id](const Json& entry) { return entry["id"] == id; });

@@ -1,7 +1,8 @@
 #pragma once
 
+#include "sandbox/server/Deeds.h"
+#include "sandbox/server/Kept.h"
 #include "sandbox/server/Rows.h"
-#include "sandbox/server/Wire.h"
 
 #include <set>
 
@@ -20,46 +21,83 @@ struct Foe {
 struct Card {
     int step = 1, state = 0;
 };
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(Card, step, state)
 
 // One account and all that belongs to it. What the wire carries is kept in the wire's own shape: `base` is an
 // SGet_game_data, `heroes` are HeroVO, `equip` EquipVO, `props` GoodsVO, `mail` newMail, and so on.
 //
 // Whoever changes money, goods or heroes need not tell the client: news() finds out what it does not know yet.
-struct Player {
+struct Player : Kept<Player> {
     static constexpr int highestLevel = 100;
 
-    int id = 0;
-    std::string account, password;
-    int progress = 1;  // the guide's step; 1 until the first hero is given
+    // The account.
+    KEPT(id, 0);
+    KEPT(account, std::string());
+    KEPT(password, std::string());
+    KEPT(progress, 1);                          // the guide's step; 1 until the first hero is given
+    KEPT(features, std::map<int, int>());       // state by feature
+    KEPT(store, std::map<int, std::string>());  // the client's own short texts
 
-    Json base;
-    Json heroes = Json::array(), equip = Json::array(), props = Json::array(), mail = Json::array();
-    Json tasks = Json::array(), attains = Json::array();  // TaskInfo and AttainInfo
-    std::set<int> finishedTasks;
-    std::map<int, Card> cards;                          // of the activities
-    int charged = 0, pot = 888;                         // diamonds bought; the pot of the lucky star
-    std::map<int, int> features;                        // state by feature
-    std::map<int, std::string> store;                   // the client's own short texts
-    std::map<int, int> nightmare;                       // stars by stage
-    std::map<std::string, int> today;                   // counts of purchases and claims
-    std::map<int, double> cooling;                      // when an item can be strengthened again
-    std::set<int> ladder{1};                            // rungs of the orb ladder that are open
-    std::map<std::string, double> timers;               // when the tavern's cards, souls and coin draws are free again
-    std::set<int> seen, hired;                          // hero types ever owned, offers of the tavern taken
-    Json offer = Json::array(), souls = Json::array();  // TavernHeroVo and heroSoulList
-    std::set<std::string> receipts;                     // purchases that were credited
-    std::vector<int> signedDays = std::vector<int>(7, 0);
-    int honor = 0, lastId = 0;
+    // Belongings.
+    KEPT(base, Json());
+    KEPT(heroes, Json::array());
+    KEPT(equip, Json::array());
+    KEPT(props, Json::array());
+    KEPT(mail, Json::array());
+    KEPT(honor, 0);
+    KEPT(lastId, 0);  // of a hero or of goods
 
-    // The arena and the ladder: the eight rivals on offer, the team that is about to be fought, and how far one has come.
-    Json rivals = Json::array();  // RivalInfo
+    // Time, by the server's clock, and what was done in it.
+    KEPT(day, -1);                                  // the last one on which the player was there
+    KEPT(rested, 0.0);                              // up to when stamina has returned
+    KEPT(timers, std::map<std::string, double>());  // when something is free again
+    KEPT(today, std::map<std::string, int>());      // counts of purchases and claims, forgotten at midnight
+    KEPT(ever, std::map<std::string, int>());       // those that are never forgotten
+    KEPT(deeds, Deeds());
+
+    // The map.
+    KEPT(stars, std::map<int, int>());  // the most that a stage was won with, 1 to 3
+
+    // Blacksmith and orbs.
+    KEPT(cooling, std::map<int, double>());  // when an item can be strengthened again
+    KEPT(ladder, std::set<int>{1});          // rungs of the orb ladder that are open
+
+    // Hall and tavern.
+    KEPT(seen, std::set<int>());   // hero types ever owned
+    KEPT(hired, std::set<int>());  // offers that were taken
+    KEPT(offer, Json::array());    // TavernHeroVo
+    KEPT(souls, Json::array());    // heroSoulList
+
+    // Tasks, achievements, signing in and the lucky star.
+    KEPT(tasks, Json::array());    // TaskInfo
+    KEPT(attains, Json::array());  // AttainInfo
+    KEPT(finishedTasks, std::set<int>());
+    KEPT(signedDays, std::vector<int>(7, 0));
+    KEPT(pot, 888);
+
+    // Charging and activities.
+    KEPT(charged, 0);                         // diamonds bought
+    KEPT(receipts, std::set<std::string>());  // purchases that were credited
+    KEPT(cards, std::map<int, Card>());
+
+    // The arena and the ladder.
+    KEPT(rivals, Json::array());  // RivalInfo, the eight on offer
+    KEPT(arenaLevel, 1);
+    KEPT(arenaPoints, 0);
+    KEPT(ladderRank, 40);
+
+    // The rival who is about to be fought, his team, and where.
+    int foe = 0;
     std::vector<Foe> foes;
-    bool onLadder = false;  // where that fight is
-    int foe = 0, arenaLevel = 1, arenaPoints = 0, ladderRank = 40;
+    bool onLadder = false;
 
     // Fill a fresh account with what a beginner, or a player far on, has.
     void beNew();
     void beAdvanced();
+
+    int nextStage() const { return base["tollgateid"]; }  // the first one that is not passed
+    void rest(double now);                                // stamina returns
+    Json staminaRecord() const;                           // SGet_tired
 
     int have(int kind) const;                         // of money, stamina or a type of goods
     bool take(int kind, int count);                   // false, and nothing is taken, when there is less
@@ -91,6 +129,7 @@ struct Player {
     // The records that tell the client what has changed since the last call, or since it was told in another way.
     std::vector<std::pair<std::string, Json>> news();
     void settled();
+    void settledStamina();
 
     static Json* find(Json& list, int id);
     static const Json* find(const Json& list, int id);
@@ -100,6 +139,7 @@ private:
     void addGoods(int type);
 
     Json _told;
+    int _secondsToRest = 0;  // until more stamina returns; 0 while it is full
 };
 
 }  // namespace sandbox

@@ -31,7 +31,9 @@ Json whoWon(const Player& player) {
 void fought(Exchange& now, bool won) {
     Player& player = now.player();
     ++player.today[player.onLadder ? "pvpFights" : "arenaFights"];
+    player.deeds.add(player.onLadder ? Deed::ladderFight : Deed::arenaFight);
     if (!won) return;
+    player.deeds.add(player.onLadder ? Deed::ladderWon : Deed::arenaWon);
     player.honor += 20;
     player.give(coins, 500);
     if (!player.onLadder) {

@@ -1,7 +1,7 @@
 #include "sandbox/server/Exchange.h"
 
 #include <algorithm>
-#include <chrono>
+#include <ctime>
 #include <random>
 
 namespace sandbox {
@@ -23,11 +23,15 @@ struct Server::Session {
     }
 };
 
+static double localSeconds() {
+    std::time_t now = std::time(nullptr);
+    std::tm local;
+    localtime_r(&now, &local);
+    return static_cast<double>(now + local.tm_gmtoff);
+}
+
 Server::Server(ServerOptions options) : _options(std::move(options)) {
-    if (!_options.seconds)
-        _options.seconds = [] {
-            return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
-        };
+    if (!_options.seconds) _options.seconds = localSeconds;
     random = [engine = std::mt19937(1)](int limit) mutable { return static_cast<int>(engine() % static_cast<unsigned>(limit)); };
     _listener = std::make_unique<Listener>(_options.port);
     _port = _listener->port();
@@ -40,9 +44,11 @@ void Server::step() {
     for (size_t i = 0; i < _sessions.size(); ++i)
         read(*_sessions[i]);
     for (auto& session : _sessions) {
-        if (session->player)
+        if (session->player) {
+            passTime(*session->player);
             for (const auto& [record, fields] : session->player->news())
                 session->record(record, fields);
+        }
         write(*session);
     }
     std::erase_if(_sessions, [](auto& session) { return !session->link->open(); });
@@ -100,18 +106,34 @@ void Server::take(Session& session, int order, int command, std::string_view pay
 void Server::answer(Session& session, int command, const Json& fields) {
     Exchange exchange{*this, command, fields, session.player,
                       [&session](const std::string& name, const Json& out) { session.record(name, out); }};
+    if (session.player) passTime(*session.player);
     auto other = _overrides.find(command);
     if (other != _overrides.end())
         other->second(exchange);
     else
         exchange.usual();
+    if (session.player && !session.player->heroes.empty()) followGoals(*this, *session.player);
     if (exchange.signedIn == session.player) return;
+    passTime(*exchange.signedIn);
+    exchange.signedIn->settled();  // the client asks for everything next
     session.player = exchange.signedIn;
     for (auto& older : _sessions)
         if (older.get() != &session && older->player == session.player) {
             older->record("SMsgCode", {{"type", 1}, {"code", 1002}});
             older->player = nullptr;
         }
+}
+
+void Server::passTime(Player& player) {
+    player.rest(seconds());
+    if (player.day >= day()) return;
+    player.day = day();
+    player.today.clear();
+    player.deeds.beginDay();
+    greetDay(*this, player);
+    push("SGet_tired", player.staminaRecord(), &player);  // with it the client learns that purchases count anew
+    player.settledStamina();
+    if (!player.heroes.empty()) followGoals(*this, player);
 }
 
 void Server::write(Session& session) {
@@ -179,7 +201,13 @@ Player& Server::enroll(const std::string& account, bool advanced) {
     auto& player = _players[name] = std::make_unique<Player>();
     player->id = 1000 + static_cast<int>(_players.size());
     player->account = name;
-    advanced ? player->beAdvanced() : player->beNew();
+    player->day = day();
+    player->rested = seconds();
+    player->deeds.beginDay();
+    if (advanced)
+        player->beAdvanced();
+    else
+        player->beNew();
     return *player;
 }
 

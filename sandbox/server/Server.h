@@ -18,7 +18,7 @@ struct ServerOptions {
     std::string identity = settings::identity;
     std::string signingKey = settings::signingKey;
     std::vector<std::string> advanced{"advanced"};  // names of the accounts that are far on
-    std::function<double()> seconds;                // the clock for cool-downs; real time when none is given
+    std::function<double()> seconds;                // the clock, 0 at a midnight; local time when none is given
 };
 
 // The game server that the client meets in development and in tests. It has no thread of its own: step() does all that
@@ -40,8 +40,14 @@ public:
 
     int port() const { return _port; }
     void step();
-    double seconds() const { return _options.seconds(); }
     const ServerOptions& options() const { return _options; }
+
+    // The server's clock. Stamina, cool-downs and all daily things follow it.
+    static constexpr int secondsADay = 24 * 60 * 60;
+    double seconds() const { return _options.seconds() + _skipped; }
+    int day() const { return static_cast<int>(seconds() / secondsADay); }
+    int secondsToMidnight() const { return static_cast<int>((day() + 1.0) * secondsADay - seconds()); }
+    void skip(double seconds) { _skipped += seconds; }
 
     Player* player(const std::string& account);  // with or without the edition in front; none when unknown
     Player* player(int id);
@@ -78,11 +84,13 @@ private:
     void read(Session& session);
     void take(Session& session, int order, int command, std::string_view payload);
     void answer(Session& session, int command, const Json& fields);
+    void passTime(Player& player);
     void write(Session& session);
     void complain(const std::string& text);
 
     ServerOptions _options;
     int _port = 0;
+    double _skipped = 0;
     std::unique_ptr<Listener> _listener;
     std::vector<std::unique_ptr<Session>> _sessions;
     std::map<std::string, std::unique_ptr<Player>> _players;

@@ -6,7 +6,7 @@
 namespace sandbox {
 namespace {
 
-int firstChargeState(Player& player) { return player.today["firstCharge"] ? 2 : player.charged ? 0 : 1; }
+int firstChargeState(Player& player) { return player.ever["firstCharge"] ? 2 : player.charged ? 0 : 1; }
 
 void takeFirstCharge(Exchange& now) {
     Player& player = now.player();
@@ -15,7 +15,7 @@ void takeFirstCharge(Exchange& now) {
         auto hero = row.groups("num");
         hero.empty() ? player.give(row.number("tid"), row.number("num")) : player.give(aHero, hero[0][0], hero[0].back());
     }
-    player.today["firstCharge"] = 1;
+    player.ever["firstCharge"] = 1;
     now.code(taken);
 }
 

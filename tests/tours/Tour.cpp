@@ -76,6 +76,10 @@ void Tour::wait(double seconds) {
     for (double left = seconds; left > 0; left -= frameSeconds)
         frame();
 }
+void Tour::nextDay() {
+    server->skip(sandbox::Server::secondsADay);
+    wait(0.2);
+}
 bool Tour::waitFor(const std::function<bool()>& what, double seconds) {
     for (double left = seconds; left > 0; left -= frameSeconds) {
         if (what()) return true;

@@ -20,6 +20,7 @@ protected:
     void signIn(bool advanced = false);             // from there into the game, as a beginner or far on
     void stop();                                    // ends the client; what it stored stays, the sandbox runs on
     void wait(double seconds);
+    void nextDay();                                                        // the server's clock moves on by a day
     bool waitFor(const std::function<bool()>& what, double seconds = 20);  // false: it did not come
     bool waitForScene(std::string_view name) {
         return waitFor([&] { return scenes().isScene(name); });

@@ -1,0 +1,66 @@
+#include "game/widgets/NewEquipRender.h"
+#include "game/framework/DialogMgr.h"
+#include "game/tables/Forging.h"
+#include "game/tables/WidgetData.h"
+#include "game/widgets/Res.h"
+
+Ref<Goods> NewEquipRender::goods() const {
+    auto* shown = dynamic_cast<Goods*>(data().object());
+    return shown && shown->type > 0 ? shown : nullptr;
+}
+
+void NewEquipRender::setData(const Value& item) {
+    Row::setData(item);
+    auto shown = goods();
+    auto* owned = dynamic_cast<WidgetData*>(shown.get());
+    auto* recipe = dynamic_cast<ForgeData*>(shown.get());
+
+    txt_needLevel->setText("");
+    txt_get->setText(dynamic_cast<GetGoodsRow*>(item.object()) ? Langue::getLangue("get_goods") : "");
+    txt_name->setText(shown ? shown->name : "");
+    txt_count->setText("");
+    if (shown) showCount(*shown);
+
+    tag_isEquip->visible = owned && owned->equip != 0;
+    tag_fusion->visible = recipe && recipe->isCanForge();
+    tag_selected->visible = false;
+    ico_equip->visible = shown && !shown->picture.empty();
+    if (ico_equip->visible) ico_equip->setTexture(getTexture(shown->picture));
+    auto frame = Res::getQualityToolTexture(shown ? shown->quality : 0);
+    tag_bg->setUpState(frame);
+    tag_bg->setDownState(frame);
+}
+
+void NewEquipRender::showCount(const Goods& goods) {
+    constexpr unsigned white = 0xFFFFFF, green = 0x00FF00, red = 0xFF0000;
+    auto show = [this](const std::string& text, unsigned colour) {
+        txt_count->setText(text);
+        txt_count->setColour(colour);
+    };
+    bool isEquipment = goods.tab == BagTab::equipment;
+    if (isEquipment && dynamic_cast<const ForgeData*>(&goods)) return;
+
+    if (isEquipment && dynamic_cast<const WidgetData*>(&goods)) {
+        if (goods.level > 0) show(fmt::format("+ {}", goods.level), white);
+    } else if (goods.need_FusionCount > 0) {
+        show(fmt::format("{} / {}", goods.pile, goods.need_FusionCount), goods.pile >= goods.need_FusionCount ? green : red);
+    } else if (goods.tab == BagTab::props && goods.sort == GoodsSort::orb) {
+        show(fmt::format("Lv {}", goods.level), goods.level > 0 ? green : red);
+    } else {
+        show(fmt::format("x {}", goods.pile), goods.pile > 0 ? green : red);
+    }
+}
+
+void NewEquipRender::setSelected(bool selected) {
+    if (data().none() || (owner && owner->isScrolling())) return;
+    if (selected && dynamic_cast<GetGoodsRow*>(data().object())) {
+        // It is a door and no choice: what the player has picked stays picked.
+        dialogs().open(Screen::betterEquipment, Value::List{data()});
+        return;
+    }
+    setSelectedTagStatus(selected);
+    if (selected && goods()) ViewDispatcher::dispatch(EventType::UPDATE_BAGEQUIP_SELECTED, goods());
+    Row::setSelected(selected);
+}
+
+void NewEquipRender::setSelectedTagStatus(bool shown) { tag_selected->visible = shown && canSelect && goods(); }

@@ -1,0 +1,43 @@
+#pragma once
+#include "engine/controls/Layout.h"
+#include "game/tables/Goods.h"
+
+// The last entry of a list of equipment: it leads to the dialog that tells where better pieces come from.
+struct GetGoodsRow : Record {
+    int type = 0;   // the sort of equipment
+    int level = 0;  // of the hero who wants it
+    FIELDS(type, level)
+};
+
+// The controls of the item tile: a frame of 90 by 90 with the name below it.
+class NewEquipRenderBase : public Row {
+public:
+    static constexpr double frameSize = 90;
+    static constexpr unsigned ink = 0x1C1020;
+
+    CONTROL(ground, image("ui_gongyong_90wupingkuang").untouchable());
+    CONTROL(ico_equip, make<Image>().at(5, 5).size(80, 80).untouchable());
+    CONTROL(tag_bg, button("ui_gongyong_90wupingkuang0"));
+    CONTROL(tag_selected, image("ui_item_chosen").at(-5, -5).untouchable().hidden());
+    CONTROL(txt_name, label(21, 0xFFFFCC).at(-5, 91).size(100, 30).fit());
+    CONTROL(tag_isEquip, image("ui_item_worn").at(-2, -2).untouchable().hidden());
+    CONTROL(txt_count, label(21).at(7, 58).size(80, 30).bold().left().fit().outline(ink));
+    CONTROL(txt_needLevel, label(24, 0xFF0000).at(3, 0).size(84, 34).bold().fit().outline(ink));
+    CONTROL(txt_get, label(18, 0x00FF00).at(5, 19).size(80, 52).bold().outline(ink));
+    CONTROL(tag_fusion, image("ui_strengthen_jianglilingqu").at(34, -3).untouchable().hidden());
+};
+
+// Shows goods, an item of the bag, a recipe or a `GetGoodsRow`, in a list or alone. Every tap tells the bus of the goods.
+class NewEquipRender : public NewEquipRenderBase {
+public:
+    explicit NewEquipRender(bool canSelect = false) : canSelect(canSelect) {}
+    const bool canSelect;  // whether it ever shows the selection mark
+
+    void setData(const Value& item) override;
+    void setSelected(bool selected) override;
+    void setSelectedTagStatus(bool shown);
+    Ref<Goods> goods() const;  // none when it shows something else, or an empty place
+
+private:
+    void showCount(const Goods& goods);
+};

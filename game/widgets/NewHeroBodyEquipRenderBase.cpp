@@ -1,0 +1,16 @@
+#include "game/widgets/NewHeroBodyEquipRenderBase.h"
+#include "game/widgets/Res.h"
+
+void NewHeroBodyEquipRenderBase::showSlot(const WidgetData& item) {
+    bool hasIcon = !item.picture.empty();
+    ico_equip->visible = hasIcon;
+    tag_equip->visible = !hasIcon;
+    if (hasIcon) {
+        ico_equip->setTexture(getTexture(item.picture));
+    } else {
+        tag_equip->setTexture(getTexture(fmt::format("ui_yingxiongshengdian_wuqikuangbiaozhi{}", std::max(item.sort, 1))));
+    }
+    tag_bg->setUpState(Res::getQualityToolTexture(item.quality));
+    txt_level->setText(item.level > 0 ? fmt::format("+ {}", item.level) : "");
+    tag_add->visible = item.hasBestEquip;
+}
