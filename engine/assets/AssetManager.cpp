@@ -4,6 +4,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Codec.h"
 #include "engine/core/Log.h"
+#include "engine/core/UnknownNames.h"
 #include "engine/device/Application.h"
 #include "engine/device/Timer.h"
 #include "engine/display/TextField.h"
@@ -200,6 +201,6 @@ Ref<Texture> getTexture(std::string_view name) {
     auto& main = instance<MainAssets>();
     for (auto& manager : main.managers)
         if (auto found = manager->getTexture(name)) return found;
-    if (!name.empty()) main.missing.emplace(name);
+    unknownNames().add("texture", name);
     return nullptr;
 }

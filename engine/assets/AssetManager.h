@@ -87,6 +87,5 @@ private:
 class MainAssets : public Object {
 public:
     std::vector<Ref<AssetManager>> managers;
-    std::set<std::string, std::less<>> missing;  // names that nobody had, for the end of a tour
 };
 Ref<Texture> getTexture(std::string_view name);  // none when no main manager has it

@@ -51,6 +51,11 @@ public:
     Made left() { return set(&T::setAlign, Align::left); }
     Made right() { return set(&T::setAlign, Align::right); }
     Made top() { return set(&T::setVAlign, VAlign::top); }
+    // One line that shrinks a little and then ends in "…": for names that others chose.
+    Made shortened() {
+        it->setShortened(true);
+        return *this;
+    }
     Made bold() { return set(&T::setBold, true); }
     Made fit() { return set(&T::setAutoScale, true); }  // the font shrinks until the text fits
 

@@ -81,7 +81,7 @@ void List::choose(Row& row) {
 void List::mark(Place& place, bool selected) {
     place.told = selected;
     Ref<Row> row = place.row;  // the places may change now
-    Turn::run("row", [&] { row->setSelected(selected); });
+    Turn::run("its selection", &*row, [&] { row->setSelected(selected); });
     if (!selected) row->selected = false;  // also when the row would not hear of it
 }
 void List::give(Place& place) {
@@ -89,7 +89,7 @@ void List::give(Place& place) {
     Ref<Row> row = place.row;
     Value item = items.at(size_t(place.index));
     giving = row;
-    Turn::run("row", [&] { row->setData(item); });  // one bad item leaves the others
+    Turn::run("its item", &*row, [&] { row->setData(item); });  // one bad item leaves the others
     giving = nullptr;
 }
 void List::refresh(const Value& item) {

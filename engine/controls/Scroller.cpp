@@ -14,13 +14,16 @@ void layOut() {
     auto& waiting = instance<Layouts>().waiting;
     for (int round = 0; round < 8 && !waiting.empty(); ++round)  // a layout may change others; what never rests waits a frame
         for (auto& scroller : std::exchange(waiting, {}))
-            if (scroller && scroller->onStage() && !scroller->disposed()) Turn::run("layout", [&] { scroller->validate(); });
+            if (scroller && scroller->onStage() && !scroller->disposed())
+                Turn::run("its layout", scroller.get(), [&] { scroller->validate(); });
 }
 
 Scroller::Scroller(double w, double h) : port(create<Sprite>()), view{w, h} {
+    scrolls = true;
     add(port);
     setClipRect(Box{0, 0, w, h});
     listen(Event::touch, {this, &Scroller::touched});
+    listen(Event::wheel, {this, &Scroller::wheelTurned});
     listen(Event::added, {this, &Scroller::entered});
     listen(Event::removed, {this, [this] {
                                 if (curve) write(inside(target));
@@ -182,6 +185,24 @@ void Scroller::touched(Ref<Touch> touch) {
         release();
     else if (was == down && !touch->cancelled)
         tapped(*touch);
+}
+void Scroller::wheelTurned(Event& event) {
+    constexpr double notch = 80, seconds = 0.15;
+    bool upright = along == on && moves(false);
+    bool sideways = across == on && moves(true);
+    if (!upright && !sideways) return;
+    event.stopped = true;
+
+    double notches = event.data.real();
+    Point to = curve ? target : position;
+    if (upright) {
+        to.y += notches * notch;
+    } else if (paging) {
+        to.x = (pageIndex() + (notches > 0 ? 1 : -1)) * view.x;
+    } else {
+        to.x += notches * notch;
+    }
+    glide(inside(to), paging ? page : seconds, ease::out);
 }
 void Scroller::drag(Point at) {
     bool sideways = across == on && moves(true), upright = along == on && moves(false);

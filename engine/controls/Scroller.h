@@ -49,6 +49,7 @@ protected:
 private:
     enum Finger { none, down, dragging, lost };
     void touched(Ref<Touch> touch);
+    void wheelTurned(Event& event);
     void entered();
     void drag(Point finger);
     void release();

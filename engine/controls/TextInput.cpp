@@ -110,9 +110,9 @@ void TextInput::touched(Ref<Touch> touch) {
     }
     if (!focused()) return;
     unfinished.clear();
-    bool scrolls = lines() && field->height() > box.y - 2 * padding;
-    if (!scrolls && touch->phase != Touch::ended) return move(placeAt(at), touch->phase == Touch::moved);
-    if (!scrolls) return;
+    bool overflows = lines() && field->height() > box.y - 2 * padding;
+    if (!overflows && touch->phase != Touch::ended) return move(placeAt(at), touch->phase == Touch::moved);
+    if (!overflows) return;
     if (std::abs(at.y - pressed) > dragThreshold) {
         shift.y = scrolled + pressed - at.y;
         follows = false;
@@ -219,7 +219,6 @@ void TextInput::key(int code, bool ctrl, bool shift) {
             if (next) next->setFocus(true);
             return;
         case SDLK_RETURN:
-        case SDLK_KP_ENTER:
             if (lines()) return typed("\n");
             return raise("enter");
     }

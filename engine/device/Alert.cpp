@@ -79,3 +79,4 @@ void System::answerAlert(bool first) {
     auto& then = first ? alert.onFirst : alert.onSecond;
     if (then && !then.owner.ended()) Turn::run("alert", [&] { then(); });
 }
+void System::dismissAlert() { answerAlert(alerts.at(0).second.empty()); }

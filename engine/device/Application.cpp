@@ -6,6 +6,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
+#include "engine/device/Native.h"
 #include "engine/device/Sound.h"
 #include "engine/device/Timer.h"
 #include "engine/display/Button.h"
@@ -92,6 +93,7 @@ struct Application::Window {
     SDL_GLContext context = nullptr;
     SDL_Cursor* hand = nullptr;
     bool showsHand = false;
+    Point mouse;  // where it was last seen, on the stage
     std::unique_ptr<Painter> painter;
 };
 
@@ -117,6 +119,9 @@ void Application::open(const Options& wanted) {
         if (!SDL_GetDisplayDPI(0, nullptr, &dpi, nullptr) && dpi > 0) info.density = dpi;
     } else if (!dynamic_cast<SteppedClock*>(&systemClock()))
         setClock(std::make_unique<SteppedClock>());
+
+    // No screen is laid out for less than 4 : 3. A narrower window gets bars above and below.
+    if (options.window) info.height = std::min(info.height, info.width * 3 / 4);
     screen = create<Stage>(info.width, info.height);
 }
 void Application::dispose() {
@@ -174,8 +179,8 @@ void Application::serve() {
 void Application::frame(double seconds) {
     juggler().advanceTime(seconds);
     layOut();
-    if (!options.window) return;
-    draw();
+    if (!options.window || !active) return;
+    draw(true);
     SDL_GL_SwapWindow(shown().frame);
 }
 Matrix Application::view() {
@@ -183,13 +188,17 @@ Matrix Application::view() {
     double w = screen->stageWidth(), h = screen->stageHeight(), scale = std::min(all.x / w, all.y / h);
     return {scale, 0, 0, scale, std::round((all.x - w * scale) / 2), std::round((all.y - h * scale) / 2)};
 }
-void Application::draw() {
+void Application::draw(bool inMotion) {
+    painter().inMotion = inMotion;
     auto all = shown().size();
     Turn::run("drawing", [&] { painter().paint(*screen, int(all.x), int(all.y), screen->colour, view()); });
 }
-std::string Application::picture() {
+void Application::paint() {
     layOut();
-    draw();
+    draw(false);
+}
+std::string Application::picture() {
+    paint();
     auto all = shown().size();
     return png(int(all.x), int(all.y), painter().pixels());
 }
@@ -232,7 +241,7 @@ void Application::handleEvents(int wait) {
                                       onStage(e.button.x, e.button.y));
                     break;
                 case SDL_MOUSEMOTION: {
-                    auto at = onStage(e.motion.x, e.motion.y);
+                    auto at = window->mouse = onStage(e.motion.x, e.motion.y);
                     if (e.motion.state & SDL_BUTTON_LMASK) {
                         screen->touch(Touch::moved, at);
                         break;
@@ -243,18 +252,12 @@ void Application::handleEvents(int wait) {
                     setCursor(hand);
                     break;
                 }
-                case SDL_KEYDOWN: {
-                    auto sym = e.key.keysym.sym;
-                    Key key{codeOf(sym), (e.key.keysym.mod & KMOD_CTRL) != 0, (e.key.keysym.mod & KMOD_SHIFT) != 0};
-                    auto* input = TextInput::withFocus();
-                    if (input && sym == SDLK_ESCAPE) {
-                        input->setFocus(false);
-                        break;
-                    }  // leaves the input, not the screen
-                    onKeyDown.raise(key);
-                    if (input && !key.handled) input->key(sym, key.ctrl, key.shift);
+                case SDL_MOUSEWHEEL:
+                    if (int notches = e.wheel.y ? -e.wheel.y : e.wheel.x) screen->turnWheel(window->mouse, notches);
                     break;
-                }
+                case SDL_KEYDOWN:
+                    keyPressed(e.key.keysym.sym, e.key.keysym.mod);
+                    break;
                 case SDL_TEXTINPUT:
                     if (auto* input = TextInput::withFocus()) input->typed(e.text.text);
                     break;
@@ -263,6 +266,18 @@ void Application::handleEvents(int wait) {
                     break;
             }
         });
+}
+
+void Application::keyPressed(int systemKey, int modifiers) {
+    Key key{codeOf(systemKey), (modifiers & KMOD_CTRL) != 0, (modifiers & KMOD_SHIFT) != 0};
+    auto& system = instance<System>();
+    if (key.code == Key::back && !system.alerts.empty()) return system.dismissAlert();
+
+    // Escape leaves the input, not the screen.
+    auto* input = TextInput::withFocus();
+    if (input && systemKey == SDLK_ESCAPE) return input->setFocus(false);
+    onKeyDown.raise(key);
+    if (input && !key.handled) input->key(key.code, key.ctrl, key.shift);
 }
 
 void Application::keepAwake(bool v) { v ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver(); }

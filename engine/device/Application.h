@@ -46,6 +46,7 @@ public:
     void exit();
     bool exiting() const { return leaving; }
     void step(double seconds);  // one frame by hand: sockets, timers, input, juggler, layout, drawing
+    void paint();               // draws the stage as it is now, also without a window
     std::string picture();      // the stage as it is now, as a PNG
     Painter& painter();
     void keepAwake(bool v);
@@ -61,9 +62,10 @@ private:
     Window& shown();
     void serve();
     void handleEvents(int waitMilliseconds);
+    void keyPressed(int systemKey, int modifiers);
     void frame(double seconds);
     Matrix view();  // from the stage to the window: all of it, as large as it can be
-    void draw();
+    void draw(bool inMotion);
     void activate(bool v);
     Options options;
     std::unique_ptr<Window> window;  // headless only from the first picture on

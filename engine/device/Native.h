@@ -55,6 +55,7 @@ class System : public Object {
 public:
     std::deque<NativeAlert> alerts;       // the one that shows first, then those that wait
     void answerAlert(bool first = true);  // as its button does
+    void dismissAlert();                  // as its second button does, or its only one
     bool open(const std::string& what);   // an address or a file, by whatever program the player has for it
     std::vector<std::string> opened;
     std::optional<NetworkState> network;  // in place of the real one

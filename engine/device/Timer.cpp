@@ -44,7 +44,7 @@ void serveTimers() {
     Turn turn;
     auto& timers = instance<Timers>();
     for (auto& what : std::exchange(timers.waiting, {}))
-        if (!what.owner.ended()) Turn::run("delayed call", [&] { what(); });
+        if (!what.owner.ended()) Turn::run("a delayed call", what.owner.get(), [&] { what(); });
     auto now = systemClock().milliseconds();
     std::erase_if(timers.running, [](auto& t) { return !t; });
     for (auto& timer : std::vector(timers.running))

@@ -84,9 +84,7 @@ bool Button::holds(const Touch& touch) {
 }
 void Button::touched(Event& event) {
     auto& touch = *event.data.object<Touch>();
-    bool over = holds(touch);
-    if (touch.phase == Touch::ended) {
-        if (over && enabled && !touch.cancelled) trigger();
-    } else
-        press(over && enabled);
+    bool down = holds(touch) && enabled && touch.canTap();
+    if (touch.phase != Touch::ended) return press(down);
+    if (down) trigger();
 }

@@ -32,6 +32,7 @@ struct Matrix {
         return {a * m.a + c * m.b, b * m.a + d * m.b,        a * m.c + c * m.d,
                 b * m.c + d * m.d, a * m.tx + c * m.ty + tx, b * m.tx + d * m.ty + ty};
     }
+    bool operator==(const Matrix&) const = default;
     bool flat() const { return a * d == b * c; }  // everything falls onto a line or a point
     Matrix inverted() const {                     // of a flat one: all zero
         double n = a * d - b * c;

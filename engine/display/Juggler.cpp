@@ -27,18 +27,19 @@ bool Tween::advance(double seconds) {
     passed += seconds;
     if (passed < 0) return true;
     if (!std::exchange(begun, true))
-        Turn::run("tween", [&] {
+        Turn::run("a tween", target.get(), [&] {
             for (auto& m : moves)
                 m.from = m.get();
         });
     for (; length > 0 && passed >= length && left > 1; --left)
         passed -= length;  // what a round leaves belongs to the next
     double part = length > 0 ? std::min(passed / length, 1.0) : 1, bent = easing && part < 1 ? easing(part) : part;
-    Turn::run("tween", [&] {
+    Turn::run("a tween", target.get(), [&] {
         for (auto& m : moves)
             m.set(part < 1 ? m.from + (m.to - m.from) * bent : m.to);
     });
-    if (!step.owner.ended()) Turn::run("tween step", [&] { step(); });  // its error must not keep the end from coming
+    if (!step.owner.ended())
+        Turn::run("a tween's step", step.owner.get(), [&] { step(); });  // its error must not keep the end from coming
     return part < 1;
 }
 
@@ -78,7 +79,7 @@ void Juggler::advanceTime(double seconds) {
     size_t inMembers = members.size(), inTweens = tweens.size(), inCalls = calls.size();  // those that join now begin later
     for (size_t i = 0; i < inMembers; ++i) {
         auto* what = members[i].what;
-        if (what && !members[i].owner.ended()) Turn::run("frame", [&] { what->advanceTime(seconds); });
+        if (what && !members[i].owner.ended()) Turn::run("a frame", members[i].owner.get(), [&] { what->advanceTime(seconds); });
     }
     for (size_t i = 0; i < inTweens; ++i) {
         auto tween = tweens[i];  // stays whole while its own callbacks remove it
@@ -86,7 +87,7 @@ void Juggler::advanceTime(double seconds) {
         bool more = tween->advance(seconds);
         if (!tweens[i] || more || tween->target.ended()) continue;
         tweens[i] = nullptr;
-        if (!tween->end.owner.ended()) Turn::run("tween end", [&] { tween->end(); });
+        if (!tween->end.owner.ended()) Turn::run("a tween's end", tween->end.owner.get(), [&] { tween->end(); });
     }
     for (size_t i = 0; i < inCalls; ++i)
         calls[i].left -= seconds;
@@ -97,7 +98,7 @@ void Juggler::advanceTime(double seconds) {
         if (next == inCalls) break;
         calls[next].id = 0;
         auto what = std::move(calls[next].what);
-        if (!what.owner.ended()) Turn::run("delayed call", [&] { what(); });
+        if (!what.owner.ended()) Turn::run("a delayed call", what.owner.get(), [&] { what(); });
     }
     if (!--depth) tidy();
 }

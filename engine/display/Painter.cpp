@@ -63,7 +63,7 @@ void Painter::draw(DisplayObject& object) {
             if (known == filters.end()) filters.push_back(whole);
         }
         auto inClips = clips.size();
-        Turn::run("draw", [&] { object.draw(*this); });
+        Turn::run("its drawing", &object, [&] { object.draw(*this); });
         while (clips.size() > inClips)
             unclip();  // an error left them
     }

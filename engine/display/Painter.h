@@ -16,6 +16,8 @@ public:
     };
     const Work& work() const { return done; }  // of the last painting
 
+    bool inMotion = false;  // the painting is a frame among many: what zooms need not be sharp
+
     void draw(DisplayObject& object);  // at its place, with its alpha and filter
 
     // For `draw` of an object, in its own space.

@@ -116,6 +116,6 @@ void Sprite::dispose() {
     if (disposed()) return DisplayObject::dispose();
     Turn turn;
     for (auto& c : std::vector(children))
-        Turn::run("dispose", [&] { c->dispose(); });
+        Turn::run("its disposal", c.get(), [&] { c->dispose(); });
     DisplayObject::dispose();
 }

@@ -19,6 +19,8 @@ public:
     void swap(int one, int other);
     void sort(bool (*before)(const DisplayObject&, const DisplayObject&));  // stable
 
+    bool scrolls = false;  // what lies in it passes the edge of the screen on purpose; a tour complains of others that do
+
     // Limits drawing, touches and size to a box of the own space.
     const std::optional<Box>& clipRect() const { return clip; }
     void setClipRect(std::optional<Box> v) { clip = v; }

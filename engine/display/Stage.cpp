@@ -49,3 +49,8 @@ void Stage::tap(const DisplayObject& o) {
     auto b = o.bounds();
     tap(Point{b.x + b.w / 2, b.y + b.h / 2});
 }
+
+void Stage::turnWheel(Point at, double notches) {
+    if (finger) return;
+    if (auto* found = hit(matrix().inverted() * at)) found->raise(Event::wheel, notches, true);
+}

@@ -9,8 +9,9 @@ public:
     int id = 0;
     bool cancelled = false;  // ended by the system, not by the player: nothing may be set off
     Weak<DisplayObject> target;
-    Weak<Object> taken;                          // by what scrolls or drags along with it: for everything else it is no tap
-    bool on(const DisplayObject& object) const;  // whether it came down on the object or on something inside it
+    Weak<Object> taken;  // by what scrolls or drags along with it: for everything else it is no tap
+    bool canTap() const { return !cancelled && !taken; }  // whether lifting it may still set something off
+    bool on(const DisplayObject& object) const;           // whether it came down on the object or on something inside it
 private:
     friend class Stage;
     std::vector<Weak<DisplayObject>> way;  // the target and its ancestors as they were then: they hear it to its end
@@ -23,7 +24,8 @@ public:
     double stageWidth() const { return size.x; }
     double stageHeight() const { return size.y; }
     void touch(Touch::Phase phase, Point at);
-    void cancelTouch();  // the app goes to the background: arrives as ended
+    void cancelTouch();                        // the app goes to the background: arrives as ended
+    void turnWheel(Point at, double notches);  // positive: on down the page; what lies there hears it, then its ancestors
     void tap(Point at) {
         touch(Touch::began, at);
         touch(Touch::ended, at);

@@ -7,6 +7,9 @@ struct TextField::Laid {
     Point from;                   // of the whole text, in the own space
     std::vector<double> indents;  // of each line
     size_t end;                   // bytes to show
+    double scale = 1;             // of the font
+    bool whole = true;            // false: only the beginning was laid out
+    bool fits = true;
 };
 
 TextField::TextField(double w, double h, std::string text, TextFormat format)
@@ -75,6 +78,12 @@ void TextField::setWrap(bool v) {
         change();
     }
 }
+void TextField::setShortened(bool v) {
+    shortened = v;
+    wrap = !v;
+    autoScale = v;
+    change();
+}
 void TextField::showFirst(int characters) {
     if (first != characters) {
         first = characters;
@@ -95,43 +104,103 @@ void TextField::setHeight(double v) {
     }
 }
 
-const TextField::Laid& TextField::lay() const {
-    if (laid) return *laid;
+// How many bytes so many characters take.
+static size_t bytesOfFirst(std::string_view text, size_t characters) {
+    auto continues = [&](size_t at) { return (text[at] & 0xC0) == 0x80; };
+    size_t end = 0;
+    for (; end < text.size() && characters > 0; --characters) {
+        const size_t limit = std::min(end + 4, text.size());
+        ++end;
+        while (end < limit && continues(end))
+            ++end;
+    }
+    return end;
+}
+static void cutAt(RichText& rich, size_t end) {
+    rich.text.resize(end);
+    while (rich.runs.size() > 1 && rich.runs.back().start >= end)
+        rich.runs.pop_back();
+}
+
+double TextField::smallestScale() const {
+    constexpr double smallestFont = 8, smallestShortenedFont = 15;
+    if (!autoScale) return 1;
+    return std::min(1.0, (shortened ? smallestShortenedFont : smallestFont) / look.size);
+}
+size_t TextField::bytesThatCanBeSeen() const {
+    constexpr double narrowestLetter = 0.2;  // of the font's size
+    if (box.x <= 0 || box.y <= 0) return shown.size();
+    const double size = std::max(1.0, look.size * smallestScale());
+    const double characters = (box.x / (size * narrowestLetter) + 2) * (box.y / size + 1);
+    return bytesOfFirst(shown, size_t(std::min(characters, double(shown.size()))));
+}
+
+const TextField::Laid& TextField::lay(Extent extent) const {
+    if (shortened) extent = Extent::seen;
+    if (laid && (laid->whole || extent == Extent::seen)) return *laid;
     auto rich = html ? RichText::fromMarkup(markup, look) : RichText{shown, {{0, look}}};
     laid = std::make_shared<Laid>();
-    auto& text = laid->text;
-    double width = wrap ? box.x : 0;
-    text = LaidText::of(rich, width);
-    if (autoScale && box.x > 0 && box.y > 0) {
-        // The space between lines may hang over: it is the letters that have to fit.
-        auto fits = [&] { return text.width <= box.x + 0.01 && text.height - text.lines.back().height / 6 <= box.y + 0.01; };
-        double fitting = 0.2, tooLarge = 1;
-        if (!fits()) {
-            if (!wrap)
-                fitting = std::max(fitting, 0.999 * std::min(box.x / text.width, box.y / text.height * 1.2));
-            else
-                for (int i = 0; i < 6; ++i) {
-                    double middle = (fitting + tooLarge) / 2;
-                    text = LaidText::of(rich, width, middle);
-                    (fits() ? fitting : tooLarge) = middle;
-                }
-            text = LaidText::of(rich, width, fitting);
-        }
-    }
-
-    double free = box.y - text.height;
-    laid->from = {0, down == VAlign::top ? 0 : down == VAlign::center ? free / 2 : free};
-    for (auto& line : text.lines)
-        laid->indents.push_back((box.x - line.width) * (across == Align::left ? 0 : across == Align::center ? 0.5 : 1));
-    laid->end = shown.size();
-    if (first >= 0) {
-        size_t end = 0;
-        for (int n = 0; end < shown.size() && (n < first || (shown[end] & 0xC0) == 0x80); ++end)
-            n += (shown[end] & 0xC0) != 0x80;
-        laid->end = end;
-    }
+    if (extent == Extent::seen) cutAt(rich, bytesThatCanBeSeen());
+    if (shortened) std::replace(rich.text.begin(), rich.text.end(), '\n', ' ');
+    laid->whole = rich.text.size() == shown.size();
+    laid->text = LaidText::of(rich, wrap ? box.x : 0);
+    if (autoScale && box.x > 0 && box.y > 0) shrinkToFit(rich);
+    if (shortened && laid->text.width > box.x) shorten(std::move(rich));
+    place();
+    laid->end = first < 0 ? std::string::npos : bytesOfFirst(shown, size_t(first));
     return *laid;
 }
+
+void TextField::shrinkToFit(const RichText& rich) const {
+    auto& text = laid->text;
+    const double width = wrap ? box.x : 0;
+    // The space between lines may hang over: it is the letters that have to fit.
+    auto fits = [&] { return text.width <= box.x + 0.01 && text.height - text.lines.back().height / 6 <= box.y + 0.01; };
+    if (fits()) return;
+
+    double fitting = smallestScale();
+    if (!wrap) {
+        fitting = std::max(fitting, 0.999 * std::min(box.x / text.width, box.y / text.height * 1.2));
+    } else if (laid->whole) {
+        double tooLarge = 1;
+        for (int halvings = 0; halvings < 6; ++halvings) {
+            const double middle = (fitting + tooLarge) / 2;
+            text = LaidText::of(rich, width, middle);
+            (fits() ? fitting : tooLarge) = middle;
+        }
+    }
+    text = LaidText::of(rich, width, fitting);
+    laid->scale = fitting;
+}
+
+void TextField::shorten(RichText rich) const {
+    const double room = box.x - look.size * laid->scale;  // the dots are as wide as the font is high
+    size_t end = 0;
+    for (auto& letter : laid->text.letters) {
+        if (letter.at.x <= room) end = std::max(end, letter.byte);
+    }
+    cutAt(rich, end);
+    rich.text += "…";
+    laid->text = LaidText::of(rich, 0, laid->scale);
+}
+
+// Of a text that does not fit, the box shows the beginning.
+void TextField::place() const {
+    auto& text = laid->text;
+    const double overhang = text.lines.back().height / 3;  // the space above and below the letters
+    const bool tooWide = box.x > 0 && text.width > box.x + 1;
+    const bool tooHigh = box.y > 0 && text.height - overhang > box.y;
+    laid->fits = !tooWide && !tooHigh && (laid->whole || shortened);
+
+    const double free = tooHigh ? 0 : box.y - text.height;
+    laid->from = {0, down == VAlign::top ? 0 : down == VAlign::center ? free / 2 : free};
+    const double share = tooWide || across == Align::left ? 0 : across == Align::center ? 0.5 : 1;
+    for (auto& line : text.lines)
+        laid->indents.push_back((box.x - line.width) * share);
+}
+
+bool TextField::fits() const { return lay(Extent::seen).fits; }
+double TextField::shrunkBy() const { return lay(Extent::seen).scale; }
 
 Box TextField::textBounds() const {
     auto& l = lay();
@@ -166,35 +235,61 @@ size_t TextField::byteAt(Point p) const {
     return nearest;
 }
 
-// Letters are drawn in the size they have on the screen and on whole pixels, so that they are sharp at any scale, also of a
-// stretched button; of turned texts, and of very large ones, the picture is turned and stretched.
+static bool isUpright(const Matrix& m) { return m.b == 0 && m.c == 0 && m.a > 0 && m.d > 0; }
+static Point scaleOf(const Matrix& m) {
+    const double turned = std::sqrt(std::abs(m.a * m.d - m.b * m.c));
+    return isUpright(m) ? Point{m.a, m.d} : Point{turned, turned};
+}
+
+// The way to the screen for which the letters are made. While the text zooms, those that it has are stretched: making them anew
+// for every frame would cost two hundred times as much, and nobody could see it.
+const Matrix& TextField::sharpAt(const Painter& painter) {
+    const Point scale = scaleOf(painter.matrix());
+    const bool zooms = painter.inMotion && std::exchange(lastScale, scale) != scale;
+    const double stretch = rasterised ? scale.y / scaleOf(*rasterised).y : 0;
+    if (!zooms || stretch < 0.2 || stretch > 2) rasterised = painter.matrix();
+    return *rasterised;
+}
+
 void TextField::draw(Painter& painter) {
     if (shown.empty()) return;
-    if (!laid) lay();
-    auto l = laid;
-    auto& m = painter.matrix();
-    bool upright = m.b == 0 && m.c == 0 && m.a > 0 && m.d > 0;
-    double turned = std::sqrt(std::abs(m.a * m.d - m.b * m.c));
-    Point scale = upright ? Point{m.a, m.d} : Point{turned, turned};
+    const bool clipped = !fits();
+    const double edge = look.outlineWidth;
+    if (clipped && !painter.clip({-edge, -edge, box.x + 2 * edge, box.y + 2 * edge})) return;
+    const Matrix& sharp = sharpAt(painter);
+    if (look.outlineWidth > 0) drawLetters(painter, sharp, true);
+    drawLetters(painter, sharp, false);
+    if (clipped) painter.unclip();
+}
+
+// Letters are drawn in the size they have on the screen and on whole pixels, so that they are sharp at any scale, also of a
+// stretched button; of turned texts, and of very large ones, the picture is turned and stretched.
+void TextField::drawLetters(Painter& painter, const Matrix& sharp, bool outline) const {
+    constexpr double largestLetter = 400, smallestLetter = 0.5;  // in pixels
+    const bool upright = isUpright(sharp);
+    const Point scale = scaleOf(sharp);
+    const bool stretched = !upright || sharp != painter.matrix();
     auto& shapes = glyphs();
-    for (int outline = look.outlineWidth > 0; outline >= 0; --outline)
-        for (auto& letter : l->text.letters) {
-            if (letter.byte >= l->end) continue;
-            Point at{l->from.x + l->indents[size_t(letter.line)] + letter.at.x, l->from.y + letter.at.y};
-            double fit = std::min(1.0, 400 / (letter.size * std::max(scale.x, scale.y)));
-            Point perUnit{scale.x * fit, scale.y * fit}, size{letter.size * perUnit.x, letter.size * perUnit.y}, pixel = m * at;
-            if (std::min(size.x, size.y) < 0.5) continue;  // a dialog that just begins to open
-            unsigned colour = outline ? look.outline : letter.colour;
-            double quarters = std::floor(pixel.x * 4 + 0.5);
-            int shift = upright ? int(quarters - 4 * std::floor(quarters / 4)) : 0;
-            auto& [page, part, from] =
-                shapes.get(*letter.face, letter.glyph, size, shift, outline * look.outlineWidth * perUnit.y);
-            if (!page) continue;
-            bool exact = upright && fit == 1;
-            Box to = exact ? Box{std::floor(quarters / 4) + from.x, std::round(pixel.y) + from.y, part.w, part.h}
-                           : Box{at.x + from.x / perUnit.x, at.y + from.y / perUnit.y, part.w / perUnit.x, part.h / perUnit.y};
-            painter.letter(page, part, to, colour, exact);
-        }
+    for (auto& letter : laid->text.letters) {
+        if (letter.byte >= laid->end) continue;
+        const Point at{laid->from.x + laid->indents[size_t(letter.line)] + letter.at.x, laid->from.y + letter.at.y};
+        if (!laid->fits && (at.x > box.x || at.y - letter.size > box.y)) continue;
+
+        const double fit = std::min(1.0, largestLetter / (letter.size * std::max(scale.x, scale.y)));
+        const Point perUnit{scale.x * fit, scale.y * fit};
+        const Point size{letter.size * perUnit.x, letter.size * perUnit.y};
+        if (std::min(size.x, size.y) < smallestLetter) continue;
+        const Point pixel = sharp * at;
+        const double quarters = std::floor(pixel.x * 4 + 0.5);
+        const int shift = upright ? int(quarters - 4 * std::floor(quarters / 4)) : 0;
+        auto& [page, part, from] = shapes.get(*letter.face, letter.glyph, size, shift, outline * look.outlineWidth * perUnit.y);
+        if (!page) continue;
+
+        const bool exact = !stretched && fit == 1;
+        const Box to = exact ? Box{std::floor(quarters / 4) + from.x, std::round(pixel.y) + from.y, part.w, part.h}
+                             : Box{at.x + from.x / perUnit.x, at.y + from.y / perUnit.y, part.w / perUnit.x, part.h / perUnit.y};
+        painter.letter(page, part, to, outline ? look.outline : letter.colour, exact);
+    }
 }
 
 namespace {

@@ -95,7 +95,7 @@ public:
             if (!t->over && !t->orphaned()) continue;
             release(*t);
             transfers.remove(t);
-            if (t->then && !t->orphaned()) Turn::run("web reply", [&] { t->then(t->reply); });
+            if (t->then && !t->orphaned()) Turn::run("a web reply", t->then.owner.get(), [&] { t->then(t->reply); });
         }
     }
     size_t size() const { return transfers.size(); }

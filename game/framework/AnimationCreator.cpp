@@ -1,23 +1,16 @@
 #include "game/framework/AnimationCreator.h"
 #include "engine/core/Log.h"
+#include "engine/core/UnknownNames.h"
 #include "game/framework/AssetMgr.h"
 
 using namespace spriter;
 
 namespace {
 
-// Takes the place of art that is missing: nothing to see, half a second long, under every name.
+// Takes the place of art that is missing, under every name.
 class EmptySet : public AnimationSet {
 public:
-    Ref<Animation> find(std::string_view name) const override {
-        auto empty = ::create<Animation>();
-        empty->name = name;
-        empty->length = 500;
-        empty->looping = false;
-        empty->mainline = ::create<Mainline>();
-        empty->mainline->keys = {::create<MainlineKey>()};
-        return empty;
-    }
+    Ref<Animation> find(std::string_view name) const override { return Animation::empty(name); }
 };
 
 }  // namespace
@@ -26,7 +19,7 @@ Ref<AnimationSet> AnimationCreator::getAnimationData(std::string_view name, cons
     if (auto document = assets.getXml(name)) return AnimationSet::generateXML(document->document.document_element());
     auto object = assets.getObject(name);
     if (object.none()) {
-        logInfo("There is no animation {}.", name);
+        unknownNames().add("clip", name);
         return ::create<EmptySet>();
     }
     std::erase_if(prebuilt, [](auto& one) { return !one.source; });

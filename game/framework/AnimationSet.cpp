@@ -138,3 +138,13 @@ Ref<Animation> AnimationSet::find(std::string_view name) const {
     auto at = animations.find(name);
     return at == animations.end() ? nullptr : at->second;
 }
+
+Ref<spriter::Animation> spriter::Animation::empty(std::string_view name) {
+    auto empty = create<Animation>();
+    empty->name = name;
+    empty->length = 500;
+    empty->looping = false;
+    empty->mainline = create<Mainline>();
+    empty->mainline->keys = {create<MainlineKey>()};
+    return empty;
+}

@@ -39,6 +39,8 @@ struct Animation : Record {
     std::vector<Ref<Timeline>> timelineList;
     Ref<Mainline> mainline;
     FIELDS(name, id, length, position, looping, timelineList, mainline)
+
+    static Ref<Animation> empty(std::string_view name);  // in place of one that is missing: nothing to see, for half a second
 };
 
 }  // namespace spriter

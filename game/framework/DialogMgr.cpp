@@ -1,5 +1,6 @@
 #include "game/framework/DialogMgr.h"
 #include "engine/controls/PopUps.h"
+#include "engine/core/UnknownNames.h"
 #include "engine/device/Application.h"
 #include "game/framework/Assets.h"
 #include "game/framework/QorFunctionManager.h"
@@ -9,8 +10,7 @@
 
 Ref<Dialog> DialogMgr::open(std::string_view name, Value parameter, OpenOptions options) {
     if (auto* known = Class::find(name)) return open(*known, std::move(parameter), std::move(options));
-    logInfo("There is no dialog {}.", name);
-    unknown.emplace(name);
+    unknownNames().add("screen", name);
     return nullptr;
 }
 Ref<Dialog> DialogMgr::open(const Class& type, Value parameter, OpenOptions options) {

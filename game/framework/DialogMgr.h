@@ -39,7 +39,6 @@ public:
 
     // The open dialogs with what opens them again, oldest first.
     std::vector<std::pair<const Class*, Value>> currDialogs() const;
-    std::set<std::string, std::less<>> unknown;  // names that nobody knew, for the end of a tour
 
 private:
     struct Live {

@@ -20,7 +20,7 @@ bool Facade::notifyObserver(int command, const Value& record) {
         auto now = observers.find(command);
         if (now == observers.end()) break;
         if (std::find(now->second.begin(), now->second.end(), *one) == now->second.end() || one->owner.ended()) continue;
-        Turn::run("observer of " + std::to_string(command), [&] { (*one)(record); });
+        Turn::run(std::to_string(command), one->owner.get(), [&] { (*one)(record); });
     }
     return true;
 }

@@ -1,4 +1,5 @@
 #include "game/framework/Langue.h"
+#include "engine/core/UnknownNames.h"
 #include "game/framework/FontJFData.h"
 
 void Langue::init(Ref<Xml> pack) {
@@ -14,6 +15,9 @@ std::string Langue::getLangue(std::string_view id) {
     auto& self = instance<Langue>();
     if (!self.loaded) throw Missing("语言包未初始化");
     auto at = self.texts.find(id);
-    return at == self.texts.end() ? "" : at->second;
+    if (at != self.texts.end()) return at->second;
+    unknownNames().add("text", id);
+    return "";
 }
+bool Langue::has(std::string_view id) { return instance<Langue>().texts.contains(id); }
 std::vector<std::string> Langue::getLans(std::string_view id) { return split(getLangue(id), '|'); }

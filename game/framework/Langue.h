@@ -7,6 +7,7 @@ class Langue : public Object {
 public:
     static void init(Ref<Xml> pack);  // another call replaces it
     static bool ready();
+    static bool has(std::string_view id);
     static std::string getLangue(std::string_view id);             // unknown: empty; throws before there is a pack
     static std::vector<std::string> getLans(std::string_view id);  // split at "|"; empty pieces count
 

@@ -1,4 +1,5 @@
 #include "game/framework/SceneMgr.h"
+#include "engine/core/UnknownNames.h"
 #include "game/framework/DialogMgr.h"
 
 DisplayObject* BaseScene::getGuideDisplay(std::string_view name) {
@@ -18,8 +19,7 @@ bool SceneMgr::isScene(std::string_view name) const {
 }
 Ref<BaseScene> SceneMgr::changeScene(std::string_view name, Value data) {
     if (auto* known = Class::find(name)) return changeScene(*known, std::move(data));
-    logInfo("There is no scene {}.", name);
-    dialogs().unknown.emplace(name);
+    unknownNames().add("screen", name);
     return current;
 }
 Ref<BaseScene> SceneMgr::changeScene(const Class& type, Value data) {
@@ -29,18 +29,31 @@ Ref<BaseScene> SceneMgr::changeScene(const Class& type, Value data) {
     if (auto old = std::exchange(current, nullptr)) old->dispose();
     if (sceneClass != &type) return current;  // the old one's end led elsewhere
 
-    Ref<BaseScene> scene = &dynamic_cast<BaseScene&>(*type.make());
+    Ref<BaseScene> scene;
+    auto build = [&] {
+        scene = &dynamic_cast<BaseScene&>(*type.make());
+        if (sceneClass == &type) scene->setData(data);
+    };
+    if (!Turn::run(fmt::format("building {}", type.name), build)) {
+        if (scene) scene->dispose();
+        return failed(type, data);
+    }
     if (sceneClass != &type) {
         scene->dispose();
         return current;
     }
     current = scene;
-    scene->setData(data);
     container->add(scene);
     if (current != scene) return current;  // it changed the scene from inside its own entry
     scene->setClipRect(Box{0, 0, double(constants().virtualWidth), double(constants().virtualHeight)});
     scene->setScale(constants().scale);
-    return scene;
+    return scene->isWhole() ? scene : failed(type, data);
+}
+Ref<BaseScene> SceneMgr::failed(const Class& type, const Value& data) {
+    if (sceneClass != &type) return current;
+    sceneClass = nullptr;  // so that it can be asked for again
+    onFailed.raise(type, data);
+    return current;
 }
 
 void ShakeScreen::start(Ref<DisplayObject> target, double delay) {

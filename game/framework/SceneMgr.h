@@ -29,7 +29,11 @@ public:
         return static_cast<T*>(changeScene(Class::of<T>(), std::move(data)).get());
     }
 
+    // A scene could not be built or shown. Who listens must offer the player a way on.
+    Signal<const Class&, const Value&> onFailed;
+
 private:
+    Ref<BaseScene> failed(const Class& type, const Value& data);
     Ref<Sprite> container;
     Ref<BaseScene> current;
 };

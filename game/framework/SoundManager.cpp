@@ -2,6 +2,7 @@
 #include "engine/assets/AssetManager.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
+#include "engine/core/UnknownNames.h"
 #include "game/framework/LocalShareManager.h"
 
 struct SoundManager::Playing : Object {
@@ -10,6 +11,8 @@ struct SoundManager::Playing : Object {
     double volume = 1;  // as asked for, also while muted
     int repetitions = 1;
     bool stopSame = false;
+    std::optional<double> fadesTo;  // where the last fade leads
+    bool ending = false;            // it is stopped when that fade ends
 };
 
 static const std::string* soundData(std::string_view id) {
@@ -25,7 +28,7 @@ void SoundManager::playSound(std::string_view id, bool stopSame, double volume, 
         if (stopSame) stopSound(id);
     }
     auto* data = soundData(id);
-    if (!data) return logInfo("There is no sound {}.", id);
+    if (!data) return unknownNames().add("sound", id);
     auto channel = ::playSound(std::string(id), *data, repetitions, _isMuted ? 0 : volume);
     if (!channel) return;
     channel->setPanning(panning);
@@ -65,6 +68,7 @@ void SoundManager::setVolume(std::string_view id, double volume) {
     if (auto* playing = find(id)) {
         playing->channel->setVolume(volume);
         playing->volume = volume;
+        playing->fadesTo.reset();
     }
 }
 void SoundManager::setGlobalVolume(double volume) {
@@ -73,6 +77,8 @@ void SoundManager::setGlobalVolume(double volume) {
 }
 void SoundManager::fade(Playing& playing, double volume, double duration, bool stop) {
     Ref<Playing> fading = &playing;  // a fade outlives its sound quietly
+    playing.fadesTo = volume;
+    playing.ending = stop;
     auto& tween = juggler().tween(&playing, duration).to(playing.volume, volume);
     tween.each({this, [this, fading] {
                     if (!_isMuted) fading->channel->setVolume(fading->volume);
@@ -101,13 +107,14 @@ void SoundManager::muteAll(bool mute) {
 
 void SoundManager::pauseSound() {
     _currentPlayeing.clear();
-    for (auto& [id, playing] : currPlayingSounds)
-        _currentPlayeing.push_back(playing);
+    for (auto& [id, playing] : currPlayingSounds) {
+        if (!playing->ending) _currentPlayeing.push_back(playing);
+    }
     stopAllSounds();
 }
-void SoundManager::resumeSound() {  // from their beginning, as loud as they were
+void SoundManager::resumeSound() {  // from their beginning, as loud as they were about to be
     for (auto& one : std::exchange(_currentPlayeing, {}))
-        playSound(one->id, one->stopSame, one->volume, one->repetitions);
+        playSound(one->id, one->stopSame, one->fadesTo.value_or(one->volume), one->repetitions);
 }
 
 void SoundManager::initPlayState() {  // "_isEffectOn:1,_isMusicOn:0"

@@ -1,4 +1,6 @@
 #include "game/framework/SpriterClip.h"
+#include <fmt/format.h>
+#include "engine/core/UnknownNames.h"
 #include "game/framework/Constants.h"
 
 using namespace spriter;
@@ -12,7 +14,11 @@ SpriterClip::SpriterClip(Ref<AnimationSet> animations, Ref<TextureAtlas> texture
 }
 void SpriterClip::play(std::string_view name, double startPosition, bool clearCallbacks) {
     auto next = animations ? animations->find(name) : nullptr;
-    if (!next) return;
+    if (!next) {
+        unknownNames().add("animation", fmt::format("{} of {}", name, this->name));
+        if (playing) return;
+        next = Animation::empty(name);  // whoever waits for its end must not wait for ever
+    }
     animation = next;
     at = startPosition;
     if (clearCallbacks) callbackList.clear();
@@ -24,7 +30,7 @@ void SpriterClip::play(std::string_view name, double startPosition, bool clearCa
     update(0, true);
 }
 void SpriterClip::addCallback(Callback<> call, int time, bool addOnce) {
-    callbackList.push_back({std::move(call), std::min(time, animation->length), addOnce});
+    callbackList.push_back({std::move(call), animation ? std::min(time, animation->length) : time, addOnce});
 }
 void SpriterClip::dispose() {
     if (disposed()) return;
@@ -72,7 +78,7 @@ void SpriterClip::runCallbacks() {  // the newest first
             callbackList.erase(callbackList.begin() + std::ptrdiff_t(i));
         else
             one.called = true;
-        Turn::run("animation callback", [&] { call(); });
+        if (!call.owner.ended()) Turn::run("a moment of a clip", call.owner.get(), [&] { call(); });
     }
 }
 void SpriterClip::selectFrame() {  // keys are only ever passed forwards
@@ -180,7 +186,11 @@ void SpriterClip::swapPieceByTex(std::string_view name, Ref<Texture> texture) {
     if (!texture) return;
     for (auto& piece : pieces) {
         if (!piece.image || piece.image->name != name) continue;
-        piece.image->setTexture(texture);
-        piece.image->fitTexture();
+        auto& image = *piece.image;
+        const Point scale{image.scaleX(), image.scaleY()};
+        image.setTexture(texture);
+        image.fitTexture();
+        image.setScaleX(scale.x);
+        image.setScaleY(scale.y);
     }
 }

@@ -9,7 +9,7 @@ class SpriterClip : public Sprite, public Animatable {
 public:
     SpriterClip(Ref<AnimationSet> animations, Ref<TextureAtlas> textureAtlas);
 
-    // An unknown name leaves the clip as it is. Its first pose is drawn at once.
+    // Its first pose is drawn at once. An unknown name leaves a playing clip as it is; a stopped one plays nothing for a moment.
     void play(std::string_view name, double startPosition = 0, bool clearCallbacks = false);
     void stop() { playing = false; }
     bool isPlaying() const { return playing; }

@@ -6,8 +6,15 @@ bool strayed(Point finger, const DisplayObject& from) {
            finger.y > b.bottom() + MAX_DRAG_DIST;
 }
 
+void TouchProxy::construct() {
+    auto touchedTarget = [held = Ref<TouchProxy>(this)](Event& event) {
+        if (!held->disposed()) held->touched(event.data.as<Ref<Touch>>());
+    };
+    target->listen(Event::touch, {target.get(), touchedTarget});
+}
+
 void TouchProxy::touched(Ref<Touch> touch) {
-    if (touch->taken) mIsDown = false;  // what scrolls along with the finger never leaves it
+    if (!touch->canTap()) mIsDown = false;
     if (touch->phase == Touch::began) {
         if (!std::exchange(mIsDown, true)) onDown.raise(*touch);
     } else if (touch->phase == Touch::moved) {

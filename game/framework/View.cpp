@@ -21,7 +21,8 @@ void Clickable::addToStageHandler() {
 }
 void Clickable::removeToStageHandler() {
     eventMap.unmapListeners();
-    hide();
+    // Whatever goes wrong in here, the screen must still leave, and its mask with it.
+    Turn::run("its exit", this, [this] { hide(); });
 }
 void Clickable::dispose() {
     if (disposed()) return;
@@ -46,16 +47,13 @@ void Clickable::setTouchState(DisplayObject& object, bool enable) {
 void Clickable::touched(Event& event) {
     auto touch = event.data.as<Ref<Touch>>();
     if (_clickHandler.empty() || (click_target && touch->target.get() != click_target.get())) return;
-    if (touch->taken)
-        _isDown = false;  // what scrolls along with the finger never leaves it
-    else if (touch->phase == Touch::began)
-        _isDown = true;
-    else if (!_isDown)
-        return;
-    else if (touch->phase == Touch::moved)
-        _isDown = !strayed(touch->at, *this);
-    else if (touch->phase == Touch::ended) {
+    if (!touch->canTap()) {
         _isDown = false;
+    } else if (touch->phase == Touch::began) {
+        _isDown = true;
+    } else if (touch->phase == Touch::moved) {
+        _isDown = _isDown && !strayed(touch->at, *this);
+    } else if (std::exchange(_isDown, false)) {
         _clickHandler.raise(*this);
     }
 }

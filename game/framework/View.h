@@ -94,7 +94,7 @@ public:
     void setToXCenter();  // in the screen's pixels, from the present x in design units
     void setToYCenter();
     void setToBottomCenter();
-    void setToCenter(int x = 0, int y = 0);
+    virtual void setToCenter(int x = 0, int y = 0);
     static double changePosition(int value, bool toPixels = false);
 
     void easingIn();

@@ -89,7 +89,7 @@ bool DisparkControl::isOpenHandler(Feature feature) {
     return false;
 }
 
-void DisparkControl::addDisplay(std::string_view name, Ref<Sprite> control) { dicDisplay[std::string(name)] = {control}; }
+void DisparkControl::addDisplay(std::string_view name, Ref<Sprite> control) { dicDisplay[std::string(name)].control = control; }
 void DisparkControl::addDisparkHandler(Feature feature) {
     auto row = DisparkData::hash().getValue(int(feature));
     if (!row || row->statue == done || !reached(*row)) return;
@@ -152,6 +152,8 @@ void DisparkControl::changeStatues(const std::vector<Ref<funData>>& list) {
 }
 void DisparkControl::forget() {
     disparkList.clear();
+    for (auto& [name, display] : dicDisplay)
+        takeBadge(display);
     for (auto& row : DisparkData::hash().values())
         row->statue = unknown;
 }

@@ -142,16 +142,16 @@ bool HeroDataMgr::isMaxBattle() const {
 }
 
 int HeroDataMgr::getPower() const {
-    int sum = 0;
+    double sum = 0;
     for (auto& hero : getOnBattleHero())
         sum += hero->getPower();
-    return sum;
+    return toWhole(sum);
 }
 int HeroDataMgr::getAllHeroFieldByType(std::string_view field) const {
-    int sum = 0;
+    double sum = 0;
     for (auto& hero : getOnBattleHero())
         sum += toWhole(hero->get(field));
-    return sum;
+    return toWhole(sum);
 }
 int HeroDataMgr::getAllHeroEquipFieldByType(std::string_view field) const {
     int sum = 0;

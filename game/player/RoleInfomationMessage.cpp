@@ -19,10 +19,12 @@
 #include "game/widgets/RollTips.h"
 
 using Role = RoleInfomationMessage;
+
+// A level that the table does not know has the rights of the nearest one that it does.
 static Ref<VipData> vipRow(int level) {
     auto& levels = VipData::list();
-    if (level < 0 || size_t(level) >= levels.size()) missing("the row of this VIP level");
-    return levels[size_t(level)];
+    if (levels.empty()) missing("the table of VIP levels");
+    return levels[size_t(std::clamp(level, 0, int(levels.size()) - 1))];
 }
 
 void Role::init() {

@@ -2,10 +2,10 @@
 #include "engine/core/Convert.h"
 
 void FirstPay::setCell(std::string_view column, const Value& cell) {
-    auto pair = column == "num" ? pairsOf(toText(cell)) : std::vector<Pair>();
-    if (pair.empty()) return set(column, cell);
-    heroType = pair[0].first;
-    quality = pair[0].second;
+    auto pair = column == "num" ? pairOf(cell) : std::nullopt;
+    if (!pair) return set(column, cell);
+    heroType = pair->first;
+    quality = pair->second;
     num = 1;
 }
 void FestPrizeData::setCell(std::string_view column, const Value& cell) {

@@ -24,6 +24,12 @@ std::vector<Pair> pairsOf(std::string_view cell) {
     }
     return all;
 }
+std::optional<Pair> pairOf(const Value& cell) {
+    auto text = toText(cell);
+    auto numbers = numbersOf(text);
+    if (text.find('{') == text.npos || numbers.empty()) return std::nullopt;
+    return Pair{numbers[0], numbers.size() > 1 ? numbers[1] : 0};
+}
 
 const FieldType pairsField{
     nullptr, nullptr,

@@ -25,10 +25,10 @@ std::vector<Ref<TaskPlan>> TaskData::TaskPlanVector() const {
 }
 
 void Attain::setCell(std::string_view column, const Value& cell) {
-    auto pair = column == "values" ? pairsOf(toText(cell)) : std::vector<Pair>();
-    if (pair.empty()) return set(column, cell);
-    values = pair[0].first;
-    quality = pair[0].second;
+    auto pair = column == "values" ? pairOf(cell) : std::nullopt;
+    if (!pair) return set(column, cell);
+    values = pair->first;
+    quality = pair->second;
 }
 std::vector<Ref<Attain>> Attain::taskList(int conditionType) {
     auto all = hash().values();
@@ -48,10 +48,10 @@ std::vector<Ref<Attain>> Attain::getListByType(int type, int tollgateId) {
 }
 
 void LuckyStarData::setCell(std::string_view column, const Value& cell) {
-    auto pair = column == "num" ? pairsOf(toText(cell)) : std::vector<Pair>();
-    if (pair.empty()) return set(column, cell);
-    type1 = pair[0].first;
-    quality = pair[0].second;
+    auto pair = column == "num" ? pairOf(cell) : std::nullopt;
+    if (!pair) return set(column, cell);
+    type1 = pair->first;
+    quality = pair->second;
 }
 std::vector<Ref<LuckyStarData>> LuckyStarData::LuckGoods(int id) {
     auto all = hash().values();

@@ -25,6 +25,12 @@ std::string joined(int first, int second, int third);
 // What all of them have in common, whatever they hold.
 class HashMapBase {
 public:
+    HashMapBase() = default;
+    HashMapBase(const HashMapBase&) = delete;  // the index of a copy would point into the original
+    HashMapBase& operator=(const HashMapBase&) = delete;
+    HashMapBase(HashMapBase&&) = default;
+    HashMapBase& operator=(HashMapBase&&) = default;
+
     int size() const { return int(entries.size()); }
     bool isEmpty() const { return entries.empty(); }
     bool containsKey(const MapKey& key) const { return found.contains(key); }
@@ -48,7 +54,12 @@ private:
 template <class T>
 class HashMap : public HashMapBase {
 public:
-    Ref<T> getValue(const MapKey& key) const { return static_cast<T*>(get(key)); }          // empty when there is none
+    // Empty when there is none.
+    Ref<T> getValue(const MapKey& key) const {
+        auto* value = static_cast<T*>(get(key));
+        if (!value) noteMissingKey(__PRETTY_FUNCTION__, key);
+        return value;
+    }
     Ref<T> put(const MapKey& key, const Ref<T>& value) { return before(set(key, value)); }  // nothing removes the key
     Ref<T> remove(const MapKey& key) { return before(set(key, nullptr)); }
     std::vector<Ref<T>> values() const {

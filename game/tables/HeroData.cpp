@@ -1,5 +1,6 @@
 #include "game/tables/HeroData.h"
 #include <algorithm>
+#include "engine/core/Convert.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Formulas.h"
@@ -51,7 +52,7 @@ void HeroData::wear(int itemId, int sign) {
     auto item = itemId > 0 ? WidgetData::hash().getValue(itemId) : nullptr;
     if (!item) return;
     for (auto& p : PROPERTY_LIST)
-        this->*p.value += sign * std::max((*item).*p.value, 0);
+        this->*p.value = toWhole(double(this->*p.value) + sign * std::max((*item).*p.value, 0));
 }
 void HeroData::updataEquipProperty(int itemId) { wear(itemId, 1); }
 void HeroData::subEquipProperty(int itemId) { wear(itemId, -1); }

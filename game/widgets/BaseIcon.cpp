@@ -101,7 +101,7 @@ Ref<IconData> heroIcon(const HeroData& hero, std::string num) {
     data->IconType = IconData::ofHero;
     data->IconId = hero.type;
     data->IconTrue = look ? look->photo : "";
-    data->QualityTrue = Res::getQualityToolTextures(hero.quality);
+    data->QualityTrue = Res::getQualityHeroTextures(hero.quality);
     data->Name = hero.name;
     data->Num = std::move(num);
     return data;

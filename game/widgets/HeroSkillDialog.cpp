@@ -23,36 +23,10 @@ void HeroSkillDialog::open(Ref<Sprite> container, Value parameter, ParameterCall
     text_heroInfo->setText(hero->des);
     text_expertValue->setText(HeroLook::jobName(hero->job));
     text_HabitWeaponValue->setText(HeroLook::weaponName(hero->weapon));
-    showSkills(*hero);
+    skills->setHero(*hero);
     setToCenter();
 }
 void HeroSkillDialog::close() {
     heroSkillBase::close();
     QorFunctionManager::executeFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE);
-}
-
-void HeroSkillDialog::showSkills(const HeroData& hero) {
-    static constexpr double places[3][3] = {{365}, {310, 410}, {270, 365, 465}};
-    const Ref<Button> buttons[] = {heroSkill_0, heroSkill_1, heroSkill_2};
-    const Ref<SkillData> skills[] = {SkillData::getSkill(hero.skill1), SkillData::getSkill(hero.skill2),
-                                     SkillData::getSkill(hero.skill3)};
-    auto count = std::count_if(std::begin(skills), std::end(skills), [](auto& skill) { return bool(skill); });
-    for (int slot = 0, place = 0; slot < 3; ++slot) {
-        auto& button = buttons[slot];
-        auto skill = skills[slot];
-        button->visible = bool(skill);
-        if (!skill) continue;
-        button->setX(places[count - 1][place++]);
-        button->setUpState(getTexture(skill->skillIcon));
-        button->listen(
-            Event::touch,
-            {this, [this, skill](Event& event) {
-                 auto touch = event.data.as<Ref<Touch>>();
-                 if (touch->phase == Touch::began) {
-                     isVisible = true;  // stays while the description lies above it
-                     dialogs().open(Screen::skillDescription, create<SkillDes>(skill, Point{touch->at.x - 450, touch->at.y}));
-                 } else if (touch->phase == Touch::ended)
-                     dialogs().closeDialog(Screen::skillDescription);
-             }});
-    }
 }

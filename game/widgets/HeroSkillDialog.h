@@ -1,15 +1,6 @@
 #pragma once
 #include "game/framework/Dialog.h"
-#include "game/tables/HeroData.h"
-#include "game/tables/SkillData.h"
-
-// The parameter of SkillDesDialog: what it describes, and where on the stage.
-class SkillDes : public Object {
-public:
-    SkillDes(Ref<SkillData> data, Point point) : data(data), point(point) {}
-    Ref<SkillData> data;
-    Point point;
-};
+#include "game/widgets/SkillRow.h"
 
 class heroSkillBase : public Dialog {
 public:
@@ -27,9 +18,7 @@ public:
     CONTROL(text_heroPresent, label(24, 0xCCFF00).at(315, 34).size(148, 31).fit().touchable());
     CONTROL(text_heroInfo, label(21, 0xFFFFCC).at(240, 75).size(307, 143).left().top().fit().touchable());
     CONTROL(text_heroSkill, label(24, 0x00FF33).at(318, 224).size(148, 31).fit().touchable());
-    CONTROL(heroSkill_0, button("icon_skill_1").at(270, 269).size(80, 80));
-    CONTROL(heroSkill_1, button("icon_skill_1").at(365, 269).size(80, 80));
-    CONTROL(heroSkill_2, button("icon_skill_1").at(465, 269).size(80, 80));
+    CONTROL(skills, make<SkillRow>(SkillRow::Places{{365}, {310, 410}, {270, 365, 465}}, SkillIcon::Side::left).at(0, 269));
 };
 
 // A hero's card; its parameter is the hero. A skill is described for as long as a finger rests on it.
@@ -40,7 +29,4 @@ public:
 
 protected:
     void init() override;
-
-private:
-    void showSkills(const HeroData& hero);
 };

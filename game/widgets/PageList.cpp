@@ -47,6 +47,7 @@ void Gesture::comBack() {
 }
 
 PageList::PageList(std::function<Page()> childClass) {
+    scrolls = true;
     for (int i = 0; i < 2; ++i) {
         ring.push_back(create<ChainData>());
         ring.back()->data = childClass();

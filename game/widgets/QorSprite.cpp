@@ -19,7 +19,8 @@ void QorSprite::showBackground(bool isClickColse, double x, double y, double max
     if (isClickColse) background->listen(Event::touch, {this, &QorSprite::touched});
 }
 void QorSprite::touched(Event& event) {
-    if (event.data.object<Touch>()->phase == Touch::ended) onCloseBackground();
+    auto& touch = *event.data.object<Touch>();
+    if (touch.phase == Touch::ended && touch.canTap()) onCloseBackground();
 }
 void QorSprite::setToCenter() {
     auto& c = constants();

@@ -1,4 +1,5 @@
 #include "game/widgets/RollTips.h"
+#include "engine/core/UnknownNames.h"
 #include "engine/device/Application.h"
 #include "game/framework/Assets.h"
 #include "game/framework/DialogMgr.h"
@@ -20,7 +21,7 @@ void RollTips::init() {
 }
 void RollTips::add(std::string_view text, unsigned color) {
     auto info = FontJFData::changeF2J(text);
-    auto is = [&](const char* id) { return Langue::ready() ? getLangue(id) : ""; };  // a missing text matches nothing
+    auto is = [&](const char* id) { return Langue::has(id) ? getLangue(id) : ""; };  // a missing text matches nothing
     auto diamonds = is("diamendNotEnough"), coins = is("notEnoughCoin");
     if (!diamonds.empty() && info == diamonds)
         dialogs().open(Screen::vip, VipPage::charge);
@@ -29,8 +30,12 @@ void RollTips::add(std::string_view text, unsigned color) {
     instance<RollTips>().addInfo(info, color);
 }
 void RollTips::addLangue(std::string_view id, unsigned color) {
-    auto text = Langue::ready() ? getLangue(id) : "";
-    add(text.empty() ? id : text, color);
+    if (Langue::has(id)) return add(getLangue(id), color);
+
+    // It is the text itself, unless it is one Latin word: that is an id which the pack lacks.
+    auto belongsToId = [](unsigned char letter) { return std::isalnum(letter) || letter == '_'; };
+    if (std::all_of(id.begin(), id.end(), belongsToId)) unknownNames().add("text", id);
+    add(id, color);
 }
 void RollTips::showTips(std::string_view id, unsigned color) { instance<RollTips>().addInfo(getLangue(id), color); }
 void RollTips::addNoOpenInfo(int pointId) {

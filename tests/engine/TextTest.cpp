@@ -43,7 +43,8 @@ TEST(Text, isMeasuredAsItIsDrawn) {
 
 TEST(Text, fitsItsBox) {
     TextField field(100, 30, "一二三四五六七八九十", {.size = 20});
-    EXPECT_EQ(field.textBounds(), (Box{0, -9, 100, 48})) << "wrapped and centred";
+    EXPECT_EQ(field.textBounds(), (Box{0, 0, 100, 48})) << "wrapped, and shown from its beginning";
+    EXPECT_FALSE(field.fits());
     field.setWrap(false);
     EXPECT_NEAR(field.textBounds().w, 200, 0.1);
     field.setAutoScale(true);

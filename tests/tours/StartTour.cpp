@@ -59,17 +59,13 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     wait(1);
     picture("city");
 
-    auto pressBack = [] {
-        Key back{Key::back};
-        application().onKeyDown.raise(back);
-    };
-    pressBack();
-    pressBack();
+    press(SDLK_ESCAPE);
     EXPECT_EQ(instance<System>().alerts.size(), 1u);
-    instance<System>().answerAlert(false);
+    press(SDLK_ESCAPE);
+    EXPECT_TRUE(instance<System>().alerts.empty());
     wait(0.1);
     EXPECT_FALSE(application().exiting());
-    pressBack();
+    press(SDLK_AC_BACK);
     instance<System>().answerAlert();
     EXPECT_TRUE(application().exiting());
 

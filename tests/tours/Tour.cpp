@@ -1,4 +1,5 @@
 #include "tests/tours/Tour.h"
+#include <SDL_events.h>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
@@ -7,6 +8,8 @@
 #include "engine/controls/TextInput.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
+#include "tests/tours/Misfits.h"
+#include "tests/tours/UnbuiltScreens.h"
 
 namespace {
 
@@ -59,9 +62,10 @@ void Tour::signIn(bool advanced) {
 }
 void Tour::stop() {
     if (!client) return;
-    if (Instances::has<MainAssets>())
-        for (auto& name : instance<MainAssets>().missing)
-            ADD_FAILURE() << "There is no texture " << name;
+    for (auto screen : unbuiltScreens)
+        unknownNames().all.erase(fmt::format("screen {}", screen));
+    for (auto& name : unknownNames().all)
+        ADD_FAILURE() << "There is no " << name;
     application().exit();
     client->dispose();
     client = nullptr;
@@ -123,6 +127,14 @@ void Tour::type(std::string_view path, std::string_view text) {
     input->typed(text);
     frame();
 }
+void Tour::press(SDL_Keycode key, int modifiers) {
+    application().painter();  // keys come through the window, which a tour opens only when it is needed
+    SDL_Event event{.type = SDL_KEYDOWN};
+    event.key.keysym.sym = key;
+    event.key.keysym.mod = Uint16(modifiers);
+    SDL_PushEvent(&event);
+    frame();
+}
 std::string Tour::text(std::string_view path) const {
     auto* control = find(path);
     if (auto* field = dynamic_cast<TextField*>(control)) return field->text();
@@ -131,7 +143,16 @@ std::string Tour::text(std::string_view path) const {
     ADD_FAILURE() << path << " shows no text";
     return "";
 }
-void Tour::picture(std::string_view name) {
+void Tour::expectUnknown(std::string_view kindAndName) {
+    EXPECT_EQ(unknownNames().all.erase(std::string(kindAndName)), 1u) << "Nobody asked for the " << kindAndName;
+}
+void Tour::picture(std::string_view name, std::initializer_list<std::string_view> meant) {
+    application().paint();
+    for (auto& misfit : misfitsOn(*application().stage())) {
+        auto isAbout = [&](std::string_view words) { return misfit.find(words) != misfit.npos; };
+        if (std::none_of(meant.begin(), meant.end(), isAbout)) ADD_FAILURE() << "In the picture \"" << name << "\": " << misfit;
+    }
+
     auto* folder = std::getenv("TOUR_PICTURES");
     if (!folder) return;
     auto* test = testing::UnitTest::GetInstance()->current_test_info();

@@ -1,5 +1,7 @@
 #pragma once
 #include <gtest/gtest.h>
+#include <SDL_keycode.h>
+#include "engine/core/UnknownNames.h"
 #include "engine/device/Application.h"
 #include "game/features/startup/Main.h"
 #include "game/framework/DialogMgr.h"
@@ -34,8 +36,14 @@ protected:
     void tap(std::string_view path);
     void drag(std::string_view path, double dx, double dy);  // in design units, in ten steps
     void type(std::string_view path, std::string_view text);
+    void press(SDL_Keycode key, int modifiers = 0);  // as the system tells of it
     std::string text(std::string_view path) const;
-    void picture(std::string_view name);
+
+    // Paints the screen and fails for whatever does not fit on it (Misfits.h), but for complaints that hold one of the `meant`
+    // words.
+    void picture(std::string_view name, std::initializer_list<std::string_view> meant = {});
+    // Any name that nobody knows fails a tour, unless it was asked for on purpose: "clip nobody_drew".
+    void expectUnknown(std::string_view kindAndName);
 
     std::unique_ptr<sandbox::Server> server;
     std::unique_ptr<sandbox::Web> web;

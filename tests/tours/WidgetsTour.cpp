@@ -240,6 +240,7 @@ TEST_F(WidgetsTour, letsRewardsFlyIn) {
     EXPECT_EQ(dialog->count(), 3) << "the icon is shown all the same";
     application().stage()->tap({300, 600});
     EXPECT_TRUE(dialogs().isEmpty());
+    expectUnknown("clip effect_nobody_drew");
 }
 
 TEST_F(WidgetsTour, fitsWideAndNarrowScreens) {
@@ -269,6 +270,16 @@ TEST_F(WidgetsTour, showsAHeroWithHisSkills) {
         dialogs().open<HeroSkillDialog>(hero);
         wait(0.5);
         picture("card");
+
+        auto icon = find("skills,skillIcon_1")->bounds();
+        Point finger{icon.x + icon.w / 2, icon.y + icon.h / 2};
+        application().stage()->touch(Touch::began, finger);
+        wait(0.2);
+        EXPECT_EQ(text("skillDes"), SkillData::getSkill(hero->skill1)->desc);
+        EXPECT_TRUE(dialogs().getDlg(Screen::heroInfo)->visible);
+        picture("skill");
+        application().stage()->touch(Touch::ended, finger);
+        EXPECT_FALSE(dialogs().isShow(Screen::skillDescription));
         break;
     }
     application().stage()->tap({5, 5});
@@ -351,6 +362,6 @@ TEST_F(WidgetsTour, tellsAboutARewardWithoutTouchingTheBag) {
     application().stage()->tap(*row[1]);
     wait(0.3);
     picture("row");
-    EXPECT_TRUE(dialogs().unknown.contains("EquipInfoDlg") || dialogs().isShow(Screen::itemInfo));
+    EXPECT_TRUE(unknownNames().all.contains("screen EquipInfoDlg") || dialogs().isShow(Screen::itemInfo));
     EXPECT_TRUE(Goods::goods().getValue(201)->isPack);
 }

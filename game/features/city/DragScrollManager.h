@@ -5,6 +5,7 @@
 // A layer that is wider than the screen. Its x stays between its two limits.
 class ScrollDisplayObjectContainer : public Sprite {
 public:
+    ScrollDisplayObjectContainer() { scrolls = true; }
     double dragstartX = 0;                 // its x when the finger came down
     double limitLeft = 0, limitRight = 0;  // `limitRight` is the smaller: it shows the right end
     virtual double fullWidth() const { return width(); }

@@ -57,11 +57,11 @@ void SystemSetDlg::show() {
     btn_effectMusic->setOn(instance<SoundManager>().getEffectState());
     auto& heroes = instance<HeroDataMgr>();
     auto ranks = Langue::getLans("rankLevel");
-    auto rank = size_t(player().rankLevel - 1);
+    auto rank = size_t(player().rankLevel) - 1;
     txt_name->setText(player().arenaname);
     txt_power->setText(std::to_string(heroes.getPower()));
     txt_rank->setText(rank < ranks.size() ? ranks[rank] : "");
-    txt_tollgate->setText(fmt::format("{}/{}", player().tollgateID - 1, TollgateData::tollgateCount()));
+    txt_tollgate->setText(fmt::format("{}/{}", std::max(player().tollgateID, 1) - 1, TollgateData::tollgateCount()));
     txt_herocount->setText(std::to_string(heroes.hash.values().size()));
     txt_code->setText(std::to_string(player().code));
     tag_rankLevel->setTexture(Res::getRankPhoto(player().rankLevel));

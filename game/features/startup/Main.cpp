@@ -74,8 +74,23 @@ void Main::hookApplication() {
         app.onActivate.add({this, &Main::activate});
         app.onDeactivate.add({this, &Main::deactivate});
     }
+    scenes().onFailed.add({this, &Main::sceneFailed});
     app.onExiting.add({this, &Main::exiting});
     app.onKeyDown.add({this, [this](Key& key) { keyDown(key); }});
+}
+// Offers another try, and the way back: to the city, from there to the login, and from there out of the game.
+void Main::sceneFailed(const Class& scene, const Value& data) {
+    auto again = [&scene, data] { scenes().changeScene(scene, data); };
+    std::string_view name = scene.name;
+    bool beforeLogin = name == Screen::loginLoading || name == Screen::login || name == Screen::updateGame;
+    auto back = [name, beforeLogin] {
+        if (beforeLogin) return AccountManager::exitApp();
+        if (name == Screen::city || name == Screen::gameLoading) return services().logout();
+        dialogs().closeAllDialog();
+        scenes().changeScene(Screen::city);
+    };
+    AccountManager::showAlert(Val::getlange("scene_failed"), {this, again}, Val::getlange("again"), {this, back},
+                              Val::getlange(beforeLogin ? "exit" : "back"));
 }
 void Main::activate() {
     dataEye().onActive();
@@ -83,7 +98,6 @@ void Main::activate() {
     application().keepAwake(true);
     accountManager().showBar();
     instance<SoundManager>().resumeSound();
-    if (!scenes().isScene(Screen::login)) ConnectMessage::ping();
     services().activated.raise();
 }
 void Main::deactivate() {
@@ -101,7 +115,7 @@ void Main::exiting() {
     localData().cacheSaveData();
 }
 void Main::keyDown(Key& key) {
-    if (key.code == Key::back && !constants().iOS && instance<System>().alerts.empty())
+    if (key.code == Key::back && !constants().iOS)
         AccountManager::showAlert(Val::getlange("exit_msg"), {this, [] { AccountManager::exitApp(); }}, Val::getlange("exit"), {},
                                   Val::getlange("CANCEL"));
     if (key.code == Key::back || key.code == Key::exit || key.code == Key::menu || key.code == Key::search) key.handled = true;

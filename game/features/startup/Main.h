@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Class.h"
 #include "engine/device/Application.h"
 #include "game/framework/View.h"
 #include "game/protocol/Heroes.h"
@@ -16,6 +17,7 @@ private:
     void startGame();
     void showLogo();
     void hookApplication();
+    void sceneFailed(const Class& scene, const Value& data);
     void activate();
     void deactivate();
     void exiting();

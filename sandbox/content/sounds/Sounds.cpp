@@ -328,6 +328,7 @@ std::vector<Sound> sounds() {
         {"audio/chengjiulingqu", .06, false, {{bell, .5, "e6 b5 e6 g#6 - -"}, {shaker, .25, "a5 a5 a5 a5"}}},
         {"audio/turn_Star", .09, false, {{wood, .5, "e5 g5 e5 g5 e5 g5 a5 c6"}, {bell, .2, "c6 . e6 . g6 . c7 -"}}},
         {"audio/xingyunxin", .07, false, {{bell, .4, "c6 g6 e6 c7 - -"}}},
+        {"audio/effect_037", .09, false, {{bell, .45, "g5 c6 e6 g6 c7 - - -"}, {strings, .3, "c4+g4+e5 - - - - - - -"}}},
         {"audio/star_1", .1, false, {{bell, .5, "c6 - -"}, {drum, .4, "c3"}}},
         {"audio/star_2", .1, false, {{bell, .5, "e6 - -"}, {drum, .4, "c3"}}},
         {"audio/star_3", .1, false, {{bell, .5, "g6+c7 - - -"}, {drum, .5, "c3"}}},
