@@ -22,8 +22,8 @@ std::vector<Ref<IconData>> rewardsOfDay(const SignData& day) {
         icon->ButtonModel = type != RewardKind::coins;
         icons.push_back(icon);
     };
-    if (day.coin > 0) add(moneyIcon(RewardKind::coins, day.coin), RewardKind::coins);
-    if (day.diamond > 0) add(moneyIcon(RewardKind::diamonds, day.diamond), RewardKind::diamonds);
+    if (day.coin > 0) add(largeMoneyIcon(RewardKind::coins, day.coin), RewardKind::coins);
+    if (day.diamond > 0) add(largeMoneyIcon(RewardKind::diamonds, day.diamond), RewardKind::diamonds);
     for (auto& [type, quality] : pairsOf(day.hero)) {
         auto hero = rewardIcon(RewardKind::hero, type);
         if (hero) hero->QualityTrue = Res::getQualityHeroTextures(quality);

@@ -5,7 +5,7 @@
 
 Ref<IconData> LuckySpin::prizeIcon(const LuckyStarData& prize) {
     constexpr int thePot = 3;
-    auto icon = prize.type == thePot ? moneyIcon(RewardKind::diamonds, luckyStarIssue().values)
+    auto icon = prize.type == thePot ? largeMoneyIcon(RewardKind::diamonds, luckyStarIssue().values)
                                      : rewardIcon(prize.type, prize.type == RewardKind::hero ? prize.type1 : prize.num);
     if (!icon) return nullptr;
     icon->Name = prize.name;

@@ -26,7 +26,6 @@ void LuckyStarDlg::init() {
     writeTexts();
 
     potNumber = NumberDisplay::create("ui_gongyong_xingyunxingshuzi", 35);
-    potNumber->setPlace(get_diamond->x() + get_diamond->width() / 2 - 15, get_diamond->y() + 10);
     add(potNumber);
     startEffect = loopingEffect("effect_011");
     startEffect->setPlace(btn_Start->x() + btn_Start->width() / 2, btn_Start->y() + btn_Start->height() / 2 - 2);
@@ -97,6 +96,7 @@ void LuckyStarDlg::close() {
 void LuckyStarDlg::showStars() { text_diamond->setText(std::to_string(player().star)); }
 void LuckyStarDlg::showPrizes() {
     potNumber->setNumber(luckyStarIssue().values);
+    potNumber->setPlace(get_diamond->x() + (get_diamond->width() - potNumber->width()) / 2, get_diamond->y() + 10);
     for (auto& prize : luckyStarIssue().goodsList()) {
         auto icon = LuckySpin::prizeIcon(*prize);
         if (icon && prize->pos >= 1 && prize->pos <= LuckySpin::cells) cells[size_t(prize->pos - 1)]->show(*icon);

@@ -19,18 +19,18 @@ public:
 class LuckyStarDlgBase : public FullScreenDialog {
 public:
     CONTROL(cabinet, image("ui_xingyunxing_zhuanpan").at(30, 92).untouchable());
-    CONTROL(title, image("ui_chaojixingyunxing").at(240, 4).untouchable());
+    CONTROL(title, image("ui_xingyunxing_biaoti").at(240, 12).untouchable());
     CONTROL(starPlate, Kit::plate(160, 36).at(46, 50));
     CONTROL(starIcon, image("icon_3").at(38, 42).size(50, 50).untouchable());
     CONTROL(text_diamond, label(22, Ink::value).at(86, 51).size(84, 34).bold().fit());
     CONTROL(buyButton, button("ui_button_buy").at(168, 46).size(44, 44));
     CONTROL(wheel, group().at(62, 124).untouchable());
     CONTROL(btn_Start, button("ui_butten_sifanganniu").at(267, 224).size(104, 106));
-    CONTROL(startC, label(30, Ink::button).at(271, 252).size(96, 44).bold().outline(0x7A1C0C, 3));
+    CONTROL(startC, label(30, Ink::button).at(271, 272).size(96, 44).bold().outline(0x7A1C0C, 3));
     CONTROL(turnMC, image("ui_gongyong_xingyunchoujiangkuang").hidden().untouchable());
 
     CONTROL(potPanel, image("ui_xingyunxing_jiangchi").at(34, 470).untouchable());
-    CONTROL(get_diamond, label(20).at(110, 524).size(100, 70));
+    CONTROL(get_diamond, label(20).at(162, 524).size(100, 70));
     CONTROL(no1_1, label(17, Ink::value).at(304, 478).size(190, 38).right().fit());
     CONTROL(no1_2, label(34, 0xFFFF00).at(494, 470).size(52, 50).bold().fit());
     CONTROL(no1_3, label(17, Ink::value).at(546, 478).size(54, 38).left().fit());

@@ -6,7 +6,7 @@
 class StrategyRender : public Row {
 public:
     CONTROL(ground, nineSlice("ui_gongyong_xianrenzhilu_di_9gongge", {49, 48, 40, 40}).size(223, 292));
-    CONTROL(txt_name, label(24, 0xF8DEBD).at(5, 11).size(213, 36).bold().fit());
+    CONTROL(txt_name, label(24, 0xF8DEBD).at(5, 7).size(213, 36).bold().fit());
     CONTROL(emblem, image("ui_gonglue_tubiao").at(122, 114).untouchable());
     CONTROL(txt_des, label(20, 0xF8DEBD).at(24, 58).size(176, 152).left().top());
     CONTROL(btn_go, button("ui_wenzi_lijiqianwang").at(36, 222));
