@@ -21,6 +21,12 @@ protected:
         ASSERT_TRUE(dialogs().isShow(dialog)) << button;
         wait(0.8);
     }
+    void tapTwiceBeforeTheReply(std::string_view button) {
+        server->held = true;
+        tap(button);
+        tap(button);
+        server->held = false;
+    }
     void closeByTap(std::string_view button) {
         tap(button);
         wait(0.4);

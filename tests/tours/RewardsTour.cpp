@@ -35,8 +35,7 @@ TEST_F(RewardsTour, signsInForAWeek) {
     wait(2.5);
 
     int coins = player().coin;
-    tap("btn_day1");
-    tap("btn_day1");
+    tapTwiceBeforeTheReply("btn_day1");
     EXPECT_EQ(takeAward("award"), (Texts{"金币 x 2000", "小瓶经验药水 x 2"}));
     EXPECT_EQ(player().coin, coins + 2000);
     tap("btn_day1");

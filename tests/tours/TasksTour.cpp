@@ -55,11 +55,10 @@ TEST_F(TasksTour, claimsAchievements) {
     EXPECT_EQ(text("section,overall,par2,rate"), "0 / 17");
 
     int coins = player().coin;
-    tap(first);
-    tap(first);
+    tapTwiceBeforeTheReply(first);
     EXPECT_EQ(takeAward("award"), Texts{"金币 x 2000"});
     EXPECT_EQ(player().coin, coins + 2000);
-    EXPECT_EQ(text("money,coin"), std::to_string(coins + 2000));
+    EXPECT_EQ(text("money,coin"), "2,002,000");
     EXPECT_EQ(text(title), "冒险之路二");
     EXPECT_EQ(text("section,overall,par2,rate"), "1 / 17");
 

@@ -17,7 +17,7 @@ void SignDay::construct() {
     put(CAN_RECEIVE, "closeBox", image("ui_shangcheng_jinxiangzi").at(17, 52).size(90, 84));
     put(Not_AVAILABLE, "Lock", image("ui_world_nandusuo").at(45, 130).size(35, 40));
     auto caption = Langue::getLangue(fmt::format("signRewardDayText{}", number));
-    control("text_Day", label(21, Ink::button).at(12, 14).size(100, 32).bold().text(caption).it);
+    control("text_Day", ::label(21, Ink::button).at(12, 14).size(100, 32).bold().text(caption).it);
     put(CAN_RECEIVE, "CanReceive", image("ui_gongyong_jianglilingqu").at(24, 136));
     put(RECEIVED, "stopReceive", image("ui_reward_yilingqu").at(20, 130));
 }
