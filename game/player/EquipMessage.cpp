@@ -113,10 +113,9 @@ void EquipMessage::sendForgeGoods(int forgeId) {
 }
 void EquipMessage::forged(Ref<SForge> reply) {
     enum { done = 0, bagFull = 3 };
-    curr_forgeId = 0;
-    if (!dialogs().isShow(Screen::blacksmith)) return;  // orbs are forged elsewhere, by a screen that tells of it itself
+    if (!std::exchange(curr_forgeId, 0)) return;  // the orb screen sends its own requests, and tells of them itself
     for (auto& product : reply->ids) {
-        bool made = product->type == 0;
+        bool made = product->type == forgeDoneIds::made;
         if (made)
             instance<SoundManager>().playSound("hechengchenggong");
         else
@@ -171,7 +170,7 @@ static int reachLevel(WidgetData& item, int level) {
     return change;
 }
 void EquipMessage::strengthened(Ref<SStrengthen> reply) {
-    enum { done, failed };
+    constexpr int done = StrengthenResult::done, failed = StrengthenResult::failed;
     auto item = reply->code <= failed ? WidgetData::hash().getValue(reply->equid) : nullptr;
     int change = item ? reachLevel(*item, reply->level) : 0;
     if (item) dispatch(EventType::UPDATE_HERO_EQUIP, item);
@@ -189,6 +188,7 @@ void EquipMessage::strengthened(Ref<SStrengthen> reply) {
     auto result = create<StrengthenResult>();
     result->isSuccess = reply->code == done;
     result->id = reply->equid;
+    result->code = reply->code;
     dispatch(EventType::NOTIFY_STRENGTHEN, result);
     dispatch(EventType::UPDATE_POWER);
 }

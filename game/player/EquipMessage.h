@@ -8,9 +8,11 @@
 
 // How a strengthening went, for those who show the item.
 struct StrengthenResult : Record {
+    enum { done, failed };  // any other code is a refusal
     bool isSuccess = false;
-    int id = 0;
-    FIELDS(isSuccess, id)
+    int id = 0, code = 0;
+    FIELDS(isSuccess, id, code)
+    bool wasAttempted() const { return code == done || code == failed; }  // and so the stones are gone
 };
 
 // Equips heroes, raises and dismisses them; forges, strengthens and sells items, and sets gems into them.

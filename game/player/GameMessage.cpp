@@ -30,6 +30,13 @@ void GameMessage::gotoTollgateData(int id, const Class* sceneClass, Dialogs dial
     self.cur_dialogs = std::move(dialogClass);
     self.enter(id);
 }
+void GameMessage::gotoTollgateFromHere(int id) {
+    // A battle that is over cannot be shown again, nor can its defeat.
+    auto* scene = scenes().isScene(Screen::battle) ? Class::find(Screen::city) : scenes().sceneClass;
+    auto open = dialogs().currDialogs();
+    std::erase_if(open, [](auto& dialog) { return dialog.first->name == Screen::battleLost; });
+    gotoTollgateData(id, scene, std::move(open));
+}
 void GameMessage::gotoOldTollgateData(int id) { instance<GameMessage>().enter(id); }
 void GameMessage::enter(int id) {
     auto stage = TollgateData::hash().getValue(id);

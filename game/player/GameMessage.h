@@ -22,8 +22,9 @@ public:
 
     // Enters a stage when the player can pay for it. Scene and dialogs are where the battle leads back to; none: the usual place.
     static void gotoTollgateData(int id, const Class* sceneClass = nullptr, Dialogs dialogClass = {});
-    static void gotoOldTollgateData(int id);  // leads back to the same place as the last
-    static bool gotoTollgateBack();           // false: no place was told
+    static void gotoTollgateFromHere(int id);  // leads back to the scene and the dialogs that are open now
+    static void gotoOldTollgateData(int id);   // leads back to the same place as the last
+    static bool gotoTollgateBack();            // false: no place was told
     static void removeBackDialog(std::string_view name);
     static void loaderGame(int id, int pos = BattleKind::mainLine);
 

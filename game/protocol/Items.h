@@ -99,6 +99,7 @@ struct CForge : Request<13012> {
     FIELDS(ids)
 };
 struct forgeDoneIds : Record {
+    static constexpr int made = 0;  // its `type`
     int id = 0, type = 0;
     FIELDS(id, u8(type))
 };

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/tables/Data.h"
+#include "game/tables/Kinds.h"
 #include "game/tables/Properties.h"
 
 class MainLineData;
@@ -39,6 +40,7 @@ public:
         Ref<MainLineData> point;
     };
     std::vector<Drop> getDropLocationList() const;
+    bool isOrb() const { return tab == BagTab::props && sort == GoodsSort::orb; }
     const PropertyKind* adds() const { return magicBall(magicIndex); }  // what it raises when it is set into an item
 
     std::string key() const override { return std::to_string(type); }

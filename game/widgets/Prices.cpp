@@ -2,14 +2,14 @@
 #include "game/player/GameMgr.h"
 #include "game/widgets/RollTips.h"
 
-bool checkPrice(int currency, int price) {
-    if (currency == RewardKind::coins && player().coin < price) {
-        RollTips::addLangue("notEnoughCoin");
-        return false;
-    }
-    if (currency == RewardKind::diamonds && player().diamond < price) {
-        RollTips::addLangue("diamendNotEnough");
-        return false;
-    }
+bool canAfford(int currency, int price) {
+    if (currency == RewardKind::coins) return player().coin >= price;
+    if (currency == RewardKind::diamonds) return player().diamond >= price;
     return true;
+}
+
+bool checkPrice(int currency, int price) {
+    if (canAfford(currency, price)) return true;
+    RollTips::addLangue(currency == RewardKind::coins ? "notEnoughCoin" : "diamendNotEnough");
+    return false;
 }

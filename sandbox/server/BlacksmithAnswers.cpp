@@ -2,12 +2,14 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 // Strengthening, sockets and forging.
 namespace sandbox {
 namespace {
 
 constexpr int strengthenTop = 15;
+constexpr int riskyLevel = 10;         // from here on a failure costs a level
 constexpr double coolingSeconds = 60;  // between two free attempts at one item
 
 int coolingLeft(Exchange& now, int item) {
@@ -16,13 +18,25 @@ int coolingLeft(Exchange& now, int item) {
 
 void tellCooling(Exchange& now) { now.reply({{"code", 0}, {"time", coolingLeft(now, now.number("equid"))}}); }
 
-// One step up or down multiplies or divides attack and hit points; the client works out the same.
+// What the orbs of an item add to one property, without the first of them. Orbs number the properties from 1.
+int laterOrbsAdd(const Json& item, int magicIndex) {
+    int sum = 0;
+    bool isFirst = true;
+    for (const Json& socket : item["sockets"]) {
+        if (goodsRow(socket["id"]).number("magicIndex") != magicIndex) continue;
+        if (!std::exchange(isFirst, false)) sum += socket["value"].get<int>();
+    }
+    return sum;
+}
+
+// One step up or down multiplies or divides attack and hit points, all but the first orb's part. The client works out the same.
 void strengthenBy(Json& item, int step, double rise) {
     item["level"] = item["level"].get<int>() + step;
-    for (const char* property : {"attack", "hp"}) {
-        int value = item[property];
-        item[property] = value + (step > 0 ? static_cast<int>(std::ceil(value * rise - value))
-                                           : -static_cast<int>(std::ceil(value - value / rise)));
+    for (auto [property, magicIndex] : {std::pair{"attack", 1}, {"hp", 2}}) {
+        int own = item[property];
+        int value = own + laterOrbsAdd(item, magicIndex);
+        double change = step > 0 ? std::ceil(value * rise - value) : -std::ceil(value - value / rise);
+        item[property] = own + static_cast<int>(change);
     }
 }
 
@@ -41,8 +55,10 @@ void strengthen(Exchange& now) {
     double chance = 0;
     for (const char* field : {"enId1", "enId2", "enId3"})
         if (int stone = now.number(field)) {
+            Row rate = findRow("strenthenRateData", {{"level", level + 1}, {"stone", stone}});
+            if (!rate) return answer(noStone);
             ++stones[stone];
-            chance += findRow("strenthenRateData", {{"level", level + 1}, {"stone", stone}}).real("rate", 1000);
+            chance += rate.real("rate");
         }
     for (auto [stone, count] : stones)
         if (player.have(stone) < count) return answer(noStone);
@@ -60,7 +76,7 @@ void strengthen(Exchange& now) {
 
     int percent = static_cast<int>(chance * goods.real("strenthenSuccessFactor", 1)) / 10;
     bool works = now.server.random(100) < percent;
-    bool drops = !works && level >= 10;
+    bool drops = !works && level >= riskyLevel;
     auto news = player.news();  // costs only: the client changes the item itself
     if (works || drops) strengthenBy(*item, works ? 1 : -1, step(works ? level + 1 : level).real("rise", 1.1));
     player.cooling[id] = now.server.seconds() + coolingSeconds;
@@ -76,6 +92,7 @@ int orbValue(const Row& row, int level) {
 }
 
 void embed(Exchange& now) {
+    enum { done, doesNotFit, noCoin, noSocket };
     Player& player = now.player();
     Json* item = Player::find(player.equip, now.number("equid"));
     Json* orb = Player::find(player.props, now.number("gemid"));
@@ -83,14 +100,17 @@ void embed(Exchange& now) {
     if (!item || !orb) return answer(127);
     Row row = goodsRow((*orb)["type"]);
     Row price = findRow("magicorbs", {{"level", row.number("quality")}});
-    if ((*item)["sockets"].size() >= (*item)["socketsNum"].get<size_t>()) return answer(3);
-    if (!player.take(price.number("coinType1", coins), price.number("coinCount1"))) return answer(2);
+    if ((*item)["sockets"].size() >= (*item)["socketsNum"].get<size_t>()) return answer(noSocket);
+    bool isOrb = row.number("magicIndex") > 0 && row.number("control2") > 0;
+    if (!isOrb || Player::find((*item)["sockets"], (*orb)["type"])) return answer(doesNotFit);
+    if (!player.take(price.number("coinType1", coins), price.number("coinCount1"))) return answer(noCoin);
     (*item)["sockets"].push_back({{"id", (*orb)["type"]}, {"value", orbValue(row, (*orb)["level"])}});
     Player::remove(player.props, now.number("gemid"));
-    answer(0);
+    answer(done);
 }
 
 void unembed(Exchange& now) {
+    enum { done, noCoin, noDiamond, bagFull };
     Player& player = now.player();
     int type = now.number("gemid");
     Json* item = Player::find(player.equip, now.number("equid"));
@@ -99,15 +119,15 @@ void unembed(Exchange& now) {
     Row row = goodsRow(type);
     Row price = findRow("jewel_pick", {{"id", row.number("quality")}});
     int kind = price.number("type", coins);
-    if (player.full(type)) return now.code(3);
-    if (!player.take(kind, price.number("num"))) return now.code(kind == coins ? 1 : 2);
+    if (player.full(type)) return now.code(bagFull);
+    if (!player.take(kind, price.number("num"))) return now.code(kind == coins ? noCoin : noDiamond);
     int level = 1;  // the socket only knows the value
     while (orbValue(row, level) < (*socket)["value"] && level < 99)
         ++level;
     Player::remove((*item)["sockets"], type);
     player.give(type, 1);
     player.props.back()["level"] = level;
-    now.code(0);
+    now.code(done);
 }
 
 // Makes one product. Orbs come from several of the grade below, all else from materials.

@@ -95,14 +95,18 @@ void choosePicture(Exchange& now) {
 }
 
 void equip(Exchange& now) {
-    enum { done, tooLow = 2, noHero = 127, wornByOther = 128, noItem = 130 };
+    enum { done, bagFull, tooLow, noHero = 127, wornByOther = 128, noItem = 130 };
     Player& player = now.player();
     const Json& changes = now.in.at("aotoEquipVO");
     for (const Json& change : changes) {
         Json* hero = player.hero(change["heroID"]);
         Json* item = Player::find(player.equip, change["equipID"]);
         if (!hero) return now.code(noHero);
-        if (change["equipID"] == 0) continue;
+        if (change["equipID"] == 0) {
+            Json* worn = Player::find(player.equip, hero->at("seat" + change["seat"].dump()));
+            if (worn && player.full((*worn)["type"])) return now.code(bagFull);
+            continue;
+        }
         if (!item) return now.code(noItem);
         if ((*item)["equip"] != 0 && (*item)["equip"] != change["heroID"]) return now.code(wornByOther);
         if (goodsRow((*item)["type"]).real("limitLevel") > (*hero)["level"]) return now.code(tooLow);

@@ -14,6 +14,7 @@ void showLuckyStar(Exchange& now) {
 const Json regularSpinners = Json::parse(R"([
     {"name": "艾薇", "today": 18, "ever": 420}, {"name": "老船长", "today": 11, "ever": 655},
     {"name": "橡果", "today": 7, "ever": 96}, {"name": "小石头", "today": 4, "ever": 238},
+    {"name": "阿海", "today": 6, "ever": 77}, {"name": "蒲公英", "today": 2, "ever": 310},
     {"name": "北风", "today": 3, "ever": 51}, {"name": "灯塔看守", "today": 1, "ever": 140}])");
 const Json regularWinners = Json::parse(R"([
     {"name": "老船长", "reward_id": 3, "reward_num": 760}, {"name": "艾薇", "reward_id": 5, "reward_num": 1},

@@ -362,6 +362,6 @@ TEST_F(WidgetsTour, tellsAboutARewardWithoutTouchingTheBag) {
     application().stage()->tap(*row[1]);
     wait(0.3);
     picture("row");
-    EXPECT_TRUE(unknownNames().all.contains("screen EquipInfoDlg") || dialogs().isShow(Screen::itemInfo));
+    EXPECT_TRUE(dialogs().isShow(Screen::itemInfo));
     EXPECT_TRUE(Goods::goods().getValue(201)->isPack);
 }

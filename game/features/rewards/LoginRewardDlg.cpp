@@ -95,10 +95,19 @@ void LoginRewardDlg::showRewards(int day) {
     for (auto& row : SignData::hash().values()) {
         if (row->type != _curSignType || row->id != day) continue;
         dataVector = rewardsOfDay(*row);
+        centreRewards();
         list_award->setData(Value::List(dataVector.begin(), dataVector.end()));
         awardTitle->setText(getLangue(fmt::format("signRewardDayText{}", day)) + getLangue("award"));
         return;
     }
+}
+// A page holds four rewards. The list shrinks round fewer, so that they stand in the middle.
+void LoginRewardDlg::centreRewards() {
+    constexpr int page = 4;
+    constexpr double left = 94, step = 205;
+    int shown = std::clamp(int(dataVector.size()), 1, page);
+    list_award->setSize(step * shown, list_award->height());
+    list_award->setX(left + step * (page - shown) / 2);
 }
 
 void LoginRewardDlg::receiveRewards(SignDay& day) {

@@ -44,6 +44,7 @@ private:
     void updateUserData(Ref<SSign> calendar);
     void onDayButtonClick(SignDay& day);
     void showRewards(int day);
+    void centreRewards();
     void receiveRewards(SignDay& day);
     void updateReceive(Ref<SGet_sign> reply);
 

@@ -1,0 +1,291 @@
+#include "game/features/blacksmith/BlacksmithDlg.h"
+#include "engine/core/Convert.h"
+#include "game/features/blacksmith/BodyEquipView.h"
+#include "game/features/blacksmith/EquipGemView.h"
+#include "game/features/blacksmith/FusionView.h"
+#include "game/features/blacksmith/NewHeroBodyEquipRender.h"
+#include "game/features/blacksmith/StrengthenView.h"
+#include "game/player/DisparkControl.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/widgets/ItemInfo.h"
+#include "game/widgets/ScreenEffects.h"
+
+CLASS(BlacksmithDlg)
+
+namespace {
+
+constexpr int shownSlots = 4;  // the fifth, the relic, is the hero hall's affair
+constexpr Tiles bagTiles{.w = 100, .h = 125, .gapX = 5, .left = 7, .top = 7, .across = 4};
+constexpr Tiles slotTiles{.w = 100, .h = 97, .gapX = 5, .left = 7, .top = 7, .across = shownSlots};
+
+// What must have opened for a tab. The first is always there.
+constexpr std::optional<Feature> tabFeatures[] = {std::nullopt, Feature::forge, Feature::strengthen, Feature::gemInlay};
+
+// A tile of the bag list. It warns of equipment that the hero is too young for, and keeps its mark while it scrolls.
+class BlacksmithBagTile : public NewEquipRender {
+public:
+    explicit BlacksmithBagTile(BlacksmithDlg* blacksmith) : NewEquipRender(true), blacksmith(blacksmith) {}
+
+    void setData(const Value& item) override {
+        NewEquipRender::setData(item);
+        setSelectedTagStatus(blacksmith->isPicked(goods()));
+        auto* owned = dynamic_cast<WidgetData*>(goods().get());
+        auto& hero = blacksmith->currHero();
+        if (owned && owned->tab == BagTab::equipment && hero && hero->level < owned->limitLevel) {
+            txt_needLevel->setText(fmt::format("lv {}", owned->limitLevel));
+        }
+    }
+
+private:
+    Weak<BlacksmithDlg> blacksmith;
+};
+
+}  // namespace
+
+DisplayObject* BlacksmithDlg::part(std::string_view name) {
+    if (name == "view") return currView.get();
+    auto& tabs = tabMenu_hero->tabBtns();
+    for (size_t i = 0; i < tabs.size(); ++i)
+        if (name == fmt::format("tab_{}", i + 1)) return tabs[i].get();
+    return NewBlacksmithDlgBase::part(name);
+}
+
+void BlacksmithDlg::init() {
+    isVisible = true;
+    slotGlow = loopingEffect("effect_012");
+    list_equip->setRows(slotTiles, [this] { return create<NewHeroBodyEquipRender>(slotGlow); });
+    list_equip->setPolicy(Scroller::off, Scroller::off);
+    list_bag->setRows(bagTiles, [this] { return create<BlacksmithBagTile>(this); });
+}
+
+void BlacksmithDlg::addListenerHandler() {
+    NewBlacksmithDlgBase::addListenerHandler();
+    addViewListener(tabMenu_hero, Event::change, &BlacksmithDlg::tabChanged);
+    addViewListener(btn_click, Event::triggered, &BlacksmithDlg::actionPressed);
+    addContextListener(EventType::UPDATE_HERO_SELECTED, &BlacksmithDlg::heroSelected);
+    addContextListener(EventType::UPDATE_BODYEQUIP_SELECTED, &BlacksmithDlg::slotSelected);
+    addContextListener(EventType::NOTIFY_HERO_EQUIP, &BlacksmithDlg::listSlots);
+    addContextListener(EventType::UPDATE_BAGEQUIP_SELECTED, &BlacksmithDlg::goodsPicked);
+    addContextListener(EventType::NOTIFY_FORGE_EQUIP, &BlacksmithDlg::forged);
+    addContextListener(EventType::UN_STONE_SELECTED, &BlacksmithDlg::stoneReturned);
+    addContextListener(EventType::NOTIFY_STRENGTHEN, &BlacksmithDlg::strengthened);
+    addContextListener(EventType::UPDATE_EQUIP_GEM, &BlacksmithDlg::fillBagList);
+    addContextListener(EventType::UPDATE_MONEY, &BlacksmithDlg::showCost);
+}
+
+void BlacksmithDlg::show() {
+    // The guides give their numbers as texts.
+    auto parameter = std::exchange(_parameter, {});
+    auto numbers = parameter.is<Value::List>() ? parameter.list() : Value::List{};
+    auto number = [&](size_t place) { return place < numbers.size() ? std::max(0, toWhole(numbers[place])) : 0; };
+
+    slotIndex = number(2) < shownSlots ? number(2) : 0;
+    tabMenu_hero->setSelectedIndex(number(0) < tabCount ? number(0) : EQUIP);
+    heroList->setSelectedIndex(number(1));
+
+    auto& tabs = tabMenu_hero->tabBtns();
+    for (size_t i = 0; i < tabs.size(); ++i)
+        disparkControl().addDisplay(fmt::format("equintment_table_{}", i), tabs[i]);
+    for (auto feature : tabFeatures)
+        if (feature) disparkControl().addDisparkHandler(*feature);
+}
+
+// The next strip is sorted anew, and the work done here may have changed the hero's place in it.
+Value BlacksmithDlg::backParam() const {
+    return Value::List{int(currTab), instance<HeroDataMgr>().indexByPower(curr_hero), slotIndex};
+}
+
+void BlacksmithDlg::dispose() {
+    if (disposed()) return;
+    int heroIndex = instance<HeroDataMgr>().indexByPower(curr_hero);
+    slotGlow->dispose();
+    for (auto& view : views)
+        if (view) view->dispose();
+    NewBlacksmithDlgBase::dispose();
+    // Only now, for the hero hall answers with events that this dialog would hear too.
+    if (heroIndex >= 0) dispatch(EventType::UPDATE_HERO_INDEX, heroIndex);
+}
+
+// Tab, hero, slot, entry: each choice narrows the one before.
+void BlacksmithDlg::tabChanged() {
+    auto chosen = Tab(tabMenu_hero->selectedIndex());
+    if (auto feature = tabFeatures[chosen]) {
+        if (!disparkControl().isOpenHandler(*feature)) return tabMenu_hero->setSelectedIndex(currTab);
+        disparkControl().removeDisparkHandler(*feature);
+    }
+    if (currView) currView->removeFromParent();
+    if (!views[chosen]) {
+        views[chosen] = makeView(chosen);
+        views[chosen]->setPlace(actionGround->x(), bagGround->y());
+        views[chosen]->onCostChanged.add({this, &BlacksmithDlg::updateCostMoney});
+    }
+    currTab = chosen;
+    currView = views[chosen];
+    pickedGoods = nullptr;
+    updateCostMoney(0, 0);
+    showAction();
+    add(currView);
+    list_bag->setData({});
+    fillBagList();
+}
+
+Ref<EquipViewBase> BlacksmithDlg::makeView(Tab tab) {
+    if (tab == FORGE) return create<FusionView>();
+    if (tab == STRENGTHEN) return create<StrengthenView>();
+    if (tab == GEM) return create<EquipGemView>();
+    return create<BodyEquipView>();
+}
+
+void BlacksmithDlg::heroSelected(Ref<HeroData> hero) {
+    listSlots(hero);
+    currView->resetView();
+}
+
+// The selected tile tells of its item at the next layout, which fills the bag list and the tab.
+void BlacksmithDlg::listSlots(Ref<HeroData> hero) {
+    curr_hero = hero;
+    auto slots = hero->getHeroCurrEquipList();
+    list_equip->setData({slots.begin(), slots.begin() + shownSlots});
+    list_equip->setSelectedIndex(slotIndex);
+}
+
+void BlacksmithDlg::slotSelected(Ref<WidgetData> item) {
+    slotItem = item;
+    slotIndex = std::max(0, list_equip->selectedIndex());
+    fillBagList();
+}
+
+void BlacksmithDlg::fillBagList() {
+    if (!slotItem) return;
+    pickedGoods = nullptr;
+    auto entries = currView->getEquipList(*slotItem);
+    if (currTab == EQUIP) {
+        auto wayToMore = create<GetGoodsRow>();
+        wayToMore->type = slotItem->sort;
+        wayToMore->level = curr_hero->level;
+        entries.emplace_back(wayToMore);
+    }
+    txt_empty->visible = entries.empty();
+
+    double scrolled = list_bag->verticalPosition();
+    list_bag->setData(std::move(entries));
+    list_bag->setVerticalPosition(scrolled);
+    currView->setCurrWidget(slotItem);
+    showAction();
+}
+
+void BlacksmithDlg::goodsPicked(Ref<Goods> goods) {
+    if (goods->isLookInfo) return ItemInfo::showSources(*goods);
+    pickedGoods = goods;
+    currView->setData(goods);
+    list_bag->refreshAll();  // the mark has moved, or a stone is one fewer
+    showAction();
+}
+
+// Stones and orbs are used as they are tapped, and so never stay picked.
+bool BlacksmithDlg::isPicked(const Ref<Goods>& goods) const {
+    return (currTab == EQUIP || currTab == FORGE) && goods && goods == pickedGoods;
+}
+
+// The action row.
+void BlacksmithDlg::showAction() {
+    actionGround->visible = currTab != GEM;
+    btn_click->visible = currTab != GEM;
+    btn_click->setText(takesOff() ? getLangue("noreplceNull") : tabMenu_hero->tabBtns()[currTab]->text());
+}
+
+void BlacksmithDlg::updateCostMoney(int coins, int diamonds) {
+    coinCost = coins;
+    diamondCost = diamonds;
+    showCost();
+}
+
+void BlacksmithDlg::showCost() {
+    constexpr unsigned white = 0xFFFFFF, red = 0xFF0000;
+    auto showAmount = [](TextField& amount, Image& icon, int cost, int owned) {
+        amount.setText(std::to_string(cost));
+        amount.setColour(owned > cost ? white : red);
+        amount.visible = cost > 0;
+        icon.visible = cost > 0;
+    };
+    showAmount(*txt_money, *tag_money, coinCost, player().coin);
+    showAmount(*txt_diamond, *tag_diamond, diamondCost, player().diamond);
+}
+
+void BlacksmithDlg::actionPressed() {
+    if (!actionTaps.accepts()) return;
+    if (currTab == FORGE) {
+        static_cast<FusionView&>(*currView).sendForgeGoods();
+    } else if (currTab == STRENGTHEN) {
+        static_cast<StrengthenView&>(*currView).sendStrengthenEquip();
+    } else if (takesOff()) {
+        takeOff();
+    } else {
+        putOn();
+    }
+}
+
+void BlacksmithDlg::takeOff() {
+    if (slotItem->type == 0) return addTips("SELECED_EQUIP_TIPS");
+    EquipMessage::sendReplaceEquip(slotItem->seat, curr_hero, 0);
+}
+
+void BlacksmithDlg::putOn() {
+    if (!pickedGoods) return addTips("SELECED_EQUIP");
+    if (curr_hero->level < pickedGoods->limitLevel) {
+        return addTips(getLangue("needLevel") + std::to_string(pickedGoods->limitLevel));
+    }
+    EquipMessage::sendReplaceEquip(slotItem->seat, curr_hero, pickedGoods->id);
+}
+
+// Results. Things are also forged in the dialogs that open above this one, whatever the tab.
+void BlacksmithDlg::forged(bool isSuccess) {
+    if (!curr_hero) return;
+    auto picked = pickedGoods;
+    listSlots(curr_hero);  // the new piece may be better than a worn one
+    if (currTab != FORGE) return;
+    list_equip->validate();
+    pickedGoods = picked;  // the same recipe may be forged again
+    static_cast<FusionView&>(*currView).onReturnForgeEquip(isSuccess);
+}
+
+void BlacksmithDlg::strengthened(Ref<StrengthenResult> result) {
+    if (auto item = WidgetData::hash().getValue(result->id)) list_equip->refresh(item);
+}
+
+// The guides.
+DisplayObject* BlacksmithDlg::getGuideDisplay(std::string_view name) {
+    auto mentions = [&](std::string_view word) { return name.find(word) != name.npos; };
+    if (name == "强化标签") {
+        addGuideEvent(tabMenu_hero, Event::change);
+        return tabMenu_hero->tabBtns()[STRENGTHEN].get();
+    }
+    if (mentions("强化石") || mentions("背包装备")) {
+        addGuideContextEvent(EventType::UPDATE_BAGEQUIP_SELECTED);
+        return markCell(toWhole(name.substr(name.find(',') + 1)));
+    }
+    if (name == "强化按钮" || name == "装备按钮") return takesOff() ? nullptr : btn_click.get();
+    if (name == "退出按钮") return _closeButton.get();
+    return nullptr;
+}
+
+// A rectangle over a cell of the bag list's first line, which stands still from now on. The guide measures and removes it.
+DisplayObject* BlacksmithDlg::markCell(int cell) {
+    constexpr double markHeight = 120;
+    list_equip->validate();
+    list_bag->validate();
+    list_bag->setPolicy(Scroller::off, Scroller::off);
+    auto mark = quad(bagTiles.w, markHeight).alpha(0).untouchable().it;
+    mark->setPlace(list_bag->x() + cell * (bagTiles.w + bagTiles.gapX), list_bag->y());
+    add(mark);
+    return mark.get();
+}
+
+void BlacksmithDlg::executeGuideFun(std::string_view name) {
+    if (name == "英雄之家") close();
+}
+
+void BlacksmithDlg::executeViewGuideFun(std::string_view name) {
+    if (name == "附魔界面") tabMenu_hero->setSelectedIndex(GEM);
+}

@@ -1,0 +1,35 @@
+#pragma once
+#include "game/features/blacksmith/EquipViewBase.h"
+#include "game/tables/Forging.h"
+#include "game/widgets/NewEquipRender.h"
+
+// The controls of the forge tab: the materials in a row, and below them what they become.
+class NewFusionViewBase : public EquipViewBase {
+public:
+    CONTROL(ground, Kit::well(442, 304));
+    CONTROL(light, image("ui_blacksmith_light").at(136, 134).size(170, 170).untouchable());
+    CONTROL(arrow, image("ui_blacksmith_arrow").at(199, 131).untouchable());
+    CONTROL(fusion_equipGrid, make<NewEquipRender>().at(176, 174));
+    CONTROL(txt_hint, label(20, Ink::label).at(21, 266).size(400, 30).bold().text(getLangue("SELECTED_FORAGE_PROP")));
+    CONTROL(list_equip, list(426, 130).at(13, 4));
+};
+
+// The forge tab: lists the recipes for the picked slot, and shows what the picked one takes, makes and costs.
+class FusionView : public NewFusionViewBase {
+public:
+    void resetView() override;
+    Value::List getEquipList(const WidgetData& slotItem) override;
+    void setData(const Ref<Goods>& picked) override;
+
+    void sendForgeGoods();
+    void onReturnForgeEquip(bool isSuccess);
+
+protected:
+    void init() override;
+
+private:
+    void showRecipe();
+    std::string getTipMsg() const;  // the id of what stops a forge, or nothing
+
+    Ref<ForgeData> recipe;  // a copy that is only to be looked at
+};

@@ -1,0 +1,22 @@
+#pragma once
+#include "game/tables/Goods.h"
+#include "game/widgets/Kit.h"
+
+// One of the three places for a strengthening stone. Its item is the stone or none; a tap raises "triggered".
+class NewStrengthenGrid : public Row {
+public:
+    CONTROL(ground, image("ui_gongyong_90wupingkuang"));
+    CONTROL(tag, image("ui_blacksmith_stone_place").at(15, 15).alpha(0.3).untouchable());
+    CONTROL(ico_goods, make<Image>().at(5, 5).size(80, 80).hidden());
+    CONTROL(txt_name, label(18, Ink::button).at(-5, 91).size(100, 28).fit());
+
+    void setData(const Value& item) override {
+        Row::setData(item);
+        auto* stone = item.object<Goods>();
+        tag->visible = !stone;
+        ico_goods->visible = stone;
+        if (stone) ico_goods->setTexture(getTexture(stone->picture));
+        txt_name->setText(stone ? stone->name : "");
+    }
+    void setSelected(bool) override {}
+};

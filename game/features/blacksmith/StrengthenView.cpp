@@ -1,0 +1,153 @@
+#include "game/features/blacksmith/StrengthenView.h"
+#include <cmath>
+#include "engine/core/Convert.h"
+#include "game/framework/DataEyeManger.h"
+#include "game/player/GameMgr.h"
+#include "game/tables/ConfigData.h"
+#include "game/tables/Forging.h"
+#include "game/widgets/ItemInfo.h"
+#include "game/widgets/ScreenEffects.h"
+
+void StrengthenView::addListenerHandler() {
+    for (auto& place : {grid0, grid1, grid2})
+        addViewListener(place, Event::triggered, [this, tapped = place.get()] { takeBack(*tapped); });
+    addContextListener(EventType::NOTIFY_STRENGTHEN, &StrengthenView::strengthened);
+    addContextListener(EventType::NOTIFY_STRENGTHEN_CD, &StrengthenView::coolingTold);
+}
+
+// The item.
+void StrengthenView::setCurrWidget(const Ref<WidgetData>& item) {
+    curr_equip = item;
+    strengthen_grid->setData(item);
+    list_stone.clear();
+    showStones();
+    showGains();
+    coolingTold(0);  // what was left of the last item's time is not this one's
+    if (item) EquipMessage::sendStrengthenCD(item->id);
+}
+
+void StrengthenView::showGains() {
+    Ref<StrengthenData> step;
+    if (hasItem() && !isAtLimit()) step = StrengthenData::hash().getValue(joined(curr_equip->sort, curr_equip->level + 1));
+    auto gain = [&](std::string_view property) {
+        return step ? fmt::format("+ {}", curr_equip->getStrengthenValue(property, step->rise)) : "";
+    };
+    txt_attack->setText(gain("attack"));
+    txt_hp->setText(gain("hp"));
+    cost_moeny = step ? toWhole(curr_equip->strenthenCoinFactor * step->coin) : 0;
+}
+
+// The stones.
+Value::List StrengthenView::getEquipList(const WidgetData&) {
+    Value::List rows;
+    for (auto& rate : StrenthenRateData::stoneList()) {
+        auto goods = Goods::goods().getValue(rate->stone);
+        if (!goods) {
+            logWarning("The strengthening stone {} is no goods", rate->stone);
+            continue;
+        }
+        auto row = clone(goods);
+        row->pile = WidgetData::pileByType(row->type);
+        rows.emplace_back(row);
+    }
+    return rows;
+}
+
+void StrengthenView::setData(const Ref<Goods>& picked) {
+    constexpr size_t places = 3;
+    if (picked->tab == BagTab::equipment) return ItemInfo::showSources(*picked);  // this tab's own tile
+    if (!stoneTaps.accepts()) return;
+
+    if (isAtLimit()) return addTips("NON_STRENGTHEN");
+    if (picked->pile == 0) {
+        addTips("NOT_ENOUGH_STONE");
+        ItemInfo::showSources(*picked);
+    } else if (list_stone.size() == places) {
+        addTips("STRENTHEN_STONE_FULL");
+    } else {
+        list_stone.push_back(picked);
+        --picked->pile;
+    }
+    showStones();
+}
+
+// The other stones stay where they lie until the next one is chosen.
+void StrengthenView::takeBack(NewStrengthenGrid& place) {
+    auto stone = place.data().as<Ref<Goods>>();
+    if (!stone) return;
+    auto last = std::find(list_stone.rbegin(), list_stone.rend(), stone);
+    list_stone.erase(std::next(last).base());
+    ++stone->pile;
+    dispatch(EventType::UN_STONE_SELECTED, stone);
+    place.setData({});
+    showRate();
+}
+
+void StrengthenView::showStones() {
+    size_t next = 0;
+    for (auto& place : {grid0, grid1, grid2})
+        place->setData(next < list_stone.size() ? Value(list_stone[next++]) : Value());
+    showRate();
+}
+
+void StrengthenView::showRate() {
+    int perMille = 0;
+    if (hasItem()) {
+        for (auto& stone : list_stone) {
+            auto row = StrenthenRateData::hash().getValue(joined(curr_equip->level + 1, stone->type));
+            if (!row) logWarning("The stone {} has no rate for level {}", stone->type, curr_equip->level + 1);
+            perMille += row ? row->rate : 0;
+        }
+        perMille = toWhole(perMille * curr_equip->strenthenSuccessFactor);
+    }
+    txt_rate->setText(fmt::format("{} %", std::min(perMille / 10, 100)));
+}
+
+// The cool-down.
+void StrengthenView::coolingTold(int seconds) {
+    juggler().cancel(delayedCall);
+    cdTime = hasItem() ? std::max(0, seconds) : 0;
+    countDown();
+}
+
+void StrengthenView::countDown() {
+    bool cools = cdTime > 0;
+    timeCaption->visible = cools;
+    txt_time->setText(cools ? fmt::format("{} : {}", cdTime / 60, cdTime % 60) : "");
+    cost_diamond = toWhole(std::ceil(configData().diamond_per_min * cdTime / 60));
+    updateCostMoney(cost_moeny, cost_diamond);
+    if (!cools) return;
+    --cdTime;
+    delayedCall = delayCall(&StrengthenView::countDown, 1);
+}
+
+// The attempt.
+std::string StrengthenView::getTipMsg() const {
+    if (!hasItem()) return "SELECED_EQUIP_TIPS";
+    if (isAtLimit()) return "NON_STRENGTHEN";
+    if (list_stone.empty()) return "inputStrengthenStone";
+    if (player().coin < cost_moeny) return "notEnoughCoin";
+    if (player().diamond < cost_diamond) return "diamendNotEnough";
+    return "";
+}
+
+void StrengthenView::sendStrengthenEquip() {
+    if (auto refusal = getTipMsg(); !refusal.empty()) return addTips(refusal);
+    std::vector<int> types;
+    for (auto& stone : list_stone)
+        types.push_back(stone->type);
+    EquipMessage::sendStrengthenEquip(curr_equip->id, types);
+}
+
+void StrengthenView::strengthened(Ref<StrengthenResult> result) {
+    if (result->isSuccess) playEffectOver(*strengthen_grid->ground, *this, "effect_009");
+    for (auto& stone : std::exchange(list_stone, {})) {
+        if (result->wasAttempted()) {
+            dataEye().useItem(stone->name, 1, DataEyeManger::STRENGTHEN);
+        } else {
+            ++stone->pile;
+        }
+        dispatch(EventType::UN_STONE_SELECTED, stone);
+    }
+    setCurrWidget(curr_equip);
+}
