@@ -124,7 +124,7 @@ struct Player : Kept<Player> {
     std::string name() const;  // in the arena and the chat
 
     void scoreInArena(int points);
-    int signInWaits() const;            // 1 while a day can be claimed
+    int signInWaits() const;  // 1 while a day can be claimed
 
     // The records that tell the client what has changed since the last call, or since it was told in another way.
     std::vector<std::pair<std::string, Json>> news();

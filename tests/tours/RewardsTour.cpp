@@ -12,7 +12,8 @@ protected:
     int litCell() const {
         for (size_t i = 0; i < wheel().cells.size(); ++i) {
             Box cell = wheel().cells[i]->quality->bounds();
-            if (wheel().turnMC->visible && wheel().turnMC->bounds().holds({cell.x + cell.w / 2, cell.y + cell.h / 2})) return int(i);
+            if (wheel().turnMC->visible && wheel().turnMC->bounds().holds({cell.x + cell.w / 2, cell.y + cell.h / 2}))
+                return int(i);
         }
         return -1;
     }

@@ -3,7 +3,8 @@
 #include "game/widgets/Kit.h"
 #include "game/widgets/ScreenEffects.h"
 
-SignDay::SignDay(int number) : Button(getTexture(number == week ? "ui_qiandao_rili_dajiang" : "ui_qiandao_rili")), number(number) {
+SignDay::SignDay(int number)
+    : Button(getTexture(number == week ? "ui_qiandao_rili_dajiang" : "ui_qiandao_rili")), number(number) {
     name = std::to_string(number - 1);
 }
 void SignDay::construct() {

@@ -18,7 +18,7 @@ namespace {
 namespace GotoKind {
 constexpr int stage = 1, dungeonMap = 7, ladder = 8, guild = 10, coins = 12, stamina = 13, chat = 16, likePage = 27,
               worldMap = 28;
-}
+}  // namespace GotoKind
 
 // The other kinds, and how each dialog takes the task's parameter: its tab or page.
 struct TaskDoor {
@@ -97,37 +97,37 @@ TaskWay goToTask(const TaskData& task) {
     if (task.OperTaskType == GotoKind::stage) return goToStage(task);
     if (player().tollgateID < task.TaskTollgate) return refuseTask("task_tollgate_show", task.TaskTollgate);
     switch (task.OperTaskType) {
-    case GotoKind::dungeonMap:
-        scenes().changeScene(Screen::dungeonMap);
-        break;
-    case GotoKind::worldMap:
-        scenes().changeScene(Screen::worldMap);
-        break;
-    case GotoKind::ladder:
-        if (player().arenaname.empty()) {
-            dialogs().open(Screen::ladderRegistration, false);
-            return TaskWay::leavesDialog;
-        }
-        dialogs().open(Screen::ladder);
-        break;
-    case GotoKind::guild:
-        logDebug("公会");
-        break;
-    case GotoKind::coins:
-        dialogs().open(Screen::fastBuy, RewardKind::coins);
-        break;
-    case GotoKind::stamina:
-        GoodsMessage::onBuyTiredClick();
-        break;
-    case GotoKind::chat:
-        services().openChat();
-        QorFunctionManager::executeFunction(QorGlobalDef::MIN_SWITCHOVER_MAX);
-        break;
-    case GotoKind::likePage:
-        goToLikePage();
-        break;
-    default:
-        openTaskDoor(task.OperTaskType, task.OperTaskChlidType);
+        case GotoKind::dungeonMap:
+            scenes().changeScene(Screen::dungeonMap);
+            break;
+        case GotoKind::worldMap:
+            scenes().changeScene(Screen::worldMap);
+            break;
+        case GotoKind::ladder:
+            if (player().arenaname.empty()) {
+                dialogs().open(Screen::ladderRegistration, false);
+                return TaskWay::leavesDialog;
+            }
+            dialogs().open(Screen::ladder);
+            break;
+        case GotoKind::guild:
+            logDebug("公会");
+            break;
+        case GotoKind::coins:
+            dialogs().open(Screen::fastBuy, RewardKind::coins);
+            break;
+        case GotoKind::stamina:
+            GoodsMessage::onBuyTiredClick();
+            break;
+        case GotoKind::chat:
+            services().openChat();
+            QorFunctionManager::executeFunction(QorGlobalDef::MIN_SWITCHOVER_MAX);
+            break;
+        case GotoKind::likePage:
+            goToLikePage();
+            break;
+        default:
+            openTaskDoor(task.OperTaskType, task.OperTaskChlidType);
     }
     return TaskWay::keepsDialog;
 }
