@@ -17,7 +17,6 @@ public:
     bool isShowCityIcon = false;                        // the city's icons have been shown: from then on the chat host comes back
     std::function<void()> leaveAccount;  // the long way back to the login scene; ends with `loggedOut`, however it went
     std::function<void()> exitApp;
-    std::function<void()> buyTired = [] {};  // offers stamina
 
     Signal<> activated, deactivated, exiting;  // the application came back, rests, ends
     Signal<> accountLeft;                      // logout: what lies above the screens closes, marks of the account are forgotten

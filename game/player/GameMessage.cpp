@@ -5,6 +5,7 @@
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
+#include "game/player/GoodsMessage.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/WidgetData.h"
@@ -41,7 +42,7 @@ void GameMessage::gotoOldTollgateData(int id) { instance<GameMessage>().enter(id
 void GameMessage::enter(int id) {
     auto stage = TollgateData::hash().getValue(id);
     if (!stage) return logWarning("找不到关卡：{}", id);
-    if (instance<GameMgr>().tired < stage->tired) return services().buyTired();
+    if (instance<GameMgr>().tired < stage->tired) return GoodsMessage::onBuyTiredClick();
     if (auto price = stage->castNightmareGoods()) {
         if (WidgetData::pileByType(price->type) >= price->pile)
             askToPay(*stage, *price);

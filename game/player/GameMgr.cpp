@@ -18,6 +18,7 @@ void GameMgr::initAllData() {
     sBattle = nullptr;
     isGameover = true;
     hasNotice = buy_tired = false;
+    buy_goods = -1;
     winCode = 0;
     onInitAllData.raise();
 }

@@ -17,6 +17,7 @@ public:
     int tired = 0, time = 0;                  // stamina, and its time
     int buy_tired_count = 0;                  // how often stamina was bought today
     bool buy_tired = false;                   // the next map that is shown offers it
+    int buy_goods = -1;                       // a stage whose nightmare goods ran short: the next world map tells where they drop
     int tollgateID = 1;                       // the next stage of the main line
     int tollgateprize = 0;                    // the next gift for stages
     int rankLevel = 0;                        // his band of the ladder: 1 is the best
@@ -30,12 +31,13 @@ public:
 
     // The battle that is being loaded, fought or shown.
     static constexpr int MAIN_LINE = 0, FB = 1, PVP = 2;
-    int game_type = 0;               // one of these: where it leads back to
-    int battle_type = 0;             // a `BattleKind`
-    Ref<TollgateData> tollgateData;  // its stage
-    bool isPass = false;             // that stage lay behind the player's progress
-    bool isGameover = true;          // no battle is being replayed
-    Ref<SBattle> sBattle;            // how the last one went
+    int game_type = 0;                   // one of these: where it leads back to
+    int battle_type = 0;                 // a `BattleKind`
+    Ref<TollgateData> tollgateData;      // its stage
+    bool isPass = false;                 // that stage lay behind the player's progress
+    bool isGameover = true;              // no battle is being replayed
+    Ref<SBattle> sBattle;                // how the last one went
+    std::vector<Ref<Goods>> rewardData;  // what it brought, one entry for each single thing
     Ref<SColiseumPrizeSend> reward_Battle;
     int winCode = 0;  // a message of the server that the next won battle shows
 

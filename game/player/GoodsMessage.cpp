@@ -13,7 +13,6 @@
 #include "game/widgets/ResignDlg.h"
 
 void GoodsMessage::init() {
-    services().buyTired = onBuyTiredClick;
     services().shortcut.add({this, [this](char letter, bool) {
                                  if (letter != 'E') return;
                                  isOpen = !isOpen;

@@ -43,6 +43,7 @@ struct SBattle : Reply<22002> {
     std::vector<Ref<UpgradeVo>> upgrade;
     std::vector<Ref<EquipVOS>> equip;
     std::vector<Ref<GoodsVOS>> props;
+    bool won() const { return success == 1; }
     FIELDS(tried, i16(currentCheckPoint), u8(success), u8(star), battleHeroes, battleCommands, upgrade, equip, props)
 };
 

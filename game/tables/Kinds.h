@@ -46,3 +46,21 @@ namespace Team {
 inline constexpr int own = 1;
 inline constexpr int enemy = 2;
 }  // namespace Team
+
+// How a fighter deals a plain blow: the `attackType` of his look. Any other shoots from half his height.
+namespace AttackType {
+inline constexpr int highShot = 1;
+inline constexpr int melee = 3;
+}  // namespace AttackType
+
+// Where the effect of a skill or a buff shows: on each fighter that it meets, or once on the field.
+namespace EffectPlace {
+inline constexpr int body = 1, underFeet = 2, aboveHead = 6;
+inline constexpr int side = 3, column = 4, seat = 5;
+inline bool isOnField(int place) { return place == side || place == column || place == seat; }
+}  // namespace EffectPlace
+
+// When a story is told.
+namespace StoryMoment {
+inline constexpr int beforeBattle = 1, afterVictory = 2, afterDefeat = 3;
+}  // namespace StoryMoment

@@ -21,6 +21,9 @@ public:
     static HashMap<SkillData>& hash() { return tableOf<SkillData>(); }
     static Ref<SkillData> getSkill(int id) { return hash().getValue(id); }
 
+    bool isPowerSkill() const { return type == 3 || type == 6; }
+    bool isMelee() const { return attackType == 1; }
+    bool isShot() const { return magicType == 2; }
     bool wakes() const { return trigger.find("die") != trigger.npos || trigger.find("wake") != trigger.npos; }
     int wakesAt() const;  // the lost share of life, in percent
 };

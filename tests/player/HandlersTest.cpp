@@ -30,7 +30,6 @@ protected:
             battles += fmt::format(" {}/{}", event.data.list()[0].whole(), event.data.list()[1].whole());
         };
         instance<ViewDispatcher>().listen(EventType::LOAD_STAGE, {&instance<ViewDispatcher>(), loading});
-        services().buyTired = [this] { battles += " tired"; };
         scenes().changeScene(Screen::login);
     }
     void answer(int command, const sandbox::Json& fields) {
@@ -178,7 +177,9 @@ TEST_F(Handlers, enterStagesThatThePlayerCanPayFor) {
         step();
         return std::exchange(battles, "");
     };
-    EXPECT_EQ(enter(5), " tired");
+    EXPECT_EQ(enter(5), "");
+    EXPECT_TRUE(dialogs().isShow(Screen::confirm)) << "stamina is offered";
+    dialogs().closeAllDialog();
     player.tired = 6;
     EXPECT_EQ(enter(5), " 5/0");
     EXPECT_EQ(enter(1001), " 1001/2");

@@ -11,14 +11,6 @@ namespace {
 class Inside : public Dialog {
     void init() override { add(quad(960, 640, 0x335577).it); }
 };
-template <int>
-class Outside : public BaseScene {};
-class Shop : public Inside {  // as the shop does it
-    void close() override {
-        Inside::close();
-        disparkControl().removeDisparkHandler(Feature::shop);
-    }
-};
 
 }  // namespace
 
@@ -106,7 +98,6 @@ TEST_F(CityTour, opensEveryHouse) {
     }
     press("effcet_society_house");
     EXPECT_EQ(tip(), Langue::getLangue("functionWait"));
-    StandIn dungeon = StandIn::of<Outside<0>>("NewFbScene"), map = StandIn::of<Outside<1>>("NewMainWorld");
     press("effcet_transcript_house");
     EXPECT_TRUE(scenes().isScene(Screen::dungeonMap));
     scenes().changeScene(Screen::city);
@@ -118,7 +109,6 @@ TEST_F(CityTour, announcesWhatHasOpened) {
     auto& account = server->enroll("dev1", true);
     for (int feature : {7, 9, 11})
         account.features[feature] = 0;
-    StandIn shop = StandIn::of<Shop>("ShopDlg");
     start();
     signIn();
     ASSERT_TRUE(dialogs().isShow(Screen::featureOpened));

@@ -32,6 +32,12 @@ protected:
         return waitFor([&] { return dialogs().isShow(name); });
     }
 
+    // A battle, from the moment that it is being loaded or its formation is open.
+    bool fight();        // all three steps below; whether it was won
+    void startBattle();  // confirms the formation, an automatic one if nobody is placed
+    void watchBattle();  // taps through stories and the chest, until the result screen is open
+    void leaveResult();  // by its return button
+
     // By the path of a control from the open dialog or scene: "heroListPanle,list_hero,2".
     DisplayObject* find(std::string_view path) const;  // null when there is none
     void tap(std::string_view path);

@@ -2,11 +2,16 @@
 #include "game/framework/Screen.h"
 
 // The screens that a tour may ask for in vain. The list only shrinks.
-inline constexpr std::string_view unbuiltScreens[] = {
-    Screen::worldMap,      Screen::dungeonMap,    Screen::dropPlaces, Screen::battleLoading,    Screen::battle,
-    Screen::battleWon,     Screen::battleLost,    Screen::heroHall,   Screen::skillDescription, Screen::heroGallery,
-    Screen::avatarChoice,  Screen::tavern,        Screen::shop,       Screen::blacksmith,       Screen::bag,
-    Screen::bagConfirm,    Screen::orbs,          Screen::arena,      Screen::ladder,           Screen::ladderRegistration,
-    Screen::honorExchange, Screen::ranks,         Screen::mail,       Screen::notices,          Screen::feedback,
-    Screen::vip,           Screen::vipGift,       Screen::payMethod,  Screen::myCardPay,        Screen::webPage,
-    Screen::activities,    Screen::invitationCode};
+inline constexpr std::string_view unbuiltScreens[] = {Screen::worldMap,      Screen::dungeonMap,
+                                                      Screen::dropPlaces,
+
+                                                      Screen::heroHall,      Screen::skillDescription,
+                                                      Screen::heroGallery,   Screen::avatarChoice,
+                                                      Screen::tavern,        Screen::arena,
+                                                      Screen::ladder,        Screen::ladderRegistration,
+                                                      Screen::honorExchange, Screen::ranks,
+                                                      Screen::mail,          Screen::notices,
+                                                      Screen::feedback,      Screen::vip,           Screen::vipGift,
+                                                      Screen::payMethod,     Screen::myCardPay,
+                                                      Screen::webPage,       Screen::activities,
+                                                      Screen::invitationCode};

@@ -1,6 +1,8 @@
 // The art of a battle: bars, digits, speed and story, and its results.
 #include "sandbox/content/catalogue/Looks.h"
 
+#include <optional>
+
 namespace {
 
 // Heavy slanted figures with a pale and a dark rim.
@@ -36,12 +38,25 @@ void formation(Pen pen, double w, double h) {
     (void)h;
 }
 
-// The speaker's name stands on the slate, at either end; his words on the parchment.
+// The words stand on parchment. Above it there is room for the speaker and the ribbon with his name.
 void storyBar(Pen pen, double w, double h) {
-    panel(pen, -20, 34, w + 40, h, {14, false, true});
-    parchment(pen, 10, 94, w - 20, h - 104, {6, 6, false});
-    cut(pen, polygon({{w / 2 - 60, 64}, {w / 2, 52}, {w / 2 + 60, 64}, {w / 2, 76}}), GOLD, 1.8, 2, 1);
-    jewel(pen, w / 2, 64, 6, RUBY);
+    panel(pen, 4, 92, w - 8, h - 60, {14, false, true});
+    parchment(pen, 15, 106, w - 30, h - 114, {6, 6, false});
+}
+
+// Life bars are shown at three tenths of their size.
+constexpr int LIFE_WIDTH = 226, LIFE_HEIGHT = 36;
+Look lifeBar(std::optional<Colour> colour, double alpha = 1) {
+    return [=](Pen pen, double w, double h) {
+        if (!colour) {
+            fill(pen, box(0, 0, w, h, h / 2), INK);
+            fill(pen, box(6, 6, w - 12, h - 12, h / 2 - 6), "#4a2f40");
+            return;
+        }
+        fill(pen, box(6, 6, w - 12, h - 12, h / 2 - 6), vertical(6, h - 6, {light(*colour, .35), *colour, shade(*colour, .3)}),
+             alpha);
+        fill(pen, box(16, 9, w - 32, 5, 2.5), WHITE, .45 * alpha);
+    };
 }
 
 void teamPanel(Pen pen, double w, double h) {
@@ -54,7 +69,7 @@ std::vector<Texture> fightTextures() {
     const std::vector<Colour> hurt{"#ffdb95", "#ff4e26", "#e40e22"}, healed{"#f5ffb8", "#74ee31", "#1da42b"};
     std::vector<Texture> all{
         {"ui_array_base_map", 419, 250, formation},
-        {"ui_zhandou_yingxiongtouxiangkuang", 600, 122, teamPanel},
+        {"ui_zhandou_yingxiongtouxiangkuang", 600, 142, teamPanel},
         {"ui_zhandou_nuqitiao", 95, 11,
          [](Pen pen, double w, double h) {
              Clipped in(pen, box(0, 0, w, h, h / 2));
@@ -63,12 +78,12 @@ std::vector<Texture> fightTextures() {
         {"ui_icon_acceleration1", 52, 29, speed("×1")},
         {"ui_icon_newkip", 69, 35, speed("跳过")},
         {"story_words", 960, 241, storyBar},
-        {"lifebg2x", 70, 10, [](Pen pen, double w, double h) { bar(pen, 1.6, 1.6, w - 3.2, h - 3.2, 0, WHITE); }},
-        {"lifebar2x", 70, 10,
-         [](Pen pen, double w, double h) {
-             Clipped in(pen, box(1.6, 1.6, w - 3.2, h - 3.2, h / 2));
-             barFill(pen, 1.6, 1.6, w - 3.2, h - 3.2, OWN_LIFE);
-         }},
+        {"story_name", 320, 66, titled()},
+        {"story_next", 28, 24, [](Pen pen, double, double) { cut(pen, polygon("4,4 24,4 14,19"), GOLD, 1.8, 2, 1); }},
+        {"lifebg2x", LIFE_WIDTH, LIFE_HEIGHT, lifeBar({})},
+        {"lifebar2x", LIFE_WIDTH, LIFE_HEIGHT, lifeBar(OWN_LIFE)},
+        {"lifebar2x_enemy", LIFE_WIDTH, LIFE_HEIGHT, lifeBar(Colour("#ff442d"))},
+        {"lifetrail2x", LIFE_WIDTH, LIFE_HEIGHT, lifeBar(Colour("#ffee92"), .75)},
         {"redSub", 30, 44, floating("-", hurt)},
         {"greenAdd", 30, 44, floating("+", healed)},
         {"baoji", 90, 44, floating("暴击", {"#fff6b0", "#ffb21a", "#ff5a12"})},

@@ -9,27 +9,40 @@ namespace {
 
 void stageShadow(Pen pen, double radius) { fill(pen, ellipse(2, radius * .84, radius * 1.05, radius * .36), "#261f2e", .42); }
 
-void smallMark(Pen pen, bool open, double w, double h) {
-    Placed here(pen, {w / 2, h / 2, 1.25});
-    stageShadow(pen, 19);
-    cut(pen, ellipse(0, 3.6, 19), open ? "#a65516" : "#696970", 2.2, 0, 0);
-    fill(pen, ellipse(0, 0, 19), INK);
-    fill(pen, ellipse(0, 0, 17.6), open ? goldEdge(-19, -19, 0, 19) : vertical(-19, 19, {"#cbcbc6", "#8a8c91"}));
-    fill(pen, ellipse(0, 0, 14.4), INK);
-    fill(pen, ellipse(0, 0, 13.4), open ? vertical(-19, 19, {"#ff6838", "#ce2820"}) : vertical(-19, 19, {"#78808f", "#525a6c"}));
-    if (!open) {
-        text(pen, "?", 0, 0, 19, {.colour = {Colour("#e4e2d8")}});
-        return;
+enum class Progress { locked, open, passed };
+
+void smallMark(Pen pen, Progress progress, double w, double h) {
+    const bool locked = progress == Progress::locked;
+    Placed here(pen, {w / 2, h / 2, 1.1});
+    if (progress != Progress::passed) {  // the tick is laid over an open mark
+        stageShadow(pen, 19);
+        cut(pen, ellipse(0, 3.6, 19), locked ? "#696970" : "#a65516", 2.2, 0, 0);
+        fill(pen, ellipse(0, 0, 19), INK);
+        fill(pen, ellipse(0, 0, 17.6), locked ? vertical(-19, 19, {"#cbcbc6", "#8a8c91"}) : goldEdge(-19, -19, 0, 19));
     }
-    Placed inside(pen, {.scale = .4});
-    icon("swords")(pen);
+    fill(pen, ellipse(0, 0, 14.4), INK);
+    const Shape face = ellipse(0, 0, 13.4);
+    if (locked) {
+        fill(pen, face, vertical(-19, 19, {"#78808f", "#525a6c"}));
+        text(pen, "?", 0, 0, 19, {.colour = {Colour("#e4e2d8")}});
+    } else if (progress == Progress::passed) {
+        fill(pen, face, vertical(-19, 19, {"#4a8ae0", "#234f9c"}));
+        stroke(pen, polygon("-7,0 -2,5.5 7.5,-6", false), WHITE, 4);
+    } else {
+        fill(pen, face, vertical(-19, 19, {"#ff6838", "#ce2820"}));
+        Placed inside(pen, {.scale = .36});
+        icon("swords")(pen);
+    }
+}
+Look plainMark(Progress progress) {
+    return [=](Pen pen, double w, double h) { smallMark(pen, progress, w, h); };
 }
 
 // A boss in his frame: horns for the small one, wings and a crown for the big one.
 void bossMark(Pen pen, bool big, bool open, const Drawing& picture, double w, double h) {
     const double r = big ? 40 : 27;
     const Colour metal = open ? GOLD : Colour("#9b9da2");
-    Placed here(pen, {w / 2, h / 2 + (big ? 8 : 6), big ? 1 : 1.12});
+    Placed here(pen, {w / 2, h / 2 + (big ? 4 : 2), big ? 1 : 1.04});
     stageShadow(pen, r);
     for (bool mirror : {false, true}) {
         if (!big) {
@@ -85,19 +98,28 @@ void dungeonGate(Pen pen, bool open, double w, double h) {
     if (!open) padlock(pen, 0, -18, 1.1);
 }
 
-// One stone of the road, each kind a little other.
-Look stone(int kind) {
+// Three stones of the trail, on a line that rises to the right by this angle.
+Look stones(double degrees) {
     return [=](Pen pen, double w, double h) {
-        Dice chance(unsigned(kind) * 7);
-        for (int i = -1; i <= 1; ++i) {
-            const double angle = kind * .45, x = w / 2 + i * 11.5 * std::cos(angle) + chance.uniform(-1, 1),
-                         y = h / 2 + i * 11.5 * std::sin(angle) + chance.uniform(-1, 1);
-            fill(pen, ellipse(x + .5, y + 1.8, 6, 4.3), "#48481d", .55);
-            fill(pen, ellipse(x, y, 5.6, 3.9), "#fff6b9");
+        const double angle = degrees * TURN / 360;
+        for (double along : {12., 0., -12.}) {
+            const double x = w / 2 + along * std::cos(angle), y = h / 2 - along * std::sin(angle);
+            fill(pen, ellipse(x + .2, y + 1.2, 6, 4.7), "#48381d", .6);
+            fill(pen, ellipse(x, y, 5.2, 3.8), "#fff6c9");
             fill(pen, ellipse(x - 1.3, y - 1.1, 2.6, 1.2), WHITE, .8);
         }
     };
 }
+
+// Behind the chest of the gift box.
+void giftHalo(Pen pen, double w, double h) {
+    const Paint fading = radial(w / 2, h / 2, w / 2, {{0, "#ffb42a", .9}, {1, "#ffb42a", 0}});
+    constexpr int rays = 14;
+    fill(pen, ellipse(w / 2, h / 2, w / 2), fading, .5);
+    for (int i = 0; i < rays; ++i)
+        fill(pen, ray(w / 2, h / 2, w / 2, i * TURN / rays, TURN / rays / 2), fading);
+}
+void giftRow(Pen pen, double w, double h) { fill(pen, box(1, 1, w - 2, h - 2, 9), "#bc7829", .24); }
 
 std::vector<Texture> textures() {
     const Drawing nobody = [](Pen) {};
@@ -109,20 +131,23 @@ std::vector<Texture> textures() {
     };
     constexpr int LEOPARD = 40900, DWARF_KING = 41000;
     std::vector<Texture> all{
-        {"ui_zhuxian_xiaoguanka", 90, 90, [](Pen pen, double w, double h) { smallMark(pen, true, w, h); }},
+        {"ui_zhuxian_xiaoguanka", 90, 90, plainMark(Progress::open)},
+        {"ui_zhuxian_tongguan", 90, 90, plainMark(Progress::passed)},
         {"ui_zhuxian_boss_baozi", 90, 90,
          [face = head(LEOPARD, .62)](Pen pen, double w, double h) { bossMark(pen, false, true, face, w, h); }},
         {"ui_zhuxian_bigboss_airenguowang", 120, 120,
          [face = head(DWARF_KING, .86)](Pen pen, double w, double h) { bossMark(pen, true, true, face, w, h); }},
         {"ui_fuben_eyun", 150, 120, [](Pen pen, double w, double h) { dungeonGate(pen, true, w, h); }},
         {"ui_fuben_eyun_off", 150, 120, [](Pen pen, double w, double h) { dungeonGate(pen, false, w, h); }},
-        {"ui_zhuxian_wenhao", 90, 90, [](Pen pen, double w, double h) { smallMark(pen, false, w, h); }},
+        {"ui_zhuxian_wenhao", 90, 90, plainMark(Progress::locked)},
         {"ui_zhuxian_boss_wenhao", 90, 90, [=](Pen pen, double w, double h) { bossMark(pen, false, false, nobody, w, h); }},
         {"ui_zhuxian_bigboss_wenhao", 120, 120, [=](Pen pen, double w, double h) { bossMark(pen, true, false, nobody, w, h); }},
         {"ui_button_zhuxianfubenpaizidi", 162, 240,
          [](Pen pen, double w, double h) {
              panel(pen, 4, 3, w - 8, h - 10, {12, false, false});
          }},
+        {"ui_zhuxian_libao_guang", 180, 180, giftHalo},
+        {"ui_zhuxian_libao_hang", 180, 46, giftRow},
         {"ui_world_nandusuo", 52, 60, [](Pen pen, double w, double h) { padlock(pen, w / 2, h / 2 + 2, 1.35); }},
         {"ui_zhuxian_zhandoutongguan_new", 52, 52, badgeOf("新")},
         {"ui_wenzi_zuijiatongguan", 34, 120,
@@ -133,8 +158,9 @@ std::vector<Texture> textures() {
              }
          }},
     };
-    for (int i = 1; i <= 7; ++i)
-        all.push_back({"ui_zhuxian_luxian" + std::to_string(i), 37, 37, stone(i)});
+    int kind = 0;
+    for (double degrees : {0, 14, 28, 42, 56, 72, 90})
+        all.push_back({"ui_zhuxian_luxian" + std::to_string(++kind), 37, 37, stones(degrees)});
     return all;
 }
 

@@ -3,35 +3,95 @@
 #include "sandbox/content/places/Scenery.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 namespace {
 
-const Colour GREENS[] = {"#56a63e", "#41954b", "#6db43b"}, AIR = "#a5ceba";
+const Colour AIR = "#a5ceba", SEA = "#58b4d8";
 
-// Rows of land from the misty far to the full near. Strips overlap anywhere, so nothing in them may change from left to right.
+// Each kind of wood has its own leaves, so that the chapters are told apart by them.
+using Leaves = std::vector<Colour>;
+const Leaves GREENS{"#56a63e", "#41954b", "#6db43b"}, DARK_GREENS{"#2c7a58", "#256b5c", "#37895a"},
+    AUTUMN{"#e8912a", "#d9642c", "#eab334"}, BLOSSOM{"#f29db8", "#ee8fb0", "#f6b0c2"};
+
+// Strips overlap, and the pages cut them off in many places. Only within these spans is a strip never cut:
+// what is drawn outside them must be the same from left to right.
+struct Span {
+    double from, to;
+};
+constexpr Span UNCUT[] = {{14, 87}, {87, 129}, {129, 188}};
+
+// A sheet of land whose edge swells or sinks within each span.
+Shape rollingSheet(double w, double h, double y, const std::array<double, 3>& swells) {
+    Outline edge{{-2, h + 2}};
+    for (double x = -2; x <= w + 2; ++x) {
+        double rise = 0;
+        for (size_t i = 0; i < swells.size(); ++i) {
+            const double share = (x - UNCUT[i].from) / (UNCUT[i].to - UNCUT[i].from);
+            if (share > 0 && share < 1) rise = swells[i] * (1 - std::cos(share * TURN)) / 2;
+        }
+        edge.push_back({x, y - rise});
+    }
+    edge.push_back({w + 2, h + 2});
+    return polygon(edge);
+}
+
+void farRange(Pen pen, double w) {
+    const Colour far = "#9cc3d9";
+    constexpr double foot = 47;
+    fill(pen, box(0, foot, w, 30), far);
+    for (auto [from, to] : UNCUT) {
+        const double middle = (from + to) / 2, top = foot - (to - from) * .44;
+        const Shape shape = polygon({{from, foot + 1}, {middle, top}, {to, foot + 1}});
+        fill(pen, shape, vertical(top, foot, {shade(far, .14), far}));
+        Clipped inside(pen, shape);
+        fill(pen, star(middle, top, (to - from) * .2, (to - from) * .12, 7), WHITE, .85);
+    }
+}
+
+// Rows of land from the misty far to the full near.
 void ground(Pen pen, double w, double h) {
     struct Row {
         double y;
         Colour top, foot;
+        std::array<double, 3> swells;
     };
-    static const Row rows[] = {{56, "#b1e4b1", "#77bf9c"},  {128, "#c0e890", "#6bb780"}, {216, "#ccea79", "#63b368"},
-                               {308, "#d6ea67", "#5dab50"}, {402, "#dee656", "#56a143"}, {498, "#e4df4f", "#4d943b"},
-                               {590, "#d7d240", "#3f8035"}};
-    fill(pen, box(0, 0, w, h), vertical(0, 60, {"#87ccd9", "#d5efc4"}));
-    for (auto& [y, top, foot] : rows) {
-        fill(pen, box(0, y - 16, w, 16), vertical(y - 16, y, {{0, "#214935", 0}, {1, "#214935", .2}}));
-        fill(pen, box(0, y, w, h - y), vertical(y - 8, y + 104, {top, foot}));
-        fill(pen, box(0, y, w, 2.6), "#ffffda", .6);
+    static const Row rows[] = {{58, "#b1e4b1", "#77bf9c", {3, -1, 2}},    {128, "#b8e494", "#74bb82", {-5, 1.5, -3}},
+                               {216, "#c2e57c", "#6cb76a", {7, -1.5, 4}}, {308, "#cbe46b", "#66b056", {-6, 2, -5}},
+                               {402, "#d2e05b", "#5ea648", {8, -2, 4}},   {498, "#d6da54", "#559a3f", {-7, 2, -5}},
+                               {590, "#c8cc44", "#3f8035", {8, -2, 6}}};
+    fill(pen, box(0, 0, w, h), vertical(0, 56, {SEA, "#a9dde0", "#e6f2c4"}));
+    farRange(pen, w);
+    for (auto& [y, top, foot, swells] : rows) {
+        for (double above = 2; above <= 12; above += 2)  // a blur would smear the swells across the cuts
+            fill(pen, rollingSheet(w, h, y - above, swells), "#214935", .03);
+        const Shape sheet = rollingSheet(w, h, y, swells);
+        fill(pen, sheet, vertical(y - 8, y + 104, {top, foot}));
+        uncovered(pen, sheet, 0, 2.4, "#ffffda", .5);
     }
     Dice chance(9);
-    for (int i = 0; i < 90; ++i) {
-        const double x = chance.uniform(6, w - 6), y = chance.uniform(74, h - 4), k = .8 + y / 1600;
+    for (int i = 0; i < 80; ++i) {
+        const Span span = chance.choice(UNCUT);
+        const double x = chance.uniform(span.from + 5, span.to - 5), y = chance.uniform(74, h - 4), k = .8 + y / 1600;
         const Colour colour = i % 2 ? "#e8f48a" : "#3f8a4a";
         for (auto [lean, height] : {std::pair(-2.2, 3.6), {0., 5.}, {2.2, 3.6}}) {
             line(pen, {{x + lean * k * .6, y}, {x + lean * k, y - height * k}}, colour, 1.2 * k, .45);
         }
     }
+}
+
+// The end of the land: the sea at the left.
+void coast(Pen pen, double w, double h) {
+    ground(pen, w, h);
+    const Outline shore =
+        "-20,50! 84,52! 58,66 34,92 30,140 40,190 26,250 22,310 36,370 28,430 20,490 34,550 48,600 40,670! -20,670!";
+    stroke(pen, curve(shore.moved(0, 6)), "#687c33", 20, .25);
+    stroke(pen, curve(shore.moved(0, 6)), "#fae09a", 15);
+    fill(pen, curve(shore), linear(4, 0, 50, 0, {SEA, "#9fe6ee"}));
+    Clipped inside(pen, curve(shore));
+    stroke(pen, curve(shore.moved(-1, -3)), WHITE, 3, .8);
+    stroke(pen, curve(shore.moved(-11, -8)), WHITE, 1.6, .35);
 }
 
 void peak(Pen pen, double x, double y, double w, double h, Colour colour, unsigned seed, bool snow) {
@@ -83,7 +143,7 @@ Look peaks(int count, Colour colour, bool snow, unsigned seed) {
 }
 
 // As many trees as fit, the nearer ones lower and larger.
-Look grove(std::vector<Tree> kinds, double size, unsigned seed) {
+Look grove(std::vector<Tree> kinds, double size, unsigned seed, const Leaves& leaves = GREENS) {
     return [=](Pen pen, double w, double h) {
         Dice chance(seed);
         const double high = 62 * size, left = 25 * size, foot = h - 5;
@@ -102,7 +162,9 @@ Look grove(std::vector<Tree> kinds, double size, unsigned seed) {
         }
         std::sort(places.begin(), places.end(), [](auto& a, auto& b) { return a.y < b.y; });
         for (auto [x, y] : places) {
-            tree(pen, chance.choice(kinds), x, y, size * chance.uniform(.88, 1), chance.choice(GREENS), unsigned(x * 7 + y));
+            const Tree kind = chance.choice(kinds);
+            const double scale = size * chance.uniform(.88, 1);
+            tree(pen, kind, x, y, scale, chance.choice(leaves), unsigned(x * 7 + y));
         }
     };
 }
@@ -156,39 +218,71 @@ Look castle(Colour roof, int towers) {
     };
 }
 
-Look dunes(int rocks, int cactuses, unsigned seed) {
+// A patch of bare ground. It has one tone and no rim, so that patches which overlap become one region.
+void patch(Pen pen, double w, double h, Colour colour, unsigned seed) {
+    Dice chance(seed);
+    constexpr int corners = 11;
+    Outline outline;
+    for (int i = 0; i < corners; ++i) {
+        const double angle = i * TURN / corners, reach = chance.uniform(.88, 1);
+        outline.push_back({w / 2 + (w / 2 - 5) * reach * std::cos(angle), h / 2 + (h / 2 - 3) * reach * std::sin(angle)});
+    }
+    shadow(pen, curve(outline), 2, 0, 0, .9, colour);
+    fill(pen, curve(outline), colour);
+}
+
+void cactus(Pen pen, double x, double y, double scale) {
+    Placed here(pen, {x, y, scale});
+    const Colour green = "#4f9a4a";
+    fill(pen, ellipse(5, 2, 14, 4), "#6e4625", .25);
+    for (auto [width, colour] : {std::pair(8.4, shade(green, .35)), {6.4, green}}) {
+        folds(pen, "0,0 0,-40/0,-14 -12,-16 -12,-28/0,-20 11,-22 11,-33", colour, width, 1);
+    }
+    folds(pen, "-1.6,-4 -1.6,-38/-13.4,-18 -13.4,-26", "#a9d86a", 1.5, .9);
+}
+
+enum class OnDune { nothing, rock, cactus };
+Look dune(Colour sand, OnDune what, unsigned seed) {
     return [=](Pen pen, double w, double h) {
-        Dice chance(seed);
-        struct Dune {
-            double x, width, high;
-            Colour colour;
-        };
-        const double foot = h - 5, high = h * .5;
-        for (auto [x, width, top, colour] : {Dune{.62, .72, .95, "#f3cb7a"}, {.36, .7, .72, "#fddc8b"}}) {
-            const double left = w * (x - width / 2), right = w * (x + width / 2);
-            const Shape shape = curve({{std::max(2., left), foot, true},
-                                       {w * (x - .14), foot - high * top},
-                                       {w * (x + .06), foot - high * top * 1.02},
-                                       {std::min(w - 2, right), foot, true},
-                                       {w * x, foot + 3}});
-            shadow(pen, shape, 3, 1, 2, .22, "#6e4625");
-            fill(pen, shape, vertical(foot - high, foot, {light(colour, .3), colour}));
-            uncovered(pen, shape, -4, -4, shade(colour, .22), .7);
-            uncovered(pen, shape, 1, 1.6, "#ffffe4", .8);
+        patch(pen, w, h, sand, seed);
+        {
+            Placed middle(pen, {w / 2, h * .56, w / 110});
+            fill(pen, curve("-34,4! -16,-6 0,-12! -2,-2 6,7!"), vertical(-12, 8, {light(sand, .7), sand}));
+            fill(pen, curve("0,-12! 16,-4 36,3! 20,7 6,7! -2,-2"), linear(0, -8, 26, 14, {shade(sand, .2), sand}));
+            folds(pen, "-30,11 -20,9 -10,12/14,13 22,11 30,12", shade(sand, .14), 1.2);
         }
-        for (int i = 0; i < rocks; ++i) {
-            rock(pen, chance.uniform(w * .2, w * .8), foot - chance.uniform(0, h * .16),
-                 chance.uniform(.4, .66) * std::min(1., h / 55), "#c99a6a", seed + unsigned(i));
-        }
-        for (int i = 0; i < cactuses; ++i) {
-            Placed here(pen, {chance.uniform(w * .24, w * .76), foot - 4 - chance.uniform(0, h * .2), h / 88});
-            const Colour green = "#4f9a4a";
-            for (auto [width, colour] : {std::pair(8.4, shade(green, .35)), {6.4, green}}) {
-                folds(pen, "0,0 0,-40/0,-14 -12,-16 -12,-28/0,-20 11,-22 11,-33", colour, width, 1);
-            }
-            folds(pen, "-1.6,-4 -1.6,-38/-13.4,-18 -13.4,-26", "#a9d86a", 1.5, .9);
-        }
+        if (what == OnDune::rock) rock(pen, w * .6, h * .66, .45, "#c99a6a", seed);
+        if (what == OnDune::cactus) cactus(pen, w * .36, h * .6, .62);
     };
+}
+
+void reeds(Pen pen, double x, double y) {
+    for (int lean : {-1, 0, 1}) {
+        const double tipX = x + lean * 4.4, tipY = y - 12 + 2 * std::abs(lean);
+        line(pen, {{x + lean * 2, y}, {tipX, tipY}}, "#44705a", 1.4);
+        fill(pen, ellipse(tipX, tipY, 1.4, 2.8), "#7a4a3c");
+    }
+}
+
+const Colour MOOR = "#7fa088";
+Look moor(unsigned seed) {
+    return [=](Pen pen, double w, double h) {
+        patch(pen, w, h, MOOR, seed);
+        Dice chance(seed);
+        for (int i = 0; i < w / 22; ++i) {
+            const double x = w * chance.uniform(.2, .8), y = h * chance.uniform(.3, .72);
+            fill(pen, ellipse(x, y, 9, 2.6), i % 2 ? light(MOOR, .22) : shade(MOOR, .12));
+            if (i % 2) flowers(pen, x - 5, y - 4, 10, 3, 3, {"#b98ad8", "#d6a8e8"}, seed + unsigned(i), .75);
+        }
+        reeds(pen, w * .62, h * .62);
+    };
+}
+void moorPool(Pen pen, double w, double h) {
+    patch(pen, w, h, MOOR, 1);
+    const Shape pool = curve("-25,0 -14,-11 8,-12 25,-4 21,8 2,12 -16,9", w / 2, h / 2);
+    stroke(pen, pool, shade(MOOR, .25), 4);
+    water(pen, pool, h / 2 - 12, h / 2 + 12, "#a8dcd8", "#3f8fa8", 2, 3);
+    reeds(pen, w * .2, h * .66);
 }
 
 Look fieldsOf(int rows) {
@@ -211,17 +305,13 @@ Look fieldsOf(int rows) {
     };
 }
 
+// Nothing stands upright in a lake: one page lays it upside down.
 Look lake(const char* outline) {  // in a box of -63, -31 … 65, 37
     return [=](Pen pen, double w, double h) {
-        const Outline shore = Outline(outline).scaled((w - 14) / 122, (h - 16) / 62).moved(w / 2, h / 2 - 1);
-        stroke(pen, curve(shore), "#687c33", 12, .35);
-        stroke(pen, curve(shore), "#fae09a", 8);
-        water(pen, curve(shore), 8, h - 8, "#aef5f5", "#27a2da", 4, 22);
-        for (auto [x, y] : {std::pair(.16, .7), {.24, .8}, {.84, .72}}) {
-            for (int lean : {-1, 0, 1}) {
-                line(pen, {{w * x + lean * 3, h * y}, {w * x + lean * 4.6, h * y - 13 - 2 * std::abs(lean)}}, "#528f3c", 1.7);
-            }
-        }
+        const Shape shore = curve(Outline(outline).scaled((w - 20) / 122, 1.12).moved(w / 2, h / 2 - 3));
+        stroke(pen, shore, "#687c33", 12, .35);
+        stroke(pen, shore, "#fae09a", 8);
+        water(pen, shore, h / 2 - 36, h / 2 + 36, "#8fe6f2", "#27a2da", 4, 14);
     };
 }
 
@@ -230,7 +320,7 @@ Look gorge(bool bent) {
         const Outline outline =
             bent ? "-86,30! -58,4 -30,12! -10,-26 18,-16! 46,-44 88,-40! 70,-14 44,-12! 30,14 4,10! -18,38 -60,44!"
                  : "-92,-6! -60,-18 -24,-8! 6,-24 40,-14! 66,-26 94,-16! 70,2 44,4! 14,14 -18,8! -50,18 -70,8!";
-        const double s = (w - 14) / (bent ? 176 : 188), t = (h - 20) / (bent ? 92 : 46);
+        const double s = (w - 30) / (bent ? 176 : 188), t = bent ? .8 : 1.25;
         const Shape shape = curve(outline.scaled(s, t).moved(w / 2, h / 2 + (bent ? 0 : 3)));
         stroke(pen, shape, "#f1d697", 7);
         fill(pen, shape, vertical(8, h - 8, {"#4b2548", "#934357"}));
@@ -302,8 +392,8 @@ std::vector<Texture> textures() {
     using enum Tree;
     const char *wide = "-58,4 -40,-20 -8,-26 26,-24 52,-10 60,10 40,28 4,32 -34,26",
                *bay = "-56,0 -44,-22 -14,-29 20,-24! 34,-18 56,-14 58,10 36,18! 22,32 -14,33 -46,24";
-    const Colour blue = "#8ca2ca", grey = "#98b3bd", violet = "#9c8ec2";
-    return {{"worldmap_background", 288, 641, ground},
+    const Colour blue = "#8ca2ca", grey = "#98b3bd", violet = "#9c8ec2", sand = "#f3d488", clay = "#e2a672";
+    return {{"worldmap_background", 288, 641, coast},
             {"worldmap_background2", 237, 640, ground},
             {"worldmap_mountain1", 120, 64, peaks(2, grey, false, 1)},
             {"worldmap_mountain2", 134, 91, peaks(2, blue, true, 4)},
@@ -315,19 +405,19 @@ std::vector<Texture> textures() {
             {"worldmap_mountain8", 129, 97, peaks(2, violet, true, 22)},
             {"worldmap_mountain9", 35, 28, [](Pen pen, double w, double h) { rock(pen, w / 2 - 1, h - 8, .72, "#a7a0ae", 2); }},
             {"worldmap_mountain10", 63, 50, peaks(1, grey, false, 28)},
-            {"worldmap_tree1", 237, 155, grove({round, round, pine}, .62, 3)},
-            {"worldmap_tree2", 161, 138, grove({pine, pine, round}, .62, 4)},
+            {"worldmap_tree1", 237, 155, grove({round, round, pine}, .62, 3, DARK_GREENS)},
+            {"worldmap_tree2", 161, 138, grove({pine, pine, round}, .62, 4, DARK_GREENS)},
             {"worldmap_tree3", 116, 114, grove({round}, .62, 5)},
             {"worldmap_tree4", 82, 63, grove({round, poplar}, .54, 6)},
             {"worldmap_tree5", 86, 43, grove({round}, .52, 7)},
-            {"worldmap_tree6", 42, 53, grove({round}, .78, 8)},
-            {"worldmap_tree7", 47, 53, grove({pine}, .72, 9)},
+            {"worldmap_tree6", 42, 53, grove({round}, .7, 8, AUTUMN)},
+            {"worldmap_tree7", 47, 53, grove({pine}, .68, 9, DARK_GREENS)},
             {"worldmap_tree8", 46, 40, grove({pine}, .52, 10)},
             {"worldmap_tree9", 98, 74, grove({pine}, .56, 11)},
             {"worldmap_tree10", 177, 131, grove({pine, poplar, round}, .64, 12)},
-            {"worldmap_tree11", 47, 46, grove({poplar}, .54, 13)},
+            {"worldmap_tree11", 47, 46, grove({poplar}, .54, 13, AUTUMN)},
             {"worldmap_tree12", 43, 37, grove({round}, .5, 14)},
-            {"worldmap_tree13", 47, 48, grove({round}, .68, 15)},
+            {"worldmap_tree13", 47, 48, grove({round}, .66, 15, BLOSSOM)},
             {"worldmap_house1", 83, 70, village(2, .66, 1)},
             {"worldmap_house2", 87, 77, village(2, .74, 2)},
             {"worldmap_house3", 111, 73, village(3, .62, 3)},
@@ -337,14 +427,14 @@ std::vector<Texture> textures() {
             {"worldmap_city1", 80, 66, castle("#d2593d", 3)},
             {"worldmap_city2", 142, 106, castle("#3467c2", 4)},
             {"worldmap_city3", 225, 143, castle("#7d4bcb", 5)},
-            {"worldmap_desert1", 69, 53, dunes(0, 1, 1)},
-            {"worldmap_desert2", 122, 71, dunes(2, 1, 2)},
-            {"worldmap_desert3", 105, 73, dunes(1, 2, 3)},
-            {"worldmap_desert4", 118, 59, dunes(2, 0, 4)},
-            {"worldmap_desert5", 63, 30, dunes(0, 0, 5)},
-            {"worldmap_desert6", 111, 50, dunes(0, 0, 6)},
-            {"worldmap_desert7", 62, 37, dunes(1, 0, 7)},
-            {"worldmap_desert8", 101, 63, dunes(1, 1, 8)},
+            {"worldmap_desert1", 69, 53, moorPool},
+            {"worldmap_desert2", 122, 71, moor(2)},
+            {"worldmap_desert3", 105, 73, dune(clay, OnDune::nothing, 3)},
+            {"worldmap_desert4", 118, 59, moor(4)},
+            {"worldmap_desert5", 63, 30, moor(5)},
+            {"worldmap_desert6", 111, 50, dune(sand, OnDune::nothing, 6)},
+            {"worldmap_desert7", 62, 37, dune(sand, OnDune::rock, 7)},
+            {"worldmap_desert8", 101, 63, dune(sand, OnDune::cactus, 8)},
             {"worldmap_farmland1", 87, 61, fieldsOf(2)},
             {"worldmap_farmland2", 72, 54, fieldsOf(2)},
             {"worldmap_lake1", 126, 137, lake(bay)},

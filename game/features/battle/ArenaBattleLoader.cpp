@@ -1,0 +1,58 @@
+#include "game/features/battle/ArenaBattleLoader.h"
+#include "engine/controls/PopUps.h"
+#include "game/features/battle/LoadingScene.h"
+#include "game/framework/Countdown.h"
+#include "game/framework/DialogMgr.h"
+#include "game/player/GameMessage.h"
+#include "game/player/GameMgr.h"
+#include "game/widgets/RollTips.h"
+
+namespace {
+constexpr int challengeFight = 1;  // as a `type`; the others are counter-attacks and bounties
+}  // namespace
+
+void ArenaBattleLoader::construct() {
+    player().onInitAllData.add({this, [this] { fightData.reset(); }});
+}
+
+bool ArenaBattleLoader::repeatChallenge() {
+    auto last = instance<ArenaBattleLoader>().fightData;
+    auto challenges = countdown::getData("dare");
+    if (!last || !challenges || challenges->get("number").whole() <= 0) return false;
+    load(last->first, challengeFight, last->second);
+    return true;
+}
+void ArenaBattleLoader::load(int id, int type, int name) {
+    auto& self = instance<ArenaBattleLoader>();
+    self._id = id;
+    self._name = name;
+    if (type == challengeFight) self.fightData = {id, name};
+    instance<Facade>().addObserver(SArena_RivalFightInfo::CMD, {&self, &ArenaBattleLoader::answered});
+    if (auto challenges = countdown::getData("dare")) challenges->set("type", type);
+
+    auto request = create<CArena_RivalFightInfo>();
+    request->id = id;
+    request->type = type;
+    ShowLoader::add();
+    Clickable::sendMessage(request);
+}
+void ArenaBattleLoader::answered(Ref<SArena_RivalFightInfo> reply) {
+    instance<Facade>().removeObserver(SArena_RivalFightInfo::CMD, {this, &ArenaBattleLoader::answered});
+    ShowLoader::remove();
+    if (reply->code == ReplyCode::ok) return start(_name, _id, reply->messege, false);
+    auto error = reply->code >= ReplyCode::error ? Langue::getLangue("codeError") + std::to_string(reply->code) : "";
+    Clickable::addTips(reply->code, {{1, "arena_no_challenges"}, {2, "JieBangNoenough"}, {3, "No_Challenge_yourself"}}, error);
+}
+
+void ArenaBattleLoader::showBattle(int name, int id, const std::vector<Ref<RivalMessage>>& messages) {
+    start(name, id, messages, true);
+}
+void ArenaBattleLoader::start(int name, int id, const std::vector<Ref<RivalMessage>>& heroes, bool ladder) {
+    if (heroes.empty()) return Clickable::addTips("rival_missing");
+    auto rivals = heroes;  // they may belong to a screen that closes now
+    player().game_type = GameMgr::PVP;
+    instance<GameMessage>().clear();  // the way back of an earlier stage is not this battle's
+    dialogs().closeAllDialog();
+    popUps().removeAll();
+    scenes().changeScene<LoadingScene>()->loader->loadRival(id, rivals, name, ladder);
+}

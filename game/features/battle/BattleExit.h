@@ -1,0 +1,4 @@
+#pragma once
+
+// Leads from a battle, fought or given up, back to where it was entered: the map, the arena or the ladder.
+void leaveBattle(bool won);

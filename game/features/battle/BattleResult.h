@@ -1,0 +1,10 @@
+#pragma once
+#include "game/protocol/Battle.h"
+
+struct BattleSetting;
+
+// What the record of a battle changes for the player.
+namespace BattleResult {
+void keepForShow(const Ref<SBattle>& record, const BattleSetting& setting);  // what the result screens read; before `book`
+void book(const SBattle& record, const BattleSetting& setting);              // stamina, bag and progress
+}  // namespace BattleResult

@@ -1,0 +1,250 @@
+#include "game/features/battle/BattleScene.h"
+#include "game/features/battle/BattleAssets.h"
+#include "game/features/battle/BattleEnding.h"
+#include "game/features/battle/BattleExit.h"
+#include "game/features/battle/BattleResult.h"
+#include "game/features/battle/CommandSet.h"
+#include "game/features/battle/NewBattleWords.h"
+#include "game/features/battle/Position.h"
+#include "game/framework/AnimationCreator.h"
+#include "game/framework/DataEyeManger.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/QorSession.h"
+#include "game/framework/SoundManager.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/widgets/FighterFiles.h"
+#include "game/widgets/RollTips.h"
+#include "game/widgets/ScreenEffects.h"
+
+CLASS(BattleScene)
+
+namespace {
+
+constexpr double basesY = 205;
+constexpr double bossIntroSide = 400, bossMarkerLift = 20;
+constexpr double shakeSeconds = 0.2;
+
+// What a request says that it is for.
+enum RequestType { mainLineBattle = 1, dungeonBattle = 2, versusBattle = 3, nightmareBattle = 5 };
+
+Ref<HeroData> heroOfVideo(const videoHeroes& entry) {
+    auto row = HeroData::hero().getValue(entry.type);
+    auto hero = row ? clone(row) : create<HeroData>();
+    hero->copy(entry);
+    hero->id = entry.seat;
+    hero->team = Team::own;
+    return hero;
+}
+
+}  // namespace
+
+BattleScene& BattleScene::current() {
+    auto* scene = dynamic_cast<BattleScene*>(scenes().getCurScene().get());
+    if (!scene) missing("the battle scene");
+    return *scene;
+}
+
+void BattleScene::setData(const Value& v) {
+    player().reward_Battle = nullptr;
+    setting = v.as<Ref<BattleSetting>>();
+}
+void BattleScene::addListenerHandler() {
+    addServerListener(&BattleScene::recordArrived);
+    addServerListener(&BattleScene::videoArrived);
+    addServerListener(&BattleScene::prizeArrived);
+    addContextListener(EventType::UPDATE_BATTLE_STATUS, &BattleScene::formationConfirmed);
+    addContextListener(EventType::RESET_GAME, &BattleScene::startUp);
+    driver->onGameOver.add({this, &BattleScene::gameOver});
+}
+void BattleScene::show() {
+    layGround();
+    instance<SoundManager>().playMusic(setting->music());
+    startUp();
+}
+void BattleScene::dispose() {
+    if (disposed()) return;
+    if (setting) instance<SoundManager>().tweenVolumeSmall(setting->music(), 0, 1);
+    removeBoss();
+    battleFigures().clear();
+    driver->dispose();
+    BattleSceneBase::dispose();
+    commandSet().init({});
+    instance<HeroDataMgr>().battleHeros.clear();
+    player().tollgateData = nullptr;
+    player().isGameover = true;
+    constants().speed = 1;
+    BattleAssets::release();
+}
+
+void BattleScene::layGround() {
+    double screenWidth = constants().virtualWidth;
+    for (auto& picture : {stillGround, ground}) {
+        picture->setTexture(battleAssets().getTexture(replaceFirst(setting->field(), "map", "map_1")));
+        picture->fitTexture();
+        picture->setWidth(std::max(picture->width(), screenWidth));
+        picture->setX((screenWidth - picture->width()) / 2);
+    }
+    bases->add(image("ui_array_base_map").at(0, basesY));
+    bases->add(image("ui_array_base_map").at(screenWidth - Constants::virtualEmbattleWidth, basesY));
+}
+void BattleScene::addEffect(Ref<DisplayObject> effect, double x, double y) {
+    effect->setPlace(x, y);
+    effectLayer->add(effect);
+}
+// What rises from the outermost seats stays on the screen.
+void BattleScene::addMark(Ref<DisplayObject> mark, double x, double y) {
+    double margin = mark->width();  // it has half its size yet
+    mark->setPlace(std::max(margin, std::min(x, constants().virtualWidth - margin)), y);
+    markLayer->add(mark);
+}
+void BattleScene::shake() {
+    ShakeScreen::start(field, shakeSeconds);
+    stillGround->visible = true;
+    juggler().cancel(shakeEnd);
+    shakeEnd = delayCall([this] { stillGround->visible = false; }, 2 * shakeSeconds);
+}
+
+// Also when the record is overdue: then all begins again with the formation.
+void BattleScene::startUp() {
+    if (battleUI) return;
+    awaitsRecord = hasFigures = hasActions = false;
+    team.clear();
+    bases->visible = true;
+    battleFigures().clear();
+    for (auto& unit : instance<HeroDataMgr>().battleHeros.values()) {
+        if (unit->team != Team::own && Position::isSeat(unit->seat)) addToRoleLayer(battleFigures().createHero(unit));
+    }
+    if (auto point = setting->point()) {
+        dataEye().beginTollgate(point->pointName);
+        if (point->boss_level > 0) announceBoss(*point);
+    }
+    dialogs().open(
+        Screen::formation, setting->tollgate,
+        {.okFun = {this, &BattleScene::requestBattle}, .cancelFun = {this, [] { leaveBattle(false); }}, .mask = false});
+}
+void BattleScene::announceBoss(const MainLineData& point) {
+    removeBoss();
+    if (int seat = 20 + point.boss_seat; Position::isSeat(seat)) {
+        bossMarker = loopingEffect("effect_006");
+        addEffect(bossMarker, Position::getPoint(seat).x, Position::getPoint(seat).y - bossMarkerLift);
+    }
+    auto& screen = constants();
+    double side = bossIntroSide * screen.dialogScale();
+    bossIntro = animations().createSecneEffect(point.boss_level == 1 ? "effect_007" : "effect_008",
+                                               (screen.FullScreenWidth - side) / 2, (screen.FullScreenHeight - side) / 2,
+                                               *session().layerGlobal, nullptr, {this, &BattleScene::removeBoss});
+    bossIntro->setScale(screen.dialogScale());
+}
+void BattleScene::removeBoss() {
+    if (bossIntro) std::exchange(bossIntro, nullptr)->dispose();
+    if (bossMarker) std::exchange(bossMarker, nullptr)->dispose();
+}
+
+void BattleScene::requestBattle() {
+    auto request = create<CBattle>();
+    if (auto stage = setting->tollgate) {
+        bool dungeon = setting->pos == BattleKind::dungeon;
+        constexpr int lastPlainStage = 20000;
+        request->type = stage->id > lastPlainStage ? nightmareBattle : dungeon ? dungeonBattle : mainLineBattle;
+        request->currentCheckPoint = stage->id;
+        request->pos = dungeon ? BattleKind::dungeon : 0;
+    } else {
+        request->type = versusBattle;
+        request->currentCheckPoint = setting->id;
+    }
+    session().isPvped = true;
+    awaitsRecord = true;
+    ShowLoader::add();
+    sendMessage(request);
+}
+
+void BattleScene::formationConfirmed(const Value& heroes) {
+    if (!awaitsRecord && !hasActions) return;  // the request could not be sent
+    std::vector<Ref<HeroData>> formation;
+    for (auto& hero : heroes.list())
+        formation.push_back(hero.as<Ref<HeroData>>());
+    loadTeam(formation);
+}
+void BattleScene::loadTeam(std::vector<Ref<HeroData>> heroes) {
+    removeBoss();
+    bases->visible = false;
+    team = std::move(heroes);
+    ShowLoader::add();
+    loadMeSelfBattleHeros(team, battleAssets());
+    loadQueued({this, &BattleScene::createTeam}, battleAssets());
+}
+void BattleScene::createTeam() {
+    if (hasFigures || (!awaitsRecord && !hasActions)) return;
+    for (auto& hero : std::exchange(team, {}))
+        addOwnFigure(hero);
+    if (setting->tollgate) {
+        // They come last, for a seat that they share is theirs.
+        for (auto& helper : setting->tollgate->helpHeroList())
+            addOwnFigure(instance<HeroDataMgr>().createHero(helper)->sourceHero);
+    }
+    hasFigures = true;
+    gameStart();
+}
+void BattleScene::addOwnFigure(const Ref<HeroData>& hero) {
+    if (!Position::isSeat(hero->seat)) return;
+    auto fighter = clone(hero);
+    fighter->currenthp = fighter->hp;
+    addToRoleLayer(battleFigures().createHero(fighter));
+}
+
+void BattleScene::recordArrived(Ref<SBattle> record) {
+    // One that comes after the scene gave up on it was fought all the same, but is not shown.
+    if (!std::exchange(awaitsRecord, false)) return BattleResult::book(*record, *setting);
+    BattleResult::keepForShow(record, *setting);
+    BattleResult::book(*record, *setting);
+    takeActions(record->battleCommands, record->battleHeroes);
+}
+void BattleScene::videoArrived(Ref<SVideoInfo> video) {
+    if (awaitsRecord || hasActions) return;
+    if (video->videoData.empty()) {
+        addTips("video_missing");
+        return leaveBattle(false);
+    }
+    player().sBattle = nullptr;
+    player().battle_type = BattleKind::video;
+    player().isPass = true;
+    std::vector<Ref<HeroData>> heroes;
+    for (auto& entry : video->heroes)
+        heroes.push_back(heroOfVideo(*entry));
+    takeActions(video->videoData.front()->videoCommands, video->videoData.front()->videoHeroes);
+    loadTeam(heroes);
+}
+void BattleScene::prizeArrived(Ref<SColiseumPrizeSend> prize) { player().reward_Battle = prize; }
+void BattleScene::takeActions(std::vector<Ref<BattleVo>> actions, std::vector<Ref<battleHeroesVo>> start) {
+    commandSet().init(std::move(actions));
+    startingLife = std::move(start);
+    hasActions = true;
+    gameStart();
+}
+
+void BattleScene::gameStart() {
+    if (!hasFigures || !hasActions) return ShowLoader::add();
+    ShowLoader::remove();
+    for (auto& start : startingLife) {
+        auto figure = battleFigures().at(start->pos);
+        if (!figure) continue;
+        figure->data->hp = figure->data->oldHp = start->hp;
+        figure->setHp(start->hp);
+    }
+    battleUI = uiLayer->control("hud", create<BattleUI>());
+    battleUI->listen(BattleUI::PASS, {this, [this] { driver->skip = true; }});
+    driver->onPowerSkill.add({battleUI.get(), &BattleUI::freeSkill});
+
+    bool told = setting->tollgate && player().sBattle;
+    auto story = told ? StoryConfigData::getStory(setting->stageId(), StoryMoment::beforeBattle) : nullptr;
+    if (!story) return showVersus();
+    uiLayer->control("story", create<NewBattleWords>(story, Callback<>{this, &BattleScene::showVersus}));
+}
+void BattleScene::showVersus() {
+    battleUI->showBattleView();
+    playSound("vs");
+    animations().createSecneEffect("effect_003", constants().virtualWidth / 2.0, constants().virtualHeight / 2.0, *effectLayer,
+                                   nullptr, {driver.get(), &BattleDriver::starup});
+}
+void BattleScene::gameOver() { control("ending", create<BattleEnding>(setting->stageId())); }

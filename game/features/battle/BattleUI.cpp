@@ -1,0 +1,148 @@
+#include "game/features/battle/BattleUI.h"
+#include "game/features/battle/CommandSet.h"
+#include "game/framework/AnimationCreator.h"
+#include "game/framework/AssetMgr.h"
+#include "game/framework/LocalShareManager.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/tables/Val.h"
+#include "game/widgets/Res.h"
+#include "game/widgets/ScreenEffects.h"
+
+namespace {
+
+constexpr double rageWidth = 95, rageHeight = 20;
+constexpr double sideMargin = 15, footMargin = 10;
+
+const VipData& vipRow() {
+    auto& own = *player().vipData;
+    return own.baseVip ? *own.baseVip : own;
+}
+
+}  // namespace
+
+void BattlePortrait::construct() {
+    Sprite::construct();
+    face->add(image("ui_gongyong_100yingxiongkuang_kong1").size(100, 100));
+    angerBar->add(image("ui_zhandou_nuqitiao"));
+    angerBar->setClipRect(Box{0, 0, 0, rageHeight});
+}
+void BattlePortrait::setHero(Ref<HeroData> hero) {
+    shown = hero;
+    face->add(make<Image>(Res::getHeroIcoPhoto(hero->show)).at(5.5, 5.5).size(89, 89));
+    face->add(make<Image>(Res::getQualityHeroTexture(hero->quality)).size(100, 100));
+    auto stars = create<StarBarRender>();
+    stars->updataStar(hero->foster, 0.5);
+    stars->standOn(50, 96);
+    face->add(stars);
+}
+
+void BattlePortrait::lifeChanged() {
+    if (shown->currenthp <= 0) {
+        face->filter = Val::filter;
+        endGlow();
+        moveBar(0);
+        return;
+    }
+    face->filter.reset();
+    if (!shown->isCanSkill) return;
+    double rage = std::clamp(HeroDataMgr::heroSpPercent(*shown) / 100.0, 0.0, 1.0);
+    moveBar(rage);
+    if (rage < 1) return;
+    shown->isCanSkill = false;
+    auto flames = animations().create("effect_yingxiongdazhao", assetMgr());
+    flames->play("NewAnimation");
+    flames->animation->looping = true;
+    flames->setPlace(-6, -4);
+    glow->add(flames);
+}
+void BattlePortrait::spendRage() { moveBar(1).then({this, &BattlePortrait::drain}); }
+void BattlePortrait::drain() {
+    double untilTheBlow = std::max(0.0, shown->callbackFrame() / 1000.0 - 0.1);
+    moveBar(0, 2).after(untilTheBlow).then({this, &BattlePortrait::endGlow});
+}
+Tween& BattlePortrait::moveBar(double fraction, double seconds) {
+    juggler().removeTweens(angerBar.get());
+    return juggler().tween(angerBar.get(), seconds).to(property::clipWidth, rageWidth * fraction);
+}
+
+void BattleUI::init() {
+    double right = constants().virtualWidth, bottom = constants().virtualHeight;
+    battleView->setPlace(std::floor((right - battleView->width()) / 2), bottom - battleView->Bg->height() + footMargin);
+    for (auto& speed : {tag_speed1, tag_speed2})
+        speed->setPlace(sideMargin, bottom - footMargin - speed->height());
+    tag_pass->setPlace(right - sideMargin - tag_pass->width(), bottom - footMargin - tag_pass->height());
+    showRound(1);
+    fillSlots();
+    if (player().sBattle) return;
+    auto badge = loopingEffect("effect_video");
+    badge->setPlace(right - 70, 34);
+    add(badge);
+    tag_pass->visible = true;
+}
+void BattleUI::fillSlots() {
+    auto& slots = battleView->slots;
+    size_t taken = 0;
+    for (auto& [seat, figure] : battleFigures().hash) {
+        figure->onHPChange.add({this, &BattleUI::lifeChanged});
+        if (figure->data->isSelfBattleHero() && taken < slots.size()) slots[taken++]->setHero(figure->data);
+    }
+    auto open = std::max(taken, size_t(instance<HeroDataMgr>().seatTollgeteId()));
+    for (size_t i = open; i < slots.size(); ++i) {
+        auto stage = std::to_string(HeroDataMgr::getOpenTollgateId(int(i) + 1));
+        slots[i]->textPoints->setText(replaceFirst(getLangue("past_first_Open"), "*", stage));
+    }
+}
+void BattleUI::addListenerHandler() {
+    addViewListener(tag_pass, Event::triggered, &BattleUI::pass);
+    addViewListener(tag_speed1, Event::triggered, &BattleUI::speedUp);
+    addViewListener(tag_speed2, Event::triggered, [this] { chooseSpeed(1); });
+    addContextListener(EventType::BATTLE_GAME_OVER, &BattleUI::removeBattlePanel);
+}
+void BattleUI::show() {
+    auto stored = localData().get(SPEED);
+    bool usable = (stored.is<int>() || stored.is<double>()) && stored.real() >= 1;
+    applySpeed(usable ? stored.real() : 1);
+}
+
+Ref<BattlePortrait> BattleUI::slotOf(const HeroData& hero) const {
+    for (auto& slot : battleView->slots) {
+        if (slot->hero() == &hero && !slot->disposed()) return slot;
+    }
+    return nullptr;
+}
+void BattleUI::showRound(int round) {
+    bossPercent->setText(fmt::format("{} {} / {}", getLangue("fight_num"), round, CommandSet::endCount));
+}
+void BattleUI::lifeChanged(Hero& figure) {
+    if (int round = commandSet().getIndexCount(); round != -1) showRound(round);
+    if (auto slot = slotOf(*figure.data)) slot->lifeChanged();
+}
+void BattleUI::freeSkill(const HeroData& hero) {
+    if (auto slot = slotOf(hero)) slot->spendRage();
+}
+
+void BattleUI::speedUp() { chooseSpeed(std::max(1.0, vipRow().fast / 10.0)); }
+void BattleUI::chooseSpeed(double speed) {
+    if (auto faster = vipRow().getNextVipBySpeed(); faster && speed == 1) {
+        auto tip = replaceFirst(getLangue("vip_speed"), "*", fmt::format("{:g}", faster->speed_values / 10.0));
+        addTips(replaceFirst(tip, "*", std::to_string(faster->id)));
+    }
+    localData().save(SPEED, speed);
+    applySpeed(speed);
+}
+void BattleUI::applySpeed(double speed) {
+    constants().speed = speed;
+    tag_speed1->visible = speed == 1;
+    tag_speed2->visible = speed != 1;
+    if (speed == 1 || vipRow().fast <= 10) return;
+    if (auto picture = Res::getVipSpeedPhoto(vipRow().speed_values / 10.0)) tag_speed2->setUpState(picture);
+}
+
+void BattleUI::pass() {
+    if (!player().isGameover) raise(PASS);
+}
+void BattleUI::removeBattlePanel() {
+    for (auto& control : std::initializer_list<Ref<DisplayObject>>{battleView, tag_speed1, tag_speed2, tag_pass})
+        control->dispose();
+}

@@ -1,0 +1,55 @@
+#include "game/features/battle/PowerSkill.h"
+#include "game/features/battle/BattleClips.h"
+#include "game/features/battle/BattleScene.h"
+#include "game/framework/AnimationCreator.h"
+#include "game/framework/AssetMgr.h"
+#include "game/widgets/ScreenEffects.h"
+
+namespace {
+
+constexpr const char* commonWord = "word_50004";
+constexpr double wordAboveMiddle = 150;
+
+Ref<SpriterClip> sharedClip(std::string_view name) {
+    auto clip = animations().create(name, assetMgr());
+    clip->play(name);
+    return clip;
+}
+
+}  // namespace
+
+PowerSkill::PowerSkill(Ref<Hero> sponsor, const std::vector<int>& targetSeats) {
+    for (int seat : targetSeats)
+        lifted.push_back(battleFigures().at(seat));
+    lifted.push_back(sponsor);
+}
+
+void PowerSkill::construct() {
+    auto& scene = BattleScene::current();
+    auto& ownWord = lifted.back()->data->skillword;
+    auto cover = loopingEffect("effect_040");
+    auto rays = sharedClip("effect_041");
+    auto word = ownWord.empty() ? sharedClip(commonWord) : BattleClips::once(ownWord);
+    clips = {cover, rays, word};
+
+    scene.addToPowerSkillLayer(cover);
+    for (auto& figure : lifted)
+        scene.addToPowerSkillLayer(figure);
+    for (auto& clip : {rays, word})
+        scene.addEffect(clip, constants().virtualWidth / 2.0, constants().virtualHeight / 2.0 - wordAboveMiddle);
+    word->animationComplete.add({this, &PowerSkill::ended}, true);
+    BattleClips::playSoundOf(word->name);
+}
+
+void PowerSkill::ended() {
+    dispose();
+    onComplete.raise();
+}
+void PowerSkill::dispose() {
+    for (auto& figure : std::exchange(lifted, {})) {
+        if (!figure->disposed()) BattleScene::current().addToRoleLayer(figure);
+    }
+    for (auto& clip : std::exchange(clips, {}))
+        clip->dispose();
+    Object::dispose();
+}

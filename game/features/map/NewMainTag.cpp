@@ -1,0 +1,101 @@
+#include "game/features/map/NewMainTag.h"
+#include "game/framework/AnimationCreator.h"
+#include "game/framework/AssetMgr.h"
+#include "game/player/GameMgr.h"
+#include "game/widgets/RollTips.h"
+
+namespace {
+
+constexpr int plainStage = 1, bigBoss = 3;  // kinds of points: their `boss_type`
+
+struct MarkLook {
+    const char* locked;
+    const char* ring;
+};
+const MarkLook& lookOf(const MainLineData& point) {
+    static constexpr MarkLook looks[] = {{"ui_zhuxian_wenhao", "effect_031_xiao"},
+                                         {"ui_zhuxian_boss_wenhao", "effect_031_zhong"},
+                                         {"ui_zhuxian_bigboss_wenhao", "effect_031_da"}};
+    return looks[std::clamp(point.boss_type, plainStage, bigBoss) - plainStage];
+}
+
+struct SelectionRing : Object {
+    Ref<SpriterClip> select_effect;
+};
+
+}  // namespace
+
+NewMainTag::NewMainTag(Ref<MainLineData> point, Ref<Button> button)
+    : button(button),
+      isOpen(point->pointID <= player().tollgateID),
+      isPass(point->isTollgateData() && point->boss_type == plainStage && point->pointID < player().tollgateID),
+      point(point) {}
+
+void NewMainTag::init() {
+    touchable = false;  // the stars overlap the button
+    setPlace(button->x(), button->y());
+    button->setUpState(getTexture(texture()));
+    button->listen(Event::triggered, {this, &NewMainTag::tapped});
+    if (isPass) add(image("ui_zhuxian_tongguan"));
+    if (isOpen && point->boss_type == bigBoss) addStars();
+}
+void NewMainTag::addListenerHandler() { addContextListener(EventType::UPDATE_MAINLINE_STAR, &NewMainTag::updateStars); }
+
+std::string NewMainTag::texture() const {
+    if (isOpen) return point->points_ico;
+    return point->isFb() ? point->points_ico + "_off" : lookOf(*point).locked;
+}
+
+void NewMainTag::addStars() {
+    constexpr double scale = 0.4, step = 50, outerRise = 20;
+    for (int side : {-1, 0, 1}) {
+        Ref<Image> star = image("ui_fright_star");
+        star->setScale(scale);
+        star->setPlace((button->width() - star->width()) / 2 + side * step, button->height() - (side ? outerRise : 0));
+        add(star);
+        stars.push_back(star);
+    }
+    updateStars();
+}
+void NewMainTag::updateStars() {
+    auto stage = point->tollgateData();
+    if (!stage) return;
+    for (size_t i = 0; i < stars.size(); ++i) {
+        bool won = stage->nightmare_star & (1 << i);
+        stars[i]->setTexture(getTexture(won ? "ui_fright_star" : "ui_fright_star1"));
+    }
+}
+
+void NewMainTag::tellLocked(const MainLineData& point) {
+    auto before = MainLineData::getPoint(point.pointID - 1);
+    RollTips::add(getLangue("onOpen") + (before ? before->pointName : ""));
+}
+void NewMainTag::tapped() {
+    if (!isOpen) {
+        tellLocked(*point);
+    } else if (isPass) {
+        RollTips::addLangue("onPass");
+    } else {
+        select();
+    }
+}
+void NewMainTag::select() {
+    auto& ring = instance<SelectionRing>().select_effect;
+    if (!ring) ring = animations().create("effect_031", assetMgr());
+    ring->removeFromParent();
+    ring->touchable = false;
+    ring->play(lookOf(*point).ring);
+    ring->setPlace(button->x() + button->width() / 2, button->y() + button->height() / 2);
+    auto& page = *button->parent();
+    page.add(ring, page.indexOf(*button) - 1);  // also under the stage before, which may stand close
+    dispatch(EventType::SELECTED_MAINLINE, point->tollgateData());
+}
+
+void NewMainTag::disposeSelectEffect() {
+    if (auto ring = std::exchange(instance<SelectionRing>().select_effect, nullptr)) ring->dispose();
+}
+void NewMainTag::dispose() {
+    if (disposed()) return;
+    if (auto& ring = instance<SelectionRing>().select_effect) ring->removeFromParent();
+    Clickable::dispose();
+}
