@@ -11,7 +11,7 @@ inline constexpr std::string_view unbuiltScreens[] = {Screen::worldMap,      Scr
                                                       Screen::ladder,        Screen::ladderRegistration,
                                                       Screen::honorExchange, Screen::ranks,
                                                       Screen::mail,          Screen::notices,
-                                                      Screen::feedback,      Screen::vip,           Screen::vipGift,
-                                                      Screen::payMethod,     Screen::myCardPay,
-                                                      Screen::webPage,       Screen::activities,
-                                                      Screen::invitationCode};
+                                                      Screen::feedback,      Screen::vip,
+                                                      Screen::vipGift,       Screen::payMethod,
+                                                      Screen::myCardPay,     Screen::webPage,
+                                                      Screen::activities,    Screen::invitationCode};
