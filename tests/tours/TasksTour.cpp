@@ -2,6 +2,7 @@
 #include "game/features/tasks/TaskCellRender.h"
 #include "game/framework/EventType.h"
 #include "game/player/TaskDataMgr.h"
+#include "game/tables/Kinds.h"
 #include "tests/tours/RewardSteps.h"
 #include "tests/tours/UnbuiltScreens.h"
 
@@ -136,6 +137,42 @@ TEST_F(TasksTour, takesATaskFromTheTreeToItsReward) {
     wait(0.2);
     openByTap("taskButton", Screen::confirm);
     EXPECT_TRUE(dialogs().isShow(Screen::tasks));
+}
+
+TEST_F(TasksTour, returnsFromAStageToItsTask) {
+    auto& account = enterAdvanced();
+    doElsewhere(account, Deed::kill, 40201, 2);
+    doElsewhere(account, Deed::battleWon, 0, 9);
+    openByTap("icon,btn_strategy", Screen::tasks);
+    pickTask(201);
+    tap("taskButton");
+    startBattle();
+    ASSERT_TRUE(waitFor([&] { return find("uiLayer,story") && find("uiLayer,story")->onStage(); }));
+    wait(2);
+    picture("story");
+
+    // The tenth victory is an achievement, and its toast waits for the win screen.
+    ASSERT_TRUE(waitFor([&] {
+        if (auto* story = find("uiLayer,story"); story && story->onStage()) tap("uiLayer,story");
+        return achievements().getAttainInfoById(701)->type == RewardState::claimable;
+    }));
+    EXPECT_EQ(toasts(), 0);
+    watchBattle();
+    wait(1);
+    EXPECT_EQ(toasts(), 1);
+    picture("won");
+    ASSERT_TRUE(waitForDialog(Screen::tasks));
+    wait(0.8);
+    closeByTap("closeBtn");
+    leaveResult();
+
+    ASSERT_TRUE(waitForScene(Screen::city) && waitForDialog(Screen::tasks));
+    wait(0.8);
+    picture("back");
+    EXPECT_EQ(pickedTask(), 201);
+    tap("taskButton");
+    EXPECT_EQ(takeAward().size(), 2u);
+    EXPECT_FALSE(tree().cell(201));
 }
 
 TEST_F(TasksTour, leadsToWhereEachTaskIsDone) {
