@@ -27,6 +27,7 @@ public:
         until([] { return scenes().isScene(Screen::city); });
     }
     sandbox::Player& account() { return *server.player("advanced"); }
+    void serve() { server.step(); }
     void stop() {
         application().exit();
         client->dispose();
