@@ -128,15 +128,13 @@ void Player::raise(Json& hero, int quality) {
     hero["quality"] = quality;
 }
 
-// A star brings a percentage of the values without stars.
+// A star raises the values that the one before it has reached, by its own percentage.
 void Player::addStar(Json& hero) {
     auto percentages = findRow("hero_star", {{"id", hero["type"]}}).groups("star");
     size_t owned = hero["foster"];
-    auto percentage = [&](size_t count) {
-        return count && !percentages.empty() && count <= percentages[0].size() ? percentages[0][count - 1] : 100;
-    };
+    int percentage = !percentages.empty() && owned < percentages[0].size() ? percentages[0][owned] : 100;
     for (const char* property : properties)
-        hero[property] = static_cast<int>(std::ceil(hero[property].get<double>() * percentage(owned + 1) / percentage(owned)));
+        hero[property] = static_cast<int>(std::ceil(hero[property].get<double>() * percentage / 100));
     hero["foster"] = owned + 1;
 }
 

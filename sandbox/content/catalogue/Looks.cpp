@@ -58,6 +58,20 @@ Look levelFrom(double x, Look whole) {
     };
 }
 
+Look framedScene(Look scene) {
+    return [=](Pen pen, double wholeWidth, double wholeHeight) {
+        constexpr double margin = 8;
+        const double w = wholeWidth - 2 * margin, h = wholeHeight - 2 * margin;
+        Placed here(pen, {margin, margin});
+        scene(pen, w, h);
+        const Shape frame = box(2, 2, w - 4, h - 4, 9);
+        const Drawing inkLine = [&](Pen p) { stroke(p, frame, INK, 7); };
+        soft(pen, inkLine, 3, 0, 2, .6, SOFT_SHADOW);
+        inkLine(pen);
+        stroke(pen, frame, goldEdge(0, 0, w * .4, h), 4);
+    };
+}
+
 void sunk(Pen pen, double w, double h) { well(pen, 1, 1, w - 2, h - 3); }
 
 void rowGround(Pen pen, double w, double h) { listRow(pen, 3, 2, w - 6, h - 6); }

@@ -24,6 +24,9 @@ Look window(double wholeWidth, double wholeHeight);
 // A picture that has everywhere what the other has at x, so that it fits between a side and its mirror image.
 Look levelFrom(double x, Look whole);
 
+// A scene in a thin golden frame, with 8 free on all sides for its shadow.
+Look framedScene(Look scene);
+
 // A ground that lies deeper than its panel.
 void sunk(Pen pen, double w, double h);
 
