@@ -13,9 +13,10 @@ static void fullBag(benchmark::State& state) {
     player.enterTown();
     for (int i = 0; i < 90; ++i)  // until the greeting has faded
         application().step(1 / 30.0);
+    application().picture();  // a player has seen the town by now
 
     auto& stage = *application().stage();
-    double longest = 0;
+    double longest = 0, firstOpening = 0;
     auto frame = [&](auto whatHappens) {
         double before = threadMicroseconds();
         whatHappens();
@@ -34,9 +35,13 @@ static void fullBag(benchmark::State& state) {
         for (int i = 0; i < slideFrames; ++i)
             frame([] {});
         dialogs().closeDialog(Screen::bag);
+
+        // The first time, fonts are loaded and pictures go to the GPU.
+        if (firstOpening == 0) firstOpening = std::exchange(longest, 0);
     }
     state.counters["frames"] = 3 + dragFrames + slideFrames;
-    state.counters["the longest, µs"] = longest;
+    state.counters["the longest of the first time, µs"] = firstOpening;
+    state.counters["the longest after it, µs"] = longest;
     player.stop();
 }
-BENCHMARK(fullBag)->Name("bag: a full one opens and is swiped")->Iterations(3);
+BENCHMARK(fullBag)->Name("bag: a full one opens and is swiped")->Iterations(4);
