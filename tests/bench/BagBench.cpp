@@ -36,7 +36,7 @@ static void fullBag(benchmark::State& state) {
             frame([] {});
         dialogs().closeDialog(Screen::bag);
 
-        // The first time, fonts are loaded and pictures go to the GPU.
+        // What is painted for the first time costs more.
         if (firstOpening == 0) firstOpening = std::exchange(longest, 0);
     }
     state.counters["frames"] = 3 + dragFrames + slideFrames;
