@@ -1,5 +1,5 @@
-#include <GLES2/gl2.h>
 #include <benchmark/benchmark.h>
+#include <GLES2/gl2.h>
 #include "tests/bench/BenchPlayer.h"
 #include "tests/bench/ThreadTime.h"
 
