@@ -27,6 +27,7 @@ public:
         until([] { return scenes().isScene(Screen::city); });
     }
     sandbox::Player& account() { return *server.player("advanced"); }
+    sandbox::Server& gameServer() { return server; }
     void stop() {
         application().exit();
         client->dispose();
