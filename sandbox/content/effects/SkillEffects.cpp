@@ -2,6 +2,8 @@
 #include "sandbox/content/effects/Lights.h"
 #include "sandbox/content/figures/Weapons.h"
 
+#include <set>
+
 using enum Way;
 
 namespace {
@@ -482,11 +484,30 @@ const std::map<std::string, double> SHIFTS = {
     {"skill_928", FROM_ABOVE}, {"skill_932", FROM_ABOVE}, {"skill_103", 24},         {"buff_9", -14},
 };
 
+// These strike a whole side or column: what they do on the ground is repeated on each of the three rows of seats.
+const std::set<std::string> ON_ALL_ROWS = {"skill_906", "skill_908", "skill_915", "skill_916", "skill_922", "skill_925"};
+
+std::vector<Act> onAllRows(const std::vector<Act>& acts) {
+    std::vector<Act> all;
+    for (int row : {-1, 0, 1}) {
+        for (Act act : acts) {
+            const bool repeats = act.way == rise || (act.count == 1 && (act.way == slide || act.way == grow));
+            if (!repeats && row != 0) continue;
+            if (repeats) act.count = (act.count + 1) / 2;
+            act.x -= 27 * row;
+            act.y += 90 * row;
+            all.push_back(act);
+        }
+    }
+    return all;
+}
+
 }  // namespace
 
 std::vector<Film> skillEffects() {
     std::vector<Film> films;
     for (Show show : SKILLS) {
+        if (ON_ALL_ROWS.contains(show.name)) show.acts = onAllRows(show.acts);
         if (auto shift = SHIFTS.find(show.name); shift != SHIFTS.end()) {
             for (Act& act : show.acts)
                 act.y += shift->second;
