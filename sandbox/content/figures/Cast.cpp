@@ -33,7 +33,8 @@ void addSweep(Film& fighter, double size) {
     const struct {
         int time;
         double turn, alpha;
-    } moments[] = {{0, 30, 0}, {215, 30, 0}, {255, -5, .9}, {300, -48, 1}, {370, -56, .8}, {470, -60, 0}, {attack->length, -60, 0}};
+    } moments[] = {{0, 30, 0},     {215, 30, 0},  {255, -5, .9},           {300, -48, 1},
+                   {370, -56, .8}, {470, -60, 0}, {attack->length, -60, 0}};
     Track track;
     for (auto [time, turn, alpha] : moments) {
         track.push_back({.time = time, .x = -28 * size, .y = -78 * size, .turn = turn, .scaleX = size, .scaleY = size});
