@@ -423,7 +423,7 @@ const std::vector<std::pair<std::string, std::vector<Show>>> CLIPS = {
        3000,
        true,
        {{.draw = rays(SUN, 16, 150), .way = spin, .x = 333, .y = 110, .size = 2.2, .turn = 45},
-        {.draw = titled("胜利", "#d8282f", {"#fffbe0", "#ffd23e", "#f08a1a"}), .x = 333, .y = 70, .size = 1.25},
+        {.draw = titled("胜利", "#d8282f", {"#fffbe0", "#ffd23e", "#f08a1a"}), .x = 333, .y = 72, .size = 1.05},
         {.draw = spark(SUN, 13), .way = rise, .x = 333, .y = 170, .count = 12, .reach = 170, .spread = 290}}}}},
     {"effect_shibaixiaoguo",
      {{"effect_shibaixiaoguo",
