@@ -34,9 +34,11 @@ protected:
 };
 
 TEST_F(ItemLifeTour, aWeaponIsWonForgedImprovedAndSold) {
-    server->random = [](int) { return 0; };  // everything drops, and every attempt works
+    server->random = [](int limit) { return limit == 100 ? 20 : 0; };  // blows hit, attempts work, and of several the first comes
     account().props = sandbox::Json::array();
     account().give(stone, 1);
+    for (auto& one : account().heroes)
+        one["level"] = 35;
     enterCity();
     visitHouse("effcet_hecheng", Screen::blacksmith);
     auto hero = dialogs().getDlg<BlacksmithDlg>()->currHero();

@@ -2,6 +2,7 @@
 #include "game/features/goods/GoodsDropList.h"
 #include "game/features/goods/GoodsGuideForgeView.h"
 #include "game/player/EquipMessage.h"
+#include "game/protocol/Orbs.h"
 
 CLASS(EquipInfoDlg)
 
@@ -24,6 +25,7 @@ void EquipInfoDlg::show() {
     // A sale takes the whole stack, so the price follows it.
     addServerListener(SAllgoods::CMD, &EquipInfoDlg::showItem);
     addServerListener(SDelGoods::CMD, &EquipInfoDlg::showItem);
+    addServerListener(SJewelry::CMD, &EquipInfoDlg::showItem);
 }
 
 // An item of the bag is shown as it is now: a battle may lie between the tap on it and this opening.
