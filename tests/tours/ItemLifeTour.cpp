@@ -105,6 +105,7 @@ TEST_F(ItemLifeTour, aWeaponIsWonForgedImprovedAndSold) {
     tapAndWait("btn_ok");
     EXPECT_EQ(text("view,gem0,txt_value"), "+ " + orbValue);
     EXPECT_GT(powerAfter("the orb is set"), strengthened);
+    wait(2);
     picture("at-its-best");
 
     tapAndWait("tab_1");

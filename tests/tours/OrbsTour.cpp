@@ -252,9 +252,9 @@ TEST_F(OrbsTour, feedsAnOrbToTheLevelItPromised) {
     EXPECT_EQ(cell(0).type, defenceOrb + 4);
     expectAgreement();
 
-    // The bag below has followed.
+    // The screens below have followed.
     tapAndWait("btn_close");
-    picture("back-in-the-bag");
+    EXPECT_EQ(text("view_forge,view_recipe,grid,txt_level"), "3" + said("level"));
     application().stage()->tap({4, 4});
     wait(0.6);
     EXPECT_EQ(text("page,1,txt_count"), "Lv 3");

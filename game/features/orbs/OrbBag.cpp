@@ -161,7 +161,6 @@ void OrbBag::buyRow() {
 
 void OrbBag::rowBought(Ref<SBags> reply) {
     enum { opened, noDiamonds };
-    Message::removeLoader(SBags::CMD);
     if (reply->code == opened && reply->tab == BagTab::props) player().bagprop = reply->bags;
     int page = list_bag->pageIndex();
     rebuild();
