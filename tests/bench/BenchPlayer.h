@@ -27,6 +27,7 @@ public:
         until([] { return scenes().isScene(Screen::city); });
     }
     sandbox::Player& account() { return *server.player("advanced"); }
+    void serve() { server.step(); }
     void stop() {
         application().exit();
         client->dispose();
@@ -47,3 +48,5 @@ public:
 private:
     sandbox::Server server{{.port = 0, .seconds = [] { return double(systemClock().milliseconds()) / 1000; }}};
     sandbox::Web web{0, server.port()};
+    Ref<Main> client;
+};
