@@ -47,7 +47,6 @@ protected:
     static MagicOrb& orbs() { return *dialogs().getDlg<MagicOrb>(); }
     static GetMagicOrbs& cell(int index) { return *orbs().bag->list_bag->data().at(size_t(index)).object<GetMagicOrbs>(); }
     using Texts = std::vector<std::string>;
-
 };
 
 TEST_F(OrbsTour, climbsTheLadderAndSellsWhatItDrew) {
