@@ -106,6 +106,17 @@ void goldenRule(Pen pen, double w, double h) {
     cut(pen, polygon({{w / 2 - 8, y}, {w / 2, y - 5}, {w / 2 + 8, y}, {w / 2, y + 5}}), GOLD, 1.5, 1.2, .7);
 }
 
+Look ruleBeside(double gap) {
+    return [=](Pen pen, double w, double h) {
+        for (bool right : {false, true}) {
+            Placed side(pen, {.x = right ? w : 0, .mirror = right});
+            const double end = (w - gap) / 2 - 8, y = h / 2;
+            fill(pen, box(0, y - 1, end, 2), linear(0, 0, end, 0, {{0, GOLD, 0}, {1, GOLD}}));
+            cut(pen, polygon({{end - 7, y}, {end, y - 4}, {end + 7, y}, {end, y + 4}}), GOLD, 1.2, 1, .6);
+        }
+    };
+}
+
 void closer(Pen pen, double w, double h) { closeButton(pen, w / 2, h / 2 - 1, std::min(w, h) / 2 - 4); }
 
 Look roundIcon(const std::string& art) {

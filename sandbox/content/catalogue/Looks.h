@@ -53,6 +53,7 @@ void trough(Pen pen, double w, double h);
 
 // A dividing line.
 void goldenRule(Pen pen, double w, double h);
+Look ruleBeside(double gap);  // with a gap for a heading
 
 // The close button.
 void closer(Pen pen, double w, double h);
