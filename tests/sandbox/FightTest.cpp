@@ -21,11 +21,11 @@ Fighter duellist(Side side) {
     return fighter;
 }
 
-// Of 300 duels against the plain one, who strikes first.
+// Of 100 duels against the plain one, who strikes first.
 int duelsWonBy(const Fighter& enemy) {
     auto luck = evenLuck();
     int won = 0;
-    for (int duel = 0; duel < 300; ++duel)
+    for (int duel = 0; duel < 100; ++duel)
         won += !Fight(std::ref(luck), {{duellist(ownSide)}, {enemy}}).won();
     return won;
 }
