@@ -48,3 +48,5 @@ public:
 private:
     sandbox::Server server{{.port = 0, .seconds = [] { return double(systemClock().milliseconds()) / 1000; }}};
     sandbox::Web web{0, server.port()};
+    Ref<Main> client;
+};
