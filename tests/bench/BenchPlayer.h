@@ -28,6 +28,7 @@ public:
     }
     sandbox::Player& account() { return *server.player("advanced"); }
     void serve() { server.step(); }
+    sandbox::Server& gameServer() { return server; }
     void stop() {
         application().exit();
         client->dispose();
