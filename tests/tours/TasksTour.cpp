@@ -202,7 +202,7 @@ TEST_F(TasksTour, leadsToWhereEachTaskIsDone) {
         tap("taskButton");
         wait(0.5);
         EXPECT_TRUE(dialogs().isShow(screen) || scenes().isScene(screen));
-        EXPECT_TRUE(dialogs().isShow(Screen::tasks));
+        EXPECT_EQ(dialogs().isShow(Screen::tasks), scenes().isScene(Screen::city));  // a map closes all dialogs
     }
 
     backToTheTasks();
