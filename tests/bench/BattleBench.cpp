@@ -23,6 +23,10 @@ double threadMicroseconds() {
 }
 
 void startReplay(BenchPlayer& bench) {
+    auto& enemies = TollgateData::hash().getValue(benchStage)->monsters;
+    enemies.clear();
+    for (int cell = 1; cell <= 9; ++cell)
+        enemies.push_back({40001 + 100 * cell, cell});
     GameMessage::gotoTollgateData(benchStage);
     bench.until([] { return dialogs().isShow(Screen::formation) && !ShowLoader::shown(); });
     application().stage()->tap(dialogs().getTopDialog()->control<DisplayObject>("view_Fighting,btn_battle"));
@@ -51,16 +55,19 @@ void crowdedReplay(benchmark::State& state) {
     BenchPlayer bench;
     bench.start();
     bench.enterTown();
-    auto stage = TollgateData::hash().getValue(benchStage);
-    stage->monsters.clear();
-    for (int cell = 1; cell <= 9; ++cell)
-        stage->monsters.push_back({40001 + 100 * cell, cell});
     bench.gameServer().answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.reply(areaSkills()); });
     startReplay(bench);
     for (int seat : {13, 16, 17, 19}) {
         auto twin = clone(battleFigures().at(11)->data);
         twin->seat = seat;
         BattleScene::current().addToRoleLayer(battleFigures().createHero(twin));
+    }
+
+    // A client with a window decodes its pictures while they load; one without leaves it to their first frame.
+    for (auto effect : {"skill_902", "skill_906", "skill_924", "word_924", "word_50004", "effect_040", "effect_041"}) {
+        for (auto& assets : instance<MainAssets>().managers) {
+            if (auto atlas = assets->getTextureAtlas(effect)) atlas->getTextures("").front()->prepare();
+        }
     }
 
     double longest = 0, quads = 0;
@@ -84,11 +91,12 @@ void twentyBattles(benchmark::State& state) {
     BenchPlayer bench;
     bench.start();
     bench.enterTown();
+    // The same battle each time, and one that puts nothing into the bag.
+    bench.gameServer().answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.reply(areaSkills()); });
     int fought = 0;
     for (auto _ : state) {
-        bench.account().give(sandbox::stamina, TollgateData::hash().getValue(benchStage)->tired);
         startReplay(bench);
-        bench.until([] { return player().isGameover; });
+        bench.until([] { return dialogs().isShow(Screen::battleLost); });
         dialogs().closeAllDialog();
         scenes().changeScene(Screen::worldMap);
         int frames = 0;
