@@ -1,16 +1,10 @@
 #include <benchmark/benchmark.h>
 #include <GLES2/gl2.h>
-#include <ctime>
 #include "tests/bench/BenchPlayer.h"
+#include "tests/bench/ThreadTime.h"
 
 // The longest frame while a screen opens over the town. It may take half a frame at 30 a second: 16667 µs.
 namespace {
-
-double threadMicroseconds() {
-    timespec now{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-    return double(now.tv_sec) * 1e6 + double(now.tv_nsec) / 1e3;
-}
 
 void giveHeroes(sandbox::Player& account, int count) {
     constexpr int qualities = 7;
