@@ -1,26 +1,22 @@
 #include <benchmark/benchmark.h>
 #include <GLES2/gl2.h>
 #include <malloc.h>
-#include <ctime>
 #include "engine/display/Painter.h"
+#include "game/features/battle/BattleAssets.h"
 #include "game/features/battle/BattleScene.h"
+#include "game/framework/AssetMgr.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/widgets/RollTips.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/bench/BenchPlayer.h"
+#include "tests/bench/ThreadTime.h"
 
 namespace {
 
 using sandbox::Json;
 constexpr int benchStage = 40;  // without a story
-
-double threadMicroseconds() {
-    timespec now{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-    return double(now.tv_sec) * 1e6 + double(now.tv_nsec) / 1e3;
-}
 
 void startReplay(BenchPlayer& bench) {
     auto& enemies = TollgateData::hash().getValue(benchStage)->monsters;
@@ -63,12 +59,10 @@ void crowdedReplay(benchmark::State& state) {
         BattleScene::current().addToRoleLayer(battleFigures().createHero(twin));
     }
 
-    // A client with a window decodes its pictures while they load; one without leaves it to their first frame.
-    for (auto effect : {"skill_902", "skill_906", "skill_924", "word_924", "word_50004", "effect_040", "effect_041"}) {
-        for (auto& assets : instance<MainAssets>().managers) {
-            if (auto atlas = assets->getTextureAtlas(effect)) atlas->getTextures("").front()->prepare();
-        }
-    }
+    // What a client with a window has done while it loaded; one without leaves it to a picture's first frame.
+    battleAssets().upload();
+    for (auto effect : {"effect_040", "effect_041", "word_50004"})
+        assetMgr().getTexture(effect)->prepare();
 
     double longest = 0, quads = 0;
     for (auto _ : state) {
