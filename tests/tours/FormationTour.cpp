@@ -1,7 +1,7 @@
 #include "game/features/formation/EmBattleDlg.h"
 #include "game/framework/Guide.h"
 #include "game/framework/LocalShareManager.h"
-#include "game/player/GameMgr.h"
+#include "game/player/GameMessage.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Val.h"
 #include "game/widgets/RollTips.h"
@@ -25,8 +25,7 @@ protected:
     }
 
     void enter(int stage) {
-        player().tollgateData = TollgateData::hash().getValue(stage);
-        dialogs().open(Screen::formation, player().tollgateData, {.mask = false});
+        GameMessage::gotoTollgateData(stage, scenes().sceneClass);
         ASSERT_TRUE(waitForDialog(Screen::formation));
         settle();
     }

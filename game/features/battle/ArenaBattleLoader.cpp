@@ -7,10 +7,26 @@
 #include "game/player/GameMgr.h"
 #include "game/widgets/RollTips.h"
 
+namespace {
+constexpr int challengeFight = 1;  // as a `type`; the others are counter-attacks and bounties
+}  // namespace
+
+void ArenaBattleLoader::construct() {
+    player().onInitAllData.add({this, [this] { fightData.reset(); }});
+}
+
+bool ArenaBattleLoader::repeatChallenge() {
+    auto last = instance<ArenaBattleLoader>().fightData;
+    auto challenges = countdown::getData("dare");
+    if (!last || !challenges || challenges->get("number").whole() <= 0) return false;
+    load(last->first, challengeFight, last->second);
+    return true;
+}
 void ArenaBattleLoader::load(int id, int type, int name) {
     auto& self = instance<ArenaBattleLoader>();
     self._id = id;
     self._name = name;
+    if (type == challengeFight) self.fightData = {id, name};
     instance<Facade>().addObserver(SArena_RivalFightInfo::CMD, {&self, &ArenaBattleLoader::answered});
     if (auto challenges = countdown::getData("dare")) challenges->set("type", type);
 

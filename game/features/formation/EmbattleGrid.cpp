@@ -2,7 +2,6 @@
 #include "engine/core/Text.h"
 #include "game/features/battle/BattleAssets.h"
 #include "game/features/battle/Position.h"
-#include "game/framework/AnimationCreator.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Story.h"
@@ -71,9 +70,12 @@ bool EmbattleGrid::lacksArt() const {
 }
 void EmbattleGrid::createAvatarHandler() {
     if (!_curr_hero || heroAnimation) return;
-    heroAnimation = animations().create(RoleShow::hash().getValue(_curr_hero->show)->avatar, battleAssets());
-    heroAnimation->play("idle");
-    heroAnimation->setScaleX(-1);
+    auto fighter = clone(_curr_hero);
+    fighter->id = fighter->seat;
+    fighter->team = Team::own;
+    fighter->currenthp = fighter->hp;
+    heroAnimation = create<Hero>(fighter);
+    heroAnimation->setPlace(0, 0);
     stand->add(heroAnimation);
 }
 

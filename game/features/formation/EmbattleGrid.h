@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/controls/DragDrop.h"
+#include "game/features/battle/Hero.h"
 #include "game/features/formation/Formation.h"
-#include "game/framework/SpriterClip.h"
 #include "game/framework/View.h"
 
 // The controls of a cell of the formation.
@@ -50,6 +50,6 @@ private:
 
     const int index;
     Ref<HeroData> _curr_hero;
-    Ref<SpriterClip> heroAnimation;
+    Ref<Hero> heroAnimation;
     Ref<HeroData> dragged;  // by a drag that began here
 };

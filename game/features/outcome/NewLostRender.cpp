@@ -1,0 +1,101 @@
+#include "game/features/outcome/NewLostRender.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/LocalShareManager.h"
+#include "game/framework/QorGlobalDef.h"
+#include "game/framework/SceneMgr.h"
+#include "game/player/DisparkControl.h"
+#include "game/player/GameMessage.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+
+namespace {
+
+// Where a weakness is mended.
+struct Remedy {
+    std::string_view screen;
+    Value page;
+    std::optional<Feature> needs;
+};
+
+Remedy remedyFor(Advice advice) {
+    constexpr int equipmentPage = 0, advancePage = 2, strengthenTab = 2, compositeTab = 1, swallowTab = 2;
+    switch (advice) {
+        case Advice::betterItems:
+            return {Screen::heroHall, equipmentPage, std::nullopt};
+        case Advice::strengthenItems:
+            return {Screen::blacksmith, Value::List{strengthenTab}, Feature::strengthen};
+        case Advice::raiseQuality:
+            return {Screen::heroHall, advancePage, Feature::heroAdvance};
+        case Advice::betterOrbs:
+            return {Screen::orbs, Value::List{compositeTab}, Feature::orbComposite};
+        case Advice::levelOrbs:
+            return {Screen::orbs, Value::List{swallowTab}, Feature::orbSwallow};
+        default:
+            return {Screen::tavern, {}, Feature::tavern};
+    }
+}
+
+// The battle field would show round the screen's edges, so it is hidden meanwhile.
+void openOverTheField(const Remedy& remedy) {
+    if (remedy.needs && !disparkControl().isOpenHandler(*remedy.needs)) return;
+    auto opened = dialogs().open(remedy.screen, remedy.page);
+    if (!opened) return;
+    BaseScene* field = scenes().getCurScene().get();
+    field->visible = false;
+    opened->listen(Event::removed, {field, [field] { field->visible = true; }}, true);
+}
+
+}  // namespace
+
+std::vector<Advice> adviceFor(const MainLineData& point) {
+    auto& roster = instance<HeroDataMgr>();
+    struct Measure {
+        Advice advice;
+        int has, wanted;
+    };
+    const Measure measures[] = {
+        {Advice::moreHeroes, roster.getOnBattleHeroCount(), roster.seatMax()},
+        {Advice::betterItems, roster.getAllHeroEquipFieldByType("limitLevel"), point.guide_equip},
+        {Advice::strengthenItems, roster.getAllHeroEquipFieldByType("level"), point.guide_strengthen},
+        {Advice::raiseQuality, roster.getAllHeroFieldByType("quality"), point.guide_quality},
+        {Advice::betterOrbs, roster.getAllHeroEquipGemFieldByType("quality"), point.guide_gem},
+        {Advice::levelOrbs, roster.getAllHeroEquipGemFieldByType("level"), point.guide_gem_level},
+    };
+    constexpr size_t room = 2;
+    std::vector<Advice> found;
+    for (auto& [advice, has, wanted] : measures)
+        if (has < wanted && found.size() < room) found.push_back(advice);
+    if (found.size() < room) found.push_back(Advice::watchOthers);
+    return found;
+}
+
+NewLostRender::NewLostRender() { btn_ok->listen(Event::triggered, {this, &NewLostRender::follow}); }
+
+void NewLostRender::setData(const Value& v) {
+    Row::setData(v);
+    if (v.none()) return;
+    bool aboutHeroes = advice() == Advice::moreHeroes || advice() == Advice::raiseQuality;
+    bool aboutItems = !aboutHeroes && advice() != Advice::watchOthers;
+    Point middle{quality->x() + quality->width() / 2, quality->y() + quality->height() / 2};
+
+    auto picture = getTexture(aboutHeroes ? "photo_525" : aboutItems ? "icon_101037" : "ui_button_look_iocn");
+    icon->setTexture(picture);
+    icon->fitTexture();
+    icon->setPlace(middle.x - icon->width() / 2, middle.y - icon->height() / 2);
+    constexpr double starScale = 0.5, starsAboveTheEdge = 6;
+    stars->updataStar(aboutHeroes ? QorGlobalDef::STAR_SEVEN : 0, starScale);
+    stars->standOn(middle.x, quality->y() + quality->height() - starsAboveTheEdge);
+    txt_level->setText(aboutItems ? "+ 15" : "");
+
+    auto texts = Langue::getLans("GUIDE_TYPE");
+    auto index = size_t(advice());
+    txt_des->setText(index < texts.size() ? texts[index] : "");
+}
+
+void NewLostRender::follow() {
+    bool watches = advice() == Advice::watchOthers;
+    bool hasReserves = advice() == Advice::moreHeroes && !instance<HeroDataMgr>().getFreeBattleHero().empty();
+    if (!watches && !hasReserves) return openOverTheField(remedyFor(advice()));
+    if (watches) localData().save(LocalShareManager::MIREL_BATTLE, 1);  // the formation's drawer opens by itself
+    GameMessage::gotoTollgateData(player().tollgateData->id);
+}

@@ -1,0 +1,13 @@
+#pragma once
+#include "game/framework/Dialog.h"
+#include "game/framework/SpriterClip.h"
+
+// What the screens after a won and a lost battle have in common. Their parameter is the stage's id, 0 against another player;
+// their OK plays the stage again.
+class OutcomeView : public Dialog {
+protected:
+    int stageId() const { return _parameter.whole(0); }
+
+    void announce(std::string_view music, std::string_view banner, Point at);  // the banner loops on top of everything
+    void centreOn(Point middle);  // by a point of the layout: the banner's rays reach far beyond what is to be centred
+};
