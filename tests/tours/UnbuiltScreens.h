@@ -2,9 +2,7 @@
 #include "game/framework/Screen.h"
 
 // The screens that a tour may ask for in vain. The list only shrinks.
-inline constexpr std::string_view unbuiltScreens[] = {Screen::worldMap,
-                                                      Screen::dungeonMap,
-                                                      Screen::dropPlaces,
+inline constexpr std::string_view unbuiltScreens[] = {
 
                                                       Screen::heroHall,
                                                       Screen::skillDescription,
