@@ -167,8 +167,6 @@ TEST_F(MapTour, admitsToANightmareWithThreeStarsAndTheKey) {
     EXPECT_EQ(text("list_reward,0,txt_count"), "0");
     int dropsAt = std::stoi(find("txt_drop0")->name);
     EXPECT_EQ(text("txt_drop0"), nameOf(dropsAt));
-    tap("txt_drop3");
-    EXPECT_TRUE(tip().starts_with(Langue::getLangue("onOpen"))) << "that place is not reached yet";
     tap("txt_drop0");
     ASSERT_TRUE(fight());
     EXPECT_EQ(foughtStage(), dropsAt);
@@ -181,27 +179,28 @@ TEST_F(MapTour, admitsToANightmareWithThreeStarsAndTheKey) {
     EXPECT_EQ(foughtStage(), TollgateData::hash().getValue(threeStars)->nightmare);
 }
 
-TEST_F(MapTour, givesEachGiftOnce) {
+TEST_F(MapTour, givesEachGiftOnceAndTellsWhatIsShort) {
     account().base["tollgateprize"] = 1;
     account().take(sandbox::stamina, account().have(sandbox::stamina) - 2);
-    signInAt(12, 1024, 768);
-    chooseStage(12);
+    signInAt(11, 1024, 768);
+    chooseStage(11);
     EXPECT_FALSE(QorGiftTollgateComponent::getTollageteICON()) << "it makes room for the panel";
     tap("view_reward,btn_battle");
     ASSERT_TRUE(dialogs().isShow(Screen::confirm)) << "stamina is short";
+    wait(0.5);
     tap("btn_close");
     wait(0.5);
-    tapBeside(12);
+    tapBeside(11);
 
     auto& icon = *QorGiftTollgateComponent::getTollageteICON();
     EXPECT_TRUE(icon.mc_markImage->visible);
     touch(*icon.btn_giftButton);
     auto& box = *QorGiftTollgateComponent::shown();
-    EXPECT_EQ(box.txt_tolltage_num->text(), "11/9");
+    EXPECT_EQ(box.txt_tolltage_num->text(), "10/9");
     picture("narrow-gift");
     application().stage()->tap(*box.btn_get_giftButton);
     touch(*box.btn_get_giftButton);
-    ASSERT_TRUE(waitFor([&] { return box.txt_tolltage_num->text() == "11/18"; }));
+    ASSERT_TRUE(waitFor([&] { return box.txt_tolltage_num->text() == "10/18"; }));
     picture("narrow-gift-claimed");
     ASSERT_TRUE(waitFor([] { return dialogs().isEmpty(); }));
     touch(*box.btn_get_giftButton);
@@ -218,6 +217,14 @@ TEST_F(MapTour, givesEachGiftOnce) {
     map().executeGuideFun("主城界面");
     EXPECT_TRUE(scenes().isScene(Screen::city));
     EXPECT_FALSE(QorGiftTollgateComponent::shown());
+
+    player().buy_goods = TollgateData::hash().getValue(9)->nightmare;  // as the end of a battle leaves it
+    enterMapOf(11);
+    ASSERT_TRUE(waitForDialog(Screen::dropPlaces));
+    wait(0.5);
+    picture("narrow-drop-places");
+    tap("txt_drop3");
+    EXPECT_EQ(tip(), Langue::getLangue("onOpen") + nameOf(11)) << "that place is not reached yet";
 }
 
 TEST_F(MapTour, hasDungeonsInTwoModes) {

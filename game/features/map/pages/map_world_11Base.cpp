@@ -19,15 +19,15 @@ constexpr MapPiece scenery[] = {
     {tree2, 58, 144},      {mountain3, 808, 152}, {grave5, 350, 164},    {grave4, 534, 256},
     {mountain2, 603, 207}, {grave4, 488, 263},    {grave4, 577, 271},    {grave3, 531, 293},
     {grave3, 600, 303},    {tree3, -64, 232},     {tree2, 46, 211},      {tree3, 0, 250},
-    {tree2, 104, 263},     {tree7, 332, 365},     {house1, 586, 352},    {tree7, 300, 373},
-    {tree3, 190, 314},     {tree3, -61, 320},     {tree7, 429, 383},     {tree7, 673, 384},
-    {house1, 724, 367},    {tree7, 320, 385},     {tree7, 346, 385},     {tree7, 371, 388},
+    {tree2, 104, 263},     {tree7, 332, 365},     {house1, 584, 352},    {tree7, 391, 372},
+    {tree7, 300, 373},     {tree3, 190, 314},     {tree3, -61, 320},     {tree7, 429, 383},
+    {tree7, 320, 385},     {tree7, 346, 385},     {house1, 726, 368},    {tree7, 371, 388},
     {tree7, 406, 390},     {tree7, 482, 391},     {tree7, 458, 392},     {tree3, 0, 340},
-    {tree2, 54, 316},      {tree7, 659, 403},     {tree7, 438, 407},     {tree7, 682, 413},
-    {tree7, 708, 413},     {tree7, 745, 426},     {mountain3, 677, 415}, {mountain2, 782, 475},
-    {mountain3, 729, 433}, {mountain4, 567, 520}, {mountain5, 628, 475}, {mountain5, 719, 488},
-    {mountain1, 643, 560}, {tree2, -11, 488},     {tree3, 172, 512},     {mountain4, 573, 552},
-    {mountain1, 701, 562}, {mountain1, 796, 562}, {tree3, -80, 520},     {mountain1, 752, 241},
+    {tree2, 54, 316},      {tree7, 671, 406},     {tree7, 438, 407},     {tree7, 693, 420},
+    {tree7, 722, 420},     {tree7, 743, 436},     {mountain3, 677, 419}, {mountain2, 782, 475},
+    {mountain3, 729, 433}, {mountain4, 567, 520}, {mountain5, 625, 476}, {mountain5, 713, 489},
+    {tree2, -11, 488},     {tree3, 172, 512},     {mountain4, 571, 552}, {mountain1, 642, 562},
+    {mountain1, 700, 562}, {mountain1, 796, 562}, {tree3, -80, 520},     {mountain1, 752, 241},
 };
 
 constexpr MapPiece trail[] = {

@@ -14,7 +14,7 @@ enum class Progress { locked, open, passed };
 
 void smallMark(Pen pen, Progress progress, double w, double h) {
     const bool locked = progress == Progress::locked;
-    Placed here(pen, {w / 2, h / 2, 1.1});
+    Placed here(pen, {w / 2, h / 2, 1.18});
     if (progress != Progress::passed) {  // the tick is laid over an open mark
         stageShadow(pen, 19);
         cut(pen, ellipse(0, 3.6, 19), locked ? "#696970" : "#a65516", 2.2, 0, 0);
@@ -31,7 +31,7 @@ void smallMark(Pen pen, Progress progress, double w, double h) {
         stroke(pen, polygon("-7,0 -2,5.5 7.5,-6", false), WHITE, 4);
     } else {
         fill(pen, face, vertical(-19, 19, {"#ff6838", "#ce2820"}));
-        Placed inside(pen, {.scale = .36});
+        Placed inside(pen, {.scale = .42});
         icon("swords")(pen);
     }
 }
