@@ -19,10 +19,11 @@ private:
     std::map<std::string, Ref<Texture>, std::less<>> regions;
 };
 
+// A loaded XML file; `document.document_element()` is its root.
 class Xml : public Object {
 public:
     pugi::xml_document document;
-};  // document.document_element() is the root
+};
 
 // Loads files by the queue and gives them out by name: the file name without extension. Several live side by side;
 // disposing one lets go of all it loaded. A file that is missing or broken is logged, and the rest goes on.
@@ -56,10 +57,11 @@ public:
     void dispose() override;
 
 protected:
+    // A file that waits to be loaded. A `stored` one lies in the storage folder, not in the application's.
     struct Source {
         std::string name, path;
         bool stored = false;
-    };  // stored: from the storage folder, not the application's
+    };
     std::deque<Source> queue;
     std::string keep(const Source& source);
 

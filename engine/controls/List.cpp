@@ -72,10 +72,11 @@ void List::choose(Row& row) {
     index = p->index;
     selecting = false;
     for (auto& o : places)
+        // One mark leaves before the next comes.
         if (o.told && o.index != index) {
             mark(o, false);
             break;
-        }  // one mark leaves before the next comes
+        }
     raise(Event::change);
 }
 void List::mark(Place& place, bool selected) {

@@ -80,15 +80,17 @@ protected:
 
 private:
     friend class Row;
+    // What a row was told already: its item, and whether it is selected.
     struct Place {
         Ref<Row> row;
         int index = -1;
         bool given = false, told = false;
-    };  // has the item; knows that it is selected
+    };
+    // How the tiles lie on one page, or on the whole list when it has no pages.
     struct Grid {
         Point step, start, size;
         int columns = 1, lines = 1;
-    };  // tiles of a page, or of the whole
+    };
     Grid grid() const;
     Point at(const Grid& grid, int index) const;
     std::pair<int, int> visibleItems(const Grid& grid) const;

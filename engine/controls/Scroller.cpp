@@ -48,9 +48,10 @@ DisplayObject* Scroller::hit(Point p) {
 void Scroller::change() {
     if (!std::exchange(changed, true)) instance<Layouts>().waiting.emplace_back(this);
 }
+// Off the stage nothing is laid out.
 void Scroller::entered() {
     if (changed) instance<Layouts>().waiting.emplace_back(this);
-}  // off the stage nothing is laid out
+}
 void Scroller::validate() {
     if (!std::exchange(changed, false)) return;
     measure();
@@ -166,10 +167,11 @@ void Scroller::touched(Ref<Touch> touch) {
         dragged = position;
         speed = moved = {};
         firstPage = pageIndex();
+        // Caught on its way: that is no tap.
         if (scrolling) {
             finger = dragging;
             curve = nullptr;
-        }  // caught on its way: that is no tap
+        }
         juggler().add(this);
     }
     if (touch->taken && touch->taken.get() != this && std::exchange(finger, lost) == dragging) {

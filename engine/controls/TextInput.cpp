@@ -64,10 +64,11 @@ void TextInput::setText(std::string_view v) {
     written = v;
     unfinished.clear();
     select(written.size(), written.size());
+    // Who only reads begins at the start.
     if (!focused()) {
         shift = {};
         follows = false;
-    }  // who only reads begins at the start
+    }
     raise(Event::change);
 }
 void TextInput::setEditable(bool v) {

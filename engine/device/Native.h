@@ -15,9 +15,10 @@ struct NativeAlert {
 };
 void showAlert(NativeAlert what);
 
+// `wifi` stands for any line that costs nothing by the megabyte.
 struct NetworkState {
     bool connected = true, wifi = true;
-};  // wifi: no costs by the megabyte
+};
 NetworkState networkState();
 bool openInBrowser(const std::string& url);  // http and https only
 

@@ -23,7 +23,7 @@ public:
     double rotation() const { return turn; }  // radians, clockwise
     double pivotX() const { return pivot.x; }
     double pivotY() const { return pivot.y; }
-    double alpha() const { return shade; }
+    double alpha() const { return _alpha; }
     virtual double width() const;  // of the bounds in the parent's space, own scale included
     virtual double height() const;
     virtual void setX(double v) { place.x = v; }
@@ -36,7 +36,7 @@ public:
     void setRotation(double v) { turn = v; }
     void setPivotX(double v) { pivot.x = v; }
     void setPivotY(double v) { pivot.y = v; }
-    void setAlpha(double v) { shade = std::clamp(v, 0.0, 1.0); }
+    void setAlpha(double v) { _alpha = std::clamp(v, 0.0, 1.0); }
     void setScale(double v) {
         setScaleX(v);
         setScaleY(v);
@@ -86,6 +86,6 @@ private:
     friend class Painter;
     bool entered = false;  // whether it has heard of its stage
     Point place, scale{1, 1}, pivot;
-    double turn = 0, shade = 1;
+    double turn = 0, _alpha = 1;
     Sprite* owner = nullptr;  // cleared by the owner, also when it is freed
 };

@@ -22,11 +22,12 @@ private:
 // The letters that were drawn lately, in the size they have on the screen, on pages that all texts share.
 class Glyphs : public Object {
 public:
+    // The picture of a letter. `from` is its top left corner, seen from the letter's place.
     struct Drawn {
         std::shared_ptr<Page> page;
         Box part;
         Point from;
-    };  // `from`: the left top corner, seen from the letter's place
+    };
     // `size`: of the font, in pixels each way; `shift`: quarters of a pixel to the right; `line`: the width of an outline
     // instead of the letter itself, in pixels.
     const Drawn& get(Face& face, unsigned glyph, Point size, int shift, double line);

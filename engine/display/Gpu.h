@@ -8,11 +8,8 @@ struct Painter::Gpu {
     ~Gpu();
     void load(const std::vector<Vertex>& vertices);
     void show(Page& page, bool smooth);  // makes it the texture to draw from
-    enum Need {
-        multiply = 1,
-        plain = 2,
-        filter = 4
-    };  // alpha is not in the colours yet; there are plain colours; a colour matrix
+    // What a batch asks of the shader: to multiply alpha into the colours, to draw plain colours, to apply a colour matrix.
+    enum Need { multiply = 1, plain = 2, filter = 4 };
     void use(int needs, const ColourMatrix* matrix, Box screen);
     void quads(int first, int count);
 

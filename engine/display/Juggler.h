@@ -48,10 +48,11 @@ public:
         easing = curve;
         return *this;
     }
+    // Every pass begins at the start values of the first.
     Tween& repeat(int times) {
         left = times;
         return *this;
-    }  // each from the first start value
+    }
     Tween& each(Callback<> c) {
         step = std::move(c);
         return *this;
@@ -95,10 +96,11 @@ public:
     void dispose() override;  // lets everything go
 
 private:
+    // `what` is null for one that left during a step.
     struct Member {
         Owner owner;
         Animatable* what;
-    };  // null: left during a step
+    };
     struct Call {
         int id;
         double left;

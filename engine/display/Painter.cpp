@@ -51,10 +51,10 @@ void Painter::paint(DisplayObject& root, int width, int height, unsigned colour,
 // A filter works on each picture by itself. That is the same as filtering the finished group, since colours enter it
 // multiplied with alpha: mixing two layers and a matrix over them can change places.
 void Painter::draw(DisplayObject& object) {
-    if (!object.visible || object.shade <= 0) return;
+    if (!object.visible || object._alpha <= 0) return;
     auto before = now;
     now.matrix = now.matrix * object.matrix();
-    now.alpha *= object.shade;
+    now.alpha *= object._alpha;
     if (!now.matrix.flat()) {
         if (object.filter) {
             auto whole = now.filter ? both(filters[size_t(now.filter - 1)], *object.filter) : *object.filter;

@@ -5,10 +5,11 @@ struct Face;
 
 // A text with the places where its look changes.
 struct RichText {
+    // A look that holds up to the next run.
     struct Run {
         size_t start;
         TextFormat look;
-    };  // up to the next run
+    };
     std::string text;
     std::vector<Run> runs;  // the first begins at 0
     // FONT with COLOR, SIZE and FACE, B, and BR; other tags are dropped, their text stays. What is no tag is text.

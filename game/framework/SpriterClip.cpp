@@ -20,7 +20,7 @@ void SpriterClip::play(std::string_view name, double startPosition, bool clearCa
         next = Animation::empty(name);  // whoever waits for its end must not wait for ever
     }
     animation = next;
-    at = startPosition;
+    playhead = startPosition;
     if (clearCallbacks) callbackList.clear();
     playing = true;
     frameIndex = -1;
@@ -50,14 +50,15 @@ double SpriterClip::endOf(const Ref<MainlineKey>& next) const {
 void SpriterClip::update(int elapsed, bool forceNextFrame) {
     if (!playing) return;
     Turn turn;
-    at += elapsed * constants().speed;
+    playhead += elapsed * constants().speed;
     runCallbacks();
     if (disposed()) return;
     double end = endOf(nextFrame);
     int last = int(animation->mainline->keys.size()) - 2;  // the last key that can be current
-    if (at == 0 || frameIndex == -1 || (at > end && frameIndex != last) || at > animation->length || forceNextFrame) {
+    if (playhead == 0 || frameIndex == -1 || (playhead > end && frameIndex != last) || playhead > animation->length ||
+        forceNextFrame) {
         selectFrame();
-        if (at > animation->length && !pastEnd()) return;
+        if (playhead > animation->length && !pastEnd()) return;
         auto& keys = animation->mainline->keys;
         if (frameIndex > 0 || animation->looping) {
             frame = keys.at(size_t(std::max(0, frameIndex)));
@@ -66,13 +67,13 @@ void SpriterClip::update(int elapsed, bool forceNextFrame) {
         }
         placePieces();
     }
-    if (at < end) movePieces();
+    if (playhead < end) movePieces();
 }
 void SpriterClip::runCallbacks() {  // the newest first
     for (size_t i = callbackList.size(); i-- > 0 && !callbackList.empty();) {
         if (i >= callbackList.size()) continue;  // one that was called has cleared some
         auto& one = callbackList[i];
-        if (one.time > at || one.called) continue;
+        if (one.time > playhead || one.called) continue;
         auto call = one.call;
         if (one.addOnce)
             callbackList.erase(callbackList.begin() + std::ptrdiff_t(i));
@@ -89,12 +90,12 @@ void SpriterClip::selectFrame() {  // keys are only ever passed forwards
         return;
     }
     frameIndex = std::max(frameIndex, 0);
-    while (frameIndex < last && keys[size_t(frameIndex)]->time < at)
+    while (frameIndex < last && keys[size_t(frameIndex)]->time < playhead)
         ++frameIndex;
-    if (frameIndex > 0 && keys[size_t(frameIndex)]->time > at) --frameIndex;
+    if (frameIndex > 0 && keys[size_t(frameIndex)]->time > playhead) --frameIndex;
 }
 bool SpriterClip::pastEnd() {
-    at = 0;  // time beyond the end is dropped
+    playhead = 0;  // time beyond the end is dropped
     for (auto& one : callbackList)
         one.called = false;
     if (animation->looping)
@@ -157,12 +158,12 @@ void SpriterClip::movePieces() {
         if (!line) continue;
         auto& keys = line->keys;
         size_t next = 0;
-        while (next < keys.size() && keys[next]->time <= at)
+        while (next < keys.size() && keys[next]->time <= playhead)
             ++next;
         if (next == 0) continue;  // before its first key a piece holds that key's place
         auto &a = *keys[next - 1], &b = next < keys.size() ? *keys[next] : *keys[0];
         double until = next < keys.size() ? b.time : animation->length;
-        double t = until > a.time ? (at - a.time) / (until - a.time) : 0;
+        double t = until > a.time ? (playhead - a.time) / (until - a.time) : 0;
         auto between = [t](double from, double to) { return from + (to - from) * t; };
         auto& image = *pieceOf(ref->timeline, a).image;
         if (a.pixelPivotX != b.pixelPivotX) image.setPivotX(between(a.pixelPivotX, b.pixelPivotX));

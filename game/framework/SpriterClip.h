@@ -13,9 +13,9 @@ public:
     void play(std::string_view name, double startPosition = 0, bool clearCallbacks = false);
     void stop() { playing = false; }
     bool isPlaying() const { return playing; }
-    Ref<spriter::Animation> animation;       // the current one; its `looping` may be changed after `play`
-    double position() const { return at; }   // milliseconds
-    Signal<SpriterClip&> animationComplete;  // at the end of every pass
+    Ref<spriter::Animation> animation;            // the current one; its `looping` may be changed after `play`
+    double position() const { return playhead; }  // milliseconds
+    Signal<SpriterClip&> animationComplete;       // at the end of every pass
 
     void advanceTime(double seconds) override { update(int(seconds * 1000)); }
     void update(int elapsed, bool forceNextFrame = false);             // milliseconds, times the battle speed; also to seek
@@ -35,10 +35,11 @@ private:
         int time;
         bool addOnce, called = false;
     };
+    // `given` is the texture last taken from the atlas, by which a swapped one is known and kept.
     struct Piece {
         Ref<Image> image;
         Ref<Texture> given;
-    };  // `given`: from the atlas, so that a swapped one survives
+    };
     void runCallbacks();
     bool pastEnd();  // whether the update goes on
     void selectFrame();
@@ -53,7 +54,7 @@ private:
     Ref<Sprite> container = create<Sprite>();
     Ref<spriter::MainlineKey> frame, nextFrame;
     int frameIndex = -1;
-    double at = 0;
+    double playhead = 0;
     bool playing = false;
     std::vector<Timed> callbackList;  // oldest first
     std::vector<Piece> pieces;        // by the number of their timeline

@@ -31,10 +31,11 @@ protected:
 private:
     enum { city = 0, battle = 1 };  // where it is announced
     enum { unknown = 0, told = 1, done = 2 };
+    // The control of a feature. It counts as badged even if its screen has closed since.
     struct Display {
         Weak<Sprite> control;
         bool badged = false;
-    };  // it was badged, even if its screen has closed since
+    };
     void check(int type);
     void report(DisparkData& row, int status);
     void forget();

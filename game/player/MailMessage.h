@@ -32,10 +32,11 @@ protected:
 private:
     std::set<int>& getReceiveList();
     static void act(int id, const Ref<DataBase>& request);
+    // Mail may have come while the line was cut, so the list is asked for again.
     void connectedAgain() {
         deleteId = 0;
         isGetServerData = false;
-    }  // news may have been missed meanwhile
+    }
     void listed(Ref<SMailList> reply);
     void newMailWaits();
     void itemsTaken(Ref<SGetMailItems> reply);

@@ -98,10 +98,11 @@ void Role::sendArenaRegister(const std::string& name, int picture) {
     auto request = create<CColiseumRegister>();
     request->name = name;
     request->picture = picture;
+    // Name and picture are taken back if the server refuses them.
     if (sendMessage(request)) {
         player().arenaname = name;
         player().picture = picture;
-    }  // taken back when it is refused
+    }
 }
 void Role::sendDiamondDouble() { sendMessage(create<CPayDouble>()); }
 

@@ -42,11 +42,12 @@ void Connection::connectHandler() {
 bool Connection::send(const DataBase& request) {
     if (!connected()) return false;
     Bytes payload;
+    // Writing fails when a text is too long for its length field.
     try {
         request.write(payload);
     } catch (const std::exception&) {
         payload.data.resize(longest + 1);
-    }                                     // a text beyond its own length
+    }
     if (payload.data.size() > longest) {  // its length would be cut, and all that follows misread
         logWarning("The request {} is too long to be sent.", request.getCmd());
         return false;

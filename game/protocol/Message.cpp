@@ -5,9 +5,10 @@
 #include "game/widgets/RollTips.h"
 
 namespace {
+// The requests for which the waiting overlay was shown.
 struct Awaited : Object {
     std::set<int> commands;
-};  // for which the overlay was shown
+};
 }  // namespace
 
 void Message::construct() {

@@ -14,8 +14,7 @@ inline constexpr auto& filter = greyed;  // what is locked, not owned or dead
 
 const char* tabList(int tab);  // the player's field with the open cells of a bag
 std::string getlange(std::string_view key);
-inline int posC2S(int cell) {
-    return cell >= SEAT_COUNT ? cell - SEAT_COUNT + 21 : cell + 11;
-}  // a place on the field to its seat
+// A place on the field to its seat.
+inline int posC2S(int cell) { return cell >= SEAT_COUNT ? cell - SEAT_COUNT + 21 : cell + 11; }
 inline int posS2C(int seat) { return seat >= 21 ? seat - 21 + SEAT_COUNT : seat - 11; }
 }  // namespace Val

@@ -67,6 +67,11 @@ void MenuFactory::factory(const std::vector<std::string>& texts, MenuEntry like,
     }
     factory(entries);
 }
+DisplayObject* MenuFactory::part(std::string_view name) {
+    for (auto& button : buttons)
+        if (button->name == name) return button.get();
+    return Sprite::part(name);
+}
 void MenuFactory::setSelectedIndex(int v) {
     if (v >= 0 && v < int(buttons.size())) Ref<MenuButton>(buttons[size_t(v)])->trigger();
 }

@@ -49,6 +49,9 @@ public:
     void setSelectedIndex(int v);  // the same as a tap on it
     void dispose() override;
 
+protected:
+    DisplayObject* part(std::string_view name) override;  // a button by the name of its entry
+
 private:
     friend class MenuButton;
     void focus(MenuButton& button, bool tapped);

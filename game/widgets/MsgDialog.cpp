@@ -45,11 +45,12 @@ void MsgDialog::connectFailed() {
 }
 
 namespace {
+// What a code of the server tells the player. After a `final` one nothing that is waited for will come.
 struct Told {
     int code;
     const char* text;
     bool tip, final;
-};  // final: nothing that is waited for will come any more
+};
 // clang-format off
 constexpr Told codes[] = {
     {1001, "ServerClose", true, false},

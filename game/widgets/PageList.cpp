@@ -15,31 +15,33 @@ Gesture::Gesture(DisplayObject& regist) : proxy(create<TouchProxy>(regist)) {
     proxy->onClick.add({this, &Gesture::release});
     proxy->onUp.add({this, &Gesture::up});
 }
-void Gesture::down(Touch& touch) { pressed = last = touch.at.x; }
+double Gesture::across(const Touch& touch) const {
+    return target && target->parent() ? target->parent()->stageToLocal(touch.at).x : touch.at.x;
+}
+void Gesture::down(Touch& touch) {
+    pressed = last = across(touch);
+    isHeld = true;
+}
 void Gesture::move(Touch& touch) {
+    double step = across(touch) - std::exchange(last, across(touch));
     if (!isMove || !target) return;
     juggler().removeTweens(target.get());  // caught on its way back
-    target->setX(target->x() + touch.at.x - std::exchange(last, touch.at.x));
+    target->setX(target->x() + step);
     if (std::abs(target->x()) > dragged) currentMove = true;
     onGesture.raise(target->x() < 0 ? "LeftMove" : "RightMove");
 }
 void Gesture::release(Touch& touch) {
+    isHeld = false;
     if (isMove) {
-        double way = touch.at.x - pressed;
+        double way = across(touch) - pressed;
         if (std::abs(way) < swipe) comBack();
         onGesture.raise(way >= swipe ? "right" : way <= -swipe ? "left" : "back");
     }
     currentMove = false;
 }
-// A release far outside the pager. The first one since the program started is not heard: the page stays where it was let go.
+// A release far outside the pager ends the swipe like any other.
 void Gesture::up(Touch& touch) {
-    struct Released : Object {
-        bool first = true;
-    };
-    if (std::exchange(instance<Released>().first, false) || !isMove) return;
-    bool moved = currentMove;
-    release(touch);
-    currentMove = moved;
+    if (isHeld) release(touch);
 }
 void Gesture::comBack() {
     if (target)
@@ -58,7 +60,7 @@ PageList::PageList(std::function<Page()> childClass) {
 }
 void PageList::start() {
     auto catcher = create<Quad>(stage()->stageWidth(), stage()->stageHeight());
-    catcher->setAlpha(0.01);  // swipes over empty parts reach the pager
+    catcher->setAlpha(0);  // swipes over empty parts reach the pager
     Sprite::add(catcher, 0);
     display(page());
     gesture->target = &page();

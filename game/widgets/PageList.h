@@ -26,8 +26,10 @@ private:
     void move(Touch& touch);
     void release(Touch& touch);
     void up(Touch& touch);
+    double across(const Touch& touch) const;  // where the finger is, in the units of the target's place
     Ref<TouchProxy> proxy;
     double pressed = 0, last = 0;
+    bool isHeld = false;
 };
 
 // Turns pages of any number with a horizontal swipe while only two page objects exist: it slides one out and the other in,
@@ -44,6 +46,7 @@ public:
     void onPrev() { slide(-1); }
     void onNext() { slide(1); }
     bool isTriggered() const { return gesture->currentMove; }
+    bool isSliding() const { return !ready; }
     void dispose() override;
 
 private:

@@ -6,41 +6,50 @@
 namespace sandbox {
 namespace {
 
+constexpr int error = 127;
+
 void buy(Exchange& now) {
+    enum { done, noCoin, noDiamond, bagFull };
     Row offer = findRow("shop", {{"id", now.number("id")}});
+    if (!offer) return now.code(error);
     int type = offer.number("type"), count = offer.number("count", 1);
-    if (!offer) return now.code(127);
-    if (now.player().full(type)) return now.code(3);
-    if (!now.player().take(diamonds, static_cast<int>(std::ceil(count * offer.real("cost"))))) return now.code(2);
+    if (now.player().full(type)) return now.code(bagFull);
+    if (!now.player().take(diamonds, static_cast<int>(std::ceil(count * offer.real("cost"))))) return now.code(noDiamond);
     now.player().give(type, count);
-    now.code(0);
+    now.code(done);
 }
 
 void openBag(Exchange& now) {
+    enum { done, noDiamond };
+    constexpr int cellsARow = 8;
     int tab = now.number("tab"), line = now.number("line");
     Player& player = now.player();
-    if ((tab != equipment && tab != Tab::props && tab != materials) || line != player.slots(tab) / 8 + 1) return now.code(127);
-    if (!player.take(diamonds, findRow("bags", {{"id", line}}).number("price", 10))) return now.code(1);
-    player.open(tab, line * 8);
-    now.reply({{"code", 0}, {"tab", tab}, {"bags", line * 8}});
+    Row offer = findRow("bags", {{"id", line}});
+    bool isBag = tab == equipment || tab == Tab::props || tab == materials;
+    if (!isBag || !offer || line != player.slots(tab) / cellsARow + 1) return now.code(error);
+    if (!player.take(diamonds, offer.number("price"))) return now.code(noDiamond);
+    player.open(tab, line * cellsARow);
+    now.reply({{"code", done}, {"tab", tab}, {"bags", line * cellsARow}});
 }
 
+// Sells all or nothing. Each item must lie in the bag that is named, unworn, and have a price.
 void sell(Exchange& now) {
+    enum { done, notForSale };
     Player& player = now.player();
+    Json& bag = now.number("tab") == equipment ? player.equip : player.props;
+    const auto ids = now.in.at("ids").get<std::set<int>>();
     int worth = 0;
-    for (int id : now.in.at("ids")) {
-        Json* item = Player::find(player.props, id);
-        Json* piece = Player::find(player.equip, id);
-        if (!item && (!piece || (*piece)["equip"] != 0)) return now.code(1);
-        const Json& sold = item ? *item : *piece;
-        worth += goodsRow(sold["type"]).number("Price") * (item ? sold["pile"].get<int>() : 1);
+    for (int id : ids) {
+        const Json* item = Player::find(bag, id);
+        if (!item || item->value("equip", 0) != 0) return now.code(notForSale);
+        Row goods = goodsRow((*item)["type"]);
+        if (goods.number("tab") != now.number("tab") || goods.number("Price") == 0) return now.code(notForSale);
+        worth += goods.number("Price") * item->value("pile", 1);
     }
-    for (int id : now.in.at("ids")) {
-        Player::remove(player.props, id);
-        Player::remove(player.equip, id);
-    }
+    for (int id : ids)
+        Player::remove(bag, id);
     player.give(coins, worth);
-    now.code(0);
+    now.code(done);
 }
 
 }  // namespace

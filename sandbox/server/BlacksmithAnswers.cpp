@@ -130,6 +130,9 @@ void unembed(Exchange& now) {
     now.code(done);
 }
 
+// A recipe with the number of a hero makes him, not his soul stone, which has the same number.
+bool isHeroCard(int type) { return bool(findRow("hero", {{"type", type}})); }
+
 // Makes one product. Orbs come from several of the grade below, all else from materials.
 int forgeOne(Exchange& now, int type) {
     enum { made, lacking = 2, full, noCoin, noDiamond };
@@ -139,7 +142,7 @@ int forgeOne(Exchange& now, int type) {
     if (recipe.number("maxSort") == 3) needs = {{type - 1, recipe.number("magicNumber")}};
     int kind = recipe.number("moneyTyep", coins), price = recipe.number("price");
     if (!recipe || std::ranges::any_of(needs, [&](auto& need) { return player.have(need[0]) < need[1]; })) return lacking;
-    if (player.full(type)) return full;
+    if (isHeroCard(type) ? player.noPlace() : player.full(type)) return full;
     if (!player.take(kind, price)) return kind == coins ? noCoin : noDiamond;
     for (const auto& need : needs)
         player.take(need[0], need[1]);
@@ -148,11 +151,15 @@ int forgeOne(Exchange& now, int type) {
 
 void forge(Exchange& now) {
     Json done = Json::array();
+    if (now.in.at("ids").empty()) return now.reply({{"code", 2}, {"ids", done}});  // nothing to make it of
     for (const Json& product : now.in.at("ids")) {
         int type = product["id"];
         if (int refusal = forgeOne(now, type)) return now.reply({{"code", refusal}, {"ids", done}});
         bool works = now.server.random(100) < findRow("forge", {{"id", type}}).number("successRate", 100);
-        if (works) now.player().give(type, 1);
+        if (works && isHeroCard(type))
+            now.player().give(aHero, type);
+        else if (works)
+            now.player().give(type, 1);
         done.push_back({{"id", type}, {"type", works ? 0 : 1}});
     }
     now.reply({{"code", 0}, {"ids", done}});

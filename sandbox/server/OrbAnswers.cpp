@@ -17,21 +17,23 @@ void showOrbLadder(Exchange& now) {
 
 // Draws an orb on a rung of the ladder. That closes the rung, except the first, and may open the next.
 void drawOrb(Exchange& now) {
+    enum { drawn, noCoin, noDiamond, full, closed = 127 };
     Player& player = now.player();
     int level = now.number("level");
     Row price = findRow("magicorbs", {{"level", level}});
     std::vector<int> types;
     for (const Row& row : allRows("item"))
-        if (isOrb(row) && (types.empty() || row.number("quality") == level)) types.push_back(row.number("type"));
-    if (types.empty() || !player.ladder.contains(level)) return now.code(127);
-    if (player.full(types.back())) return now.code(3);
-    if (!player.take(price.number("coinType", diamonds), price.number("coinCount"))) return now.code(1);
+        if (isOrb(row) && row.number("quality") == level) types.push_back(row.number("type"));
+    if (types.empty() || !player.ladder.contains(level)) return now.code(closed);
+    if (player.full(types.back())) return now.code(full);
+    int currency = price.number("coinType", diamonds);
+    if (!player.take(currency, price.number("coinCount"))) return now.code(currency == coins ? noCoin : noDiamond);
     player.give(types[static_cast<size_t>(now.server.random(static_cast<int>(types.size())))], 1);
     if (level > 1) player.ladder.erase(level);
     int opened = level < 5 && now.server.random(100) < 50 ? level + 1 : 1;
     player.ladder.insert(opened);
     const Json orb = player.props.back();
-    now.reply({{"code", 0}, {"level", opened}, {"id", orb["id"]}, {"type", orb["type"]}});
+    now.reply({{"code", drawn}, {"level", opened}, {"id", orb["id"]}, {"type", orb["type"]}});
 }
 
 void swallow(Exchange& now) {
@@ -44,21 +46,24 @@ void swallow(Exchange& now) {
     int price = 0, food = 0;
     for (int id : now.in.at("ids")) {
         Json* eaten = Player::find(player.props, id);
-        if (!eaten || eaten == orb) return now.code(noFood);
+        if (!eaten || eaten == orb || !isOrb(goodsRow((*eaten)["type"]))) return now.code(noFood);
         price += rung(*eaten).number("coin");
         food += rung(*eaten).number("provide");
     }
-    if (!orb || !food) return now.code(noFood);
+    if (!orb || !isOrb(goodsRow((*orb)["type"])) || !food) return now.code(noFood);
     if (!rung(*orb).number("exp")) return now.reply({{"code", cannotGrow}, {"level", (*orb)["level"]}, {"exp", (*orb)["exp"]}});
     if (!player.take(coins, price)) return now.code(noCoin);
+    for (int id : now.in.at("ids"))
+        Player::remove(player.props, id);
+    now.pushNews();  // the costs only: the client learns of the growth from the reply
+
+    orb = Player::find(player.props, now.number("id"));
     int exp = (*orb)["exp"].get<int>() + food;
     for (int need; (need = rung(*orb).number("exp")) > 0 && exp >= need; exp -= need)
         (*orb)["level"] = (*orb)["level"].get<int>() + 1;
-    (*orb)["exp"] = exp;
-    Json grownOrb = *orb;
-    for (int id : now.in.at("ids"))
-        Player::remove(player.props, id);
-    now.reply({{"code", grown}, {"level", grownOrb["level"]}, {"exp", grownOrb["exp"]}});
+    (*orb)["exp"] = rung(*orb).number("exp") > 0 ? exp : 0;
+    player.settled();
+    now.reply({{"code", grown}, {"level", (*orb)["level"]}, {"exp", (*orb)["exp"]}});
 }
 
 }  // namespace

@@ -4,7 +4,7 @@
 #include <cmath>
 
 namespace {
-constexpr std::array<std::string_view, 5> grades{"残破的", "普通的", "精良的", "完美的", "传说的"};
+constexpr std::array<std::string_view, 5> grades{"残破", "普通", "精良", "完美", "传说"};
 constexpr int honourLevel = 50, strengthenings = 15;
 
 std::string picture(int type) { return fmt::format("icon_{}", type); }
@@ -127,10 +127,13 @@ void addRecipes(const Tables& from, Tables& to) {
     for (auto kind : from.at("orbs"))
         for (int grade = 2; grade <= 5; ++grade) {
             auto [needed, diamonds, chance] = orbs[size_t(grade - 2)];
-            recipes.add(kind.number("type") + grade - 1, 3, grade - 1, chance, needed, "", diamonds, 2);
+            int type = kind.number("type") + grade - 1;
+            recipes.add(type, 3, grade - 1, chance, needed, fmt::format("{{{},{}}}", type - 1, needed), diamonds, 2);
         }
-    for (auto hero : from.at("heroes"))  // a hero of one's own choice, out of badges
-        if (hero.number("rarity") == 1) recipes.add(hero.text("type"), 5, 0, 100, 0, "{111,20}{112,10}", 20000, 1);
+    for (auto hero : from.at("heroes")) {  // a hero of one's own choice, out of his soul stones and badges
+        auto materials = fmt::format("{{{},10}}{{111,20}}{{112,10}}", hero.number("type"));
+        if (hero.number("rarity") == 1) recipes.add(hero.text("type"), 5, 0, 100, 0, materials, 20000, 1);
+    }
 }
 
 void addStrengthening(const Tables& from, Tables& to) {

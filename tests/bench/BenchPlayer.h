@@ -34,7 +34,6 @@ public:
         Instances::clear();
     }
 
-private:
     template <class F>
     void until(F there) {
         for (int frames = 0; !there(); ++frames) {
@@ -44,5 +43,7 @@ private:
         }
         application().picture();  // with all that is seen on the GPU
     }
+
+private:
     sandbox::Server server{{.port = 0, .seconds = [] { return double(systemClock().milliseconds()) / 1000; }}};
     sandbox::Web web{0, server.port()};

@@ -174,12 +174,37 @@ void stepping(benchmark::State& state) {
     Instances::clear();
 }
 
+// The text of a full dialog on a large screen, as the frames of a window draw it.
+template <bool zooming>
+void frameOfLetters(benchmark::State& state) {
+    application().open({.width = 1920, .height = 1280, .window = false});
+    std::string letters;
+    for (gunichar letter = 0x4E00; letter < 0x4E00 + 600; ++letter) {
+        char bytes[6];
+        letters.append(bytes, size_t(g_unichar_to_utf8(letter, bytes)));
+    }
+    auto field = create<TextField>(900, 600, letters, TextFormat{.size = 24});
+    application().stage()->add(field);
+    auto& painter = application().painter();
+    painter.inMotion = true;
+    int frame = 0;
+    for (auto _ : state) {
+        field->setScale(zooming ? 1.6 + 0.4 * (++frame % 997) / 997 : 2);
+        painter.paint(*application().stage(), 1920, 1280, 0);
+        glFlush();
+    }
+    field = nullptr;
+    Instances::clear();
+}
+
 const int registered = [] {
     auto add = [](const char* name, void (*run)(benchmark::State&)) {
         return benchmark::RegisterBenchmark(name, run)->Unit(benchmark::kMicrosecond);
     };
     add("a frame of 2,000 turning images: this engine", frameOfTheEngine);
     add("a frame of 2,000 turning images: SDL's renderer", frameOfSdl);
+    add("a frame of 600 different letters: at rest", frameOfLetters<false>);
+    add("a frame of 600 different letters: zooming", frameOfLetters<true>);
     add("cutting 200 chat lines to a width: by remembered letters", cutting);
     add("cutting 200 chat lines to a width: by layout", cuttingByLayout);
     add("telling 10,000 listeners: signal", raising);

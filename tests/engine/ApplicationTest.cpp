@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 #include <SDL2/SDL.h>
+#include "engine/controls/Scroller.h"
 #include "engine/controls/TextInput.h"
 #include "engine/device/Application.h"
 #include "engine/display/Image.h"
@@ -77,6 +78,38 @@ TEST(Application, runsFromTheFirstTouchToTheEnd) {
     EXPECT_EQ(log, "b10 m90 e95 79^ 16777238 rest wake 8 bye");
     EXPECT_EQ(input->text(), "中");
     EXPECT_FALSE(input->focused());
+}
+
+TEST(Application, passesShortcutsAndTheWheelOn) {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    auto& app = application();
+    app.open({.width = 200, .height = 100});
+    app.start();
+    auto input = create<TextInput>(100, 30);
+    auto scroller = create<Scroller>(100, 100);
+    scroller->setX(100);
+    scroller->viewPort()->add(create<Quad>(100, 1000));
+    app.stage()->add(input);
+    app.stage()->add(scroller);
+    input->setText("英雄");
+    input->setFocus(true);
+
+    for (auto key : {SDLK_a, SDLK_x, SDLK_v, SDLK_v})
+        press(key, KMOD_LCTRL);
+    mouse(SDL_MOUSEMOTION, 150, 50);
+    SDL_Event wheel{.type = SDL_MOUSEWHEEL};
+    wheel.wheel.y = -2;
+    SDL_PushEvent(&wheel);
+    app.step(0.5);
+    app.step(0.5);
+    EXPECT_EQ(input->text(), "英雄英雄");
+    EXPECT_EQ(scroller->verticalPosition(), 160);
+}
+
+TEST(Application, givesANarrowWindowBars) {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    application().open({.width = 200, .height = 400});
+    EXPECT_EQ(application().stage()->content(), (Box{0, 0, 200, 150}));
 }
 
 // The stage keeps its size, and a finger its place on it.

@@ -117,11 +117,12 @@ TEST_F(ListTest, tellsRowsTheirItemAndThenTheirSelection) {
 
 // Rows may take their selection in their own ways.
 TEST_F(ListTest, leavesTheSelectionToItsRows) {
+    // A row that never tells the list.
     struct Acting : Teller {
         void setSelected(bool v) override {
             if (v) told += " act";
         }
-    };  // never tells the list
+    };
     struct Refusing : Teller {
         void setSelected(bool v) override {
             Teller::setSelected(v);
@@ -219,6 +220,25 @@ TEST_F(ListTest, scrollsOrSelectsButNeverBoth) {
 }
 
 // A row may keep the end of a touch for itself: the list comes to rest all the same.
+TEST_F(ListTest, scrollsFromAButtonWithoutPressingIt) {
+    struct Offer : Row {
+        Offer() {
+            auto buy = button("").size(100, 100).it;
+            buy->listen(Event::triggered, {this, [] { told += "bought"; }});
+            add(buy);
+        }
+    };
+    list->setRows<Offer>({});
+    list->setData(numbers(1, 20));
+    frame();
+    drag({50, 250}, {50, 100});
+    stage->touch(Touch::ended, {50, 100});
+    EXPECT_EQ(told, "") << "the button has moved along under the finger";
+    frames(60);
+    stage->tap(Point{50, 150});
+    EXPECT_EQ(told, "bought");
+}
+
 TEST_F(ListTest, outlivesALostRelease) {
     struct Keeping : Teller {
         Keeping() {

@@ -81,6 +81,17 @@ TEST(Callback, endsWithItsOwner) {
     EXPECT_EQ(heard, "a!");
 }
 
+TEST(Callback, mayLetGoOfItselfWhileItRuns) {
+    auto owner = create<Ear>('a');
+    Callback<> stored;
+    stored = {owner.get(), [&stored, words = std::string(100, 'x')] {
+                  stored = {};
+                  heard = words;
+              }};
+    stored();
+    EXPECT_EQ(heard.size(), 100u);
+}
+
 TEST(Event, givesEachListenerWhatItAsksFor) {
     struct Screen : Dispatcher {
         std::string got;

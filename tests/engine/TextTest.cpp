@@ -61,6 +61,49 @@ TEST(Text, fitsItsBox) {
     EXPECT_EQ(field.byteAt({95, 10}), 3u);
 }
 
+TEST(Text, staysInsideItsBox) {
+    application().open({.width = 200, .height = 100, .window = false});
+    auto& stage = *application().stage();
+    std::string endless;
+    for (int i = 0; i < 20000; ++i)
+        endless += "国";
+    auto field = create<TextField>(100, 30, endless, TextFormat{.size = 20});
+    field->setPlace(50, 30);
+    stage.add(field);
+    auto lit = [&](bool inside) {
+        application().paint();
+        auto pixels = application().painter().pixels();
+        int count = 0;
+        for (int i = 0; i < 200 * 100; ++i)
+            count += pixels[size_t(i) * 4] > 0 && field->bounds().holds({i % 200 + 0.5, i / 200 + 0.5}) == inside;
+        return count;
+    };
+    for (auto change : {&TextField::setWrap, &TextField::setAutoScale, &TextField::setShortened}) {
+        ((*field).*change)(change != &TextField::setWrap);
+        EXPECT_GT(lit(true), 0);
+        EXPECT_EQ(lit(false), 0);
+    }
+    EXPECT_TRUE(field->fits()) << "shortened";
+    EXPECT_EQ(field->shrunkBy(), 0.75);
+}
+
+TEST(Text, isSharpAgainWhenItsZoomEnds) {
+    application().open({.width = 200, .height = 100, .window = false});
+    auto field = create<TextField>(100, 40, "国", TextFormat{.size = 32});
+    application().stage()->add(field);
+    auto painted = [&](double scale, bool inMotion) {
+        field->setScale(scale);
+        auto& painter = application().painter();
+        painter.inMotion = inMotion;
+        painter.paint(*application().stage(), 200, 100, 0);
+        return painter.pixels();
+    };
+    painted(1, true);
+    auto zooming = painted(1.5, true), resting = painted(1.5, true), sharp = painted(1.5, false);
+    EXPECT_FALSE(zooming == sharp) << "the letters that it had are stretched";
+    EXPECT_TRUE(resting == sharp);
+}
+
 TEST(Text, isSharpAtEveryScale) {
     application().open({.width = 200, .height = 100, .window = false});
     auto& stage = *application().stage();
@@ -83,10 +126,11 @@ TEST(Text, isSharpAtEveryScale) {
         field->setScaleY(y);
         EXPECT_LE(halfTones(), 2) << x;
     }
+    // These are the scales at the ends of a zoom.
     for (double scale : {0.001, 30.0}) {
         field->setScale(scale);
         halfTones();
-    }  // at the ends of a zoom
+    }
     field->setScale(1);
     field->setFontSize(0);
     halfTones();

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 #include <filesystem>
+#include <numbers>
 #include <set>
 #include "engine/assets/Files.h"
 #include "engine/core/Codec.h"
@@ -42,6 +43,63 @@ TEST(Clips, playToTheirEndAndMissNoPiece) {
         }
     }
     assets->dispose();
+}
+
+namespace {
+
+// One piece, "arm", that goes from one pose to another in a second.
+Ref<SpriterClip> swing(double fromAngle, double toAngle) {
+    using namespace spriter;
+    auto animation = Animation::empty("swing");
+    animation->length = 1000;
+    animation->timelineList = {create<Timeline>()};
+    animation->mainline->keys[0]->refs = {create<ChildReference>()};
+    for (int time : {0, 1000}) {
+        auto key = animation->timelineList[0]->keys.emplace_back(create<TimelineKey>());
+        key->pieceName = "arm";
+        key->time = time;
+        key->x = key->y = time / 10.0;
+        key->scaleX = 2;
+        key->angle = time ? toAngle : fromAngle;
+    }
+    auto set = create<AnimationSet>();
+    set->animations["swing"] = animation;
+    return create<SpriterClip>(set, nullptr);
+}
+Image& armOf(SpriterClip& clip) { return dynamic_cast<Image&>(dynamic_cast<Sprite&>(clip.at(0)).at(0)); }
+
+}  // namespace
+
+TEST(Clips, moveTheirPiecesTheShortWay) {
+    // clang-format off
+    const struct { double from, to, afterAQuarter; } turns[] = {{0, 80, 20}, {170, -170, 175}, {350, 30, 0}, {10, 330, 0}};
+    // clang-format on
+    for (auto& turn : turns) {
+        auto clip = swing(turn.from, turn.to);
+        clip->play("swing");
+        clip->update(250);
+        auto& arm = armOf(*clip);
+        EXPECT_EQ((Point{arm.x(), arm.y()}), (Point{25, -25}));
+        EXPECT_NEAR(std::remainder(arm.rotation() * 180 / std::numbers::pi - turn.afterAQuarter, 360), 0, 1e-6) << turn.from;
+    }
+}
+
+TEST(Clips, keepTheScaleOfASwappedPiece) {
+    auto clip = swing(0, 0);
+    clip->play("swing");
+    clip->swapPieceByTex("arm", Texture::fromPixels(1, 1, {0, 0, 0, 255}));
+    clip->update(250);
+    EXPECT_EQ(armOf(*clip).width(), 2);
+}
+
+TEST(Clips, endAlsoWithoutTheAnimationThatWasAskedFor) {
+    auto clip = swing(0, 0);
+    std::string told;
+    clip->play("dance");
+    clip->addCallback({clip.get(), [&] { told += "hit "; }}, 9000);
+    clip->animationComplete.add({clip.get(), [&] { told += "end"; }});
+    clip->update(600);
+    EXPECT_EQ(told, "hit end");
 }
 
 TEST(Clips, shareAReadyMadeSetForAsLongAsItIsLoaded) {

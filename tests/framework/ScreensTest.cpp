@@ -4,6 +4,7 @@
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorSession.h"
 #include "game/framework/SceneMgr.h"
+#include "game/framework/TouchProxy.h"
 #include "game/widgets/RollTips.h"
 
 namespace {
@@ -60,6 +61,10 @@ class TestBroken : public Telling<Dialog> {
 class TestUnmade : public Telling<Dialog> {
     void init() override { missing("a table"); }
 };
+class TestClinging : public Dialog {
+    void hide() override { missing("a way out"); }
+};
+CLASS(TestClinging)
 CLASS(TestUnmade)
 CLASS(TestTown)
 CLASS(TestBattle)
@@ -150,6 +155,36 @@ TEST_F(Screens, thatCannotOpenLeaveNothing) {
     EXPECT_FALSE(dialogs().open("TestNobody"));
     application().stop();
     EXPECT_FALSE(dialogs().open<TestA>()) << "nothing opens in the background";
+}
+
+TEST_F(Screens, thatFailWhileLeavingTakeTheirMaskAlong) {
+    dialogs().open<TestClinging>()->close();
+    EXPECT_EQ(session().layerPanel->count(), 0);
+    EXPECT_GT(std::exchange(Turn::errors, 0), 0);
+}
+
+TEST_F(Screens, mayBeClosedByTheirOwnOkFunction) {
+    auto closeAll = [words = std::string(100, 'x')] {
+        dialogs().closeAllDialog();
+        told = words;
+    };
+    auto dialog = dialogs().open<TestB>({}, {.okFun = {&dialogs(), closeAll}});
+    application().stage()->tap(*dialog->ok);
+    EXPECT_EQ(told, std::string(100, 'x'));
+}
+
+TEST_F(Screens, takeNoCancelledTouchForAClick) {
+    auto view = create<View>();
+    view->add(quad(100, 100));
+    view->addClickFun(view.get(), [] { told += " view"; });
+    create<TouchProxy>(*view)->onClick.add({view.get(), [] { told += " proxy"; }});  // nobody keeps it but its target
+    auto stage = application().stage();
+    stage->add(view);
+    stage->touch(Touch::began, {50, 50});
+    stage->cancelTouch();
+    EXPECT_EQ(told, "");
+    stage->tap(*view);
+    EXPECT_EQ(told, " view proxy");
 }
 
 TEST_F(Screens, fitEveryScreen) {

@@ -88,7 +88,8 @@ TEST_F(DisparkTest, badgesTheWayToWhatIsNew) {
 
     smithy->dispose();
     forge->dispose();
-    smithy = forge = nullptr;  // the player is inside by now
+    smithy = forge = nullptr;       // the player is inside by now
+    control("equintment_table_1");  // and its screen has made the control anew
     gate.removeDisparkHandler(Feature::forge);
     gate.removeDisparkHandler(Feature::forge);
     EXPECT_EQ(reports(), "15=2");

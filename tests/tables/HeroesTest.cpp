@@ -133,3 +133,16 @@ TEST_F(Heroes, enterABattle) {
     }
     EXPECT_EQ(sizes, "112233445");
 }
+
+TEST(Goods, areClonedAsWhatTheyAre) {
+    auto item = create<WidgetData>();
+    item->socketsNum = 3;
+    auto twin = clone(Ref<Goods>(item));
+    EXPECT_EQ(dynamic_cast<WidgetData&>(*twin).socketsNum, 3);
+}
+
+TEST(Cells, holdAPairAlsoWithBlanks) {
+    auto pair = pairOf("{3001, 4}").value();
+    EXPECT_EQ(pair.first * 10 + pair.second, 30014);
+    EXPECT_FALSE(pairOf("3001"));
+}

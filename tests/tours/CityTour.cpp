@@ -11,12 +11,6 @@ namespace {
 class Inside : public Dialog {
     void init() override { add(quad(960, 640, 0x335577).it); }
 };
-class Shop : public Inside {  // as the shop does it
-    void close() override {
-        Inside::close();
-        disparkControl().removeDisparkHandler(Feature::shop);
-    }
-};
 
 }  // namespace
 
@@ -115,7 +109,6 @@ TEST_F(CityTour, announcesWhatHasOpened) {
     auto& account = server->enroll("dev1", true);
     for (int feature : {7, 9, 11})
         account.features[feature] = 0;
-    StandIn shop = StandIn::of<Shop>("ShopDlg");
     start();
     signIn();
     ASSERT_TRUE(dialogs().isShow(Screen::featureOpened));

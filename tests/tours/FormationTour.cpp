@@ -92,6 +92,7 @@ TEST_F(FormationTour, everyGestureSendsTheFormationThatIsShown) {
     start();
     signIn(true);
     enter(plainStage);
+    wait(1.8);
     picture("opened");
     const Seats before = shown();
     ASSERT_EQ(takenCells(), (std::vector{0, 1, 3, 4, 7}));
@@ -149,6 +150,36 @@ TEST_F(FormationTour, everyGestureSendsTheFormationThatIsShown) {
     }
     tap("btn_close");
     EXPECT_EQ(kept(), before);
+    EXPECT_TRUE(scenes().isScene(Screen::city));
+
+    // Under the guide every step waits for its gesture, and what was accepted stays.
+    int steps = 0;
+    guide().isGuide = true;
+    guide().next = [&] { ++steps; };
+    enter(plainStage);
+    steps = 0;
+    auto follow = [&](std::string_view target) {
+        auto* control = screen()->getGuideDisplay(target);
+        ASSERT_TRUE(control) << target;
+        application().stage()->tap(*control);
+        settle();
+    };
+    follow("自动布阵按钮");
+    follow("自动布阵按钮");
+    EXPECT_EQ(takenCells(), (std::vector{1, 3, 4, 5, 7}));
+    EXPECT_TRUE(screen()->getGuideDisplay("布阵,0-1"));
+    drag(ground(1), 120, 0);  // let go beside the grid
+    EXPECT_EQ(takenCells(), (std::vector{0, 3, 4, 5, 7}));
+    follow("布阵,7-0");
+    follow(fmt::format("英雄,{}-7", roster().indexByPower(roster().hash.getValue(spare))));
+    const Seats taught = shown();
+    EXPECT_EQ(taught.at(7), spare);
+    EXPECT_EQ(steps, 5);
+    follow("开始战斗按钮");
+    EXPECT_TRUE(waitFor([] { return !screen(); }));
+    EXPECT_EQ(kept(), taught);
+    EXPECT_EQ(requests(CBattle::CMD), 1);
+    guide().next = nullptr;
 }
 
 TEST_F(FormationTour, helpersKeepTheirCells) {
@@ -183,6 +214,7 @@ TEST_F(FormationTour, theDrawerOffersVideosAndRemembersBeingOpen) {
     start(2340, 1080);
     signIn(true);
     enter(plainStage);
+    wait(1.5);
     EXPECT_EQ(requests(CVideoRank::CMD), 0);
     tap("view_rank,btn_menu");
     wait(0.5);

@@ -32,7 +32,8 @@ void GoodsGuideForgeView::init() {
 
 void GoodsGuideForgeView::addListenerHandler() {
     addViewListener(btn_ok, Event::triggered, &GoodsGuideForgeView::forge);
-    addContextListener(EventType::NOTIFY_FORGE_EQUIP, [this] { list_equip->refreshAll(); });
+    for (int bagChange : {SAllgoods::CMD, SDelGoods::CMD})
+        addServerListener(bagChange, [this] { list_equip->refreshAll(); });
     addContextListener(EventType::SELECTED_GOODS_GUIDE, &GoodsGuideForgeView::materialTapped);
     addServerListener(&GoodsGuideForgeView::forged);
 }

@@ -42,10 +42,18 @@ void GoodsGuideInfoView::setData(const Ref<Goods>& goods) {
     grid->setData(goods);
     view_equip->setData(*goods);
     view_equip->visible = goods->tab == BagTab::equipment;
-    txt_des->visible = !view_equip->visible;
-    txt_des->setText(goods->desc);
+    view_des->visible = !view_equip->visible;
+    showDescription();
     showPrice();
     updateBtnStatus();
+}
+
+void GoodsGuideInfoView::showDescription() {
+    bool liesInABag = shown->tab == BagTab::materials || shown->tab == BagTab::props;
+    view_des->txt_des->setText(shown->desc);
+    view_des->watermark->setTexture(getTexture(shown->picture));
+    view_des->txt_owned->setText(liesInABag ? getLangue("goods_Owned") + std::to_string(WidgetData::pileByType(shown->type))
+                                            : "");
 }
 
 void GoodsGuideInfoView::showPrice() {
@@ -81,6 +89,8 @@ void GoodsGuideInfoView::hideButtons() {
     double gained = buttonRoom + (view_price->visible ? 0 : view_price->height());
     sheet->setHeight(sheet->height() + gained);
     view_equip->setY(view_equip->y() + gained / 2);
+    view_des->txt_owned->setY(view_des->txt_owned->y() + gained);
+    view_des->watermark->setY(view_des->watermark->y() + gained);
     view_price->setY(view_price->y() + buttonRoom + 2);
 }
 

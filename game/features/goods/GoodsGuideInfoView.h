@@ -21,6 +21,14 @@ private:
     std::vector<Ref<TextField>> values;  // in the order of the properties
 };
 
+// What stands on the sheet of anything but equipment: its description over its picture, and how many the player has.
+class GoodsDescription : public Sprite {
+public:
+    CONTROL(txt_des, label(20, Ink::paperText).size(268, 84).left().top().fit());
+    CONTROL(watermark, make<Image>().at(172, 72).size(100, 100).alpha(0.3));
+    CONTROL(txt_owned, label(19, Ink::paperValue).at(0, 144).size(170, 28).bold().left().fit());
+};
+
 // What an item fetches.
 class SalePriceLine : public Sprite {
 public:
@@ -34,7 +42,7 @@ class GoodsGuideInfoViewBase : public GoodsPanel {
 public:
     CONTROL(grid, make<GoodsGuideListRender>().at(24, 20).untouchable());
     CONTROL(sheet, Kit::parchment(302, 204).at(24, 126));
-    CONTROL(txt_des, label(20, Ink::paperText).at(42, 142).size(268, 176).left().top().fit());
+    CONTROL(view_des, make<GoodsDescription>().at(42, 142).untouchable());
     CONTROL(view_equip, make<EquipPropertySheet>().at(40, 133));
     CONTROL(view_price, make<SalePriceLine>().at(0, 333));
     CONTROL(btn_ok, Kit::mainButton("").at(21, 366));
@@ -57,6 +65,7 @@ protected:
     void addListenerHandler() override;
 
 private:
+    void showDescription();
     void showPrice();
     void swallow();
     Ref<Goods> shown;

@@ -19,7 +19,8 @@ void LostView::addListenerHandler() {
     addViewListener(btn_return, Event::triggered, &LostView::leave);
 }
 void LostView::show() {
-    announce("BGM_Lose", "effect_shibaixiaoguo", {65, 0});
+    auto banner = announce("BGM_Lose", "effect_shibaixiaoguo", {65, 0});
+    addUnder(banner, *list_item);
     btn_replay->visible = player().battle_type != BattleKind::versus;
     if (!btn_replay->visible) btn_return->setX(lostMiddleX - btn_return->width() / 2);
 
@@ -31,13 +32,13 @@ void LostView::show() {
     list_item->setData(std::move(rows));
 }
 void LostView::fitTo(int rows) {
-    constexpr double margin = 16, bannerTop = 24;
-    double foot = list_item->y() + rows * (adviceTiles.h + adviceTiles.gapY) + margin;
-    ground->setHeight(foot - ground->y());
+    constexpr double bannerTop = 24;
+    double unused = (mostAdvice - rows) * (adviceTiles.h + adviceTiles.gapY);
+    ground->setHeight(ground->height() - unused);
     ground->visible = rows > 0;
     rule->visible = rows > 0;
-    btn_replay->setY(foot + margin);
-    btn_return->setY(foot + margin);
+    btn_replay->setY(btn_replay->y() - unused);
+    btn_return->setY(btn_return->y() - unused);
     centreOn({lostMiddleX, (bannerTop + btn_return->y() + btn_return->height()) / 2});
 }
 void LostView::leave() {

@@ -8,8 +8,8 @@ public:
     CONTROL(ground, Kit::panel(710, 416).at(-25, 70));
     CONTROL(rule, image("ui_jiesuan_hengtiao").at(0, 120));
     CONTROL(list_item, list(662, 340).at(-1, 142));
-    CONTROL(btn_replay, button("ui_button_chongfu_iocn").at(207, 0));
-    CONTROL(btn_return, button("ui_button_fanhui_iocn").at(367, 0));
+    CONTROL(btn_replay, button("ui_button_chongfu_iocn").at(207, 500));
+    CONTROL(btn_return, button("ui_button_fanhui_iocn").at(367, 500));
 };
 
 // Closes a lost battle, and tells the player what would make his team stronger.

@@ -61,11 +61,10 @@ std::vector<Advice> adviceFor(const MainLineData& point) {
         {Advice::betterOrbs, roster.getAllHeroEquipGemFieldByType("quality"), point.guide_gem},
         {Advice::levelOrbs, roster.getAllHeroEquipGemFieldByType("level"), point.guide_gem_level},
     };
-    constexpr size_t room = 2;
     std::vector<Advice> found;
     for (auto& [advice, has, wanted] : measures)
-        if (has < wanted && found.size() < room) found.push_back(advice);
-    if (found.size() < room) found.push_back(Advice::watchOthers);
+        if (has < wanted && std::ssize(found) < mostAdvice) found.push_back(advice);
+    if (std::ssize(found) < mostAdvice) found.push_back(Advice::watchOthers);
     return found;
 }
 

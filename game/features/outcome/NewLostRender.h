@@ -7,6 +7,8 @@
 // What a player can do about a defeat, in the order of the texts "GUIDE_TYPE".
 enum class Advice { moreHeroes, betterItems, strengthenItems, raiseQuality, betterOrbs, levelOrbs, watchOthers };
 
+inline constexpr int mostAdvice = 2;
+
 // The first two things in which the formation falls short of a stage. Where there is room, the videos follow.
 std::vector<Advice> adviceFor(const MainLineData& point);
 

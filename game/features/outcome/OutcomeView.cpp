@@ -2,13 +2,14 @@
 #include "game/framework/SoundManager.h"
 #include "game/widgets/ScreenEffects.h"
 
-void OutcomeView::announce(std::string_view music, std::string_view banner, Point at) {
+Ref<SpriterClip> OutcomeView::announce(std::string_view music, std::string_view banner, Point at) {
     instance<SoundManager>().stopAllSounds();
     playSound(music);
     auto clip = loopingEffect(banner);
     clip->setPlace(at.x, at.y);
     clip->touchable = false;
     add(clip);
+    return clip;
 }
 void OutcomeView::centreOn(Point middle) {
     double scale = constants().dialogScale();

@@ -8,6 +8,7 @@ class OutcomeView : public Dialog {
 protected:
     int stageId() const { return _parameter.whole(0); }
 
-    void announce(std::string_view music, std::string_view banner, Point at);  // the banner loops on top of everything
-    void centreOn(Point middle);  // by a point of the layout: the banner's rays reach far beyond what is to be centred
+    Ref<SpriterClip> announce(std::string_view music, std::string_view banner,
+                              Point at);  // the banner loops on top of everything
+    void centreOn(Point middle);          // by a point of the layout: the banner's rays reach far beyond what is to be centred
 };

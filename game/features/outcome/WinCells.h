@@ -18,7 +18,7 @@ public:
     CONTROL(card, make<HeroIconRender>().at(5, 0).untouchable());
     CONTROL(trough, image("ui_jiesuan_jingyantiao_di").at(6, 105));
     CONTROL(exp, image("ui_jiesuan_jingyantiao1").at(9, 108));
-    CONTROL(txt_exp, label(20, 0xFFCC66).at(0, 118).size(114, 36).bold().fit());
+    CONTROL(txt_exp, label(20, 0xFFCC66).at(0, 116).size(114, 36).bold().fit());
 };
 
 // Shows a `HeroGain`: the bar grows, and runs over into the next level when one was reached.

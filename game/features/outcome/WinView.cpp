@@ -18,7 +18,7 @@ CLASS(WinView)
 
 namespace {
 
-constexpr Point winMiddle{286, 320};
+constexpr Point winMiddle{286, 317};
 constexpr Tiles heroTiles{.w = 114, .h = 170};
 constexpr Tiles goodsTiles{.order = Tiles::columns, .w = 90, .h = 90, .gapX = 5};
 constexpr int heroesInARow = 5, goodsInARow = 6;
@@ -45,7 +45,8 @@ void WinView::show() {
     grantExperience();
     centreOn(winMiddle);
     prepareStars();
-    announce("BGM_Win", "effect_shenglixiaoguo", {-47, -20});
+    auto banner = announce("BGM_Win", "effect_shenglixiaoguo", {-47, -20});
+    addUnder(banner, *emblem);  // its rays would veil the heroes
     auto stage = player().tollgateData;
     txt_gold->setText(std::to_string(stage ? stage->gold : 0));
     showNextStar();

@@ -3,10 +3,11 @@
 #include "engine/core/Signal.h"
 #include "game/framework/ConverURL.h"
 
+// How far an update has come. `kilobytes` counts from the last report.
 struct DownloadProgress {
     double percent = 0, kilobytes = 0;
     int file = 0, files = 0;
-};  // kilobytes since the last report
+};
 
 // Downloads the changed files of an update one after another. Each must have its listed digest before it takes the place of
 // the stored copy; seven failures in a row of one file end the run, and what was stored stays.

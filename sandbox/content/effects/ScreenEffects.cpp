@@ -1,5 +1,6 @@
 #include "sandbox/content/effects/Effects.h"
 #include "sandbox/content/effects/Lights.h"
+#include "sandbox/content/icons/Icons.h"
 
 #include <set>
 #include <stdexcept>
@@ -16,6 +17,14 @@ constexpr double BAR = 480;      // width of the progress bar
 
 const Stops SILVER = {"#ffffff", "#c8d4e4", "#8494ac"}, CRIMSON = {"#ffe0a0", "#ff5a2a", "#c4141f"},
             BLUE = {"#e8fbff", "#6fc8ff", "#2a6ad0"};
+
+// The sell button while goods are marked: the purse itself, in a light of its own.
+std::vector<Act> litPurse() {
+    const Drawing purse = [](Pen pen) { icon("moneyBag")(pen); };  // the icons are not listed yet when the effects are
+    return {{.draw = rays(SUN, 12, 78), .way = still},
+            {.draw = glare(SUN, 62), .way = still},
+            {.draw = grown(purse, 1.25), .way = pop}};
+}
 
 void chestBody(Pen pen) {
     cut(pen, box(-42, -3, 84, 44, 6), WOOD, 2.6, 7, 1.6);
@@ -326,17 +335,7 @@ const std::vector<std::pair<std::string, std::vector<Show>>> CLIPS = {
      {{"effect_020", 900, false,
        with(flash(FIRE, 1.3),
             {{.draw = splinter("#ffe9a0", 8), .way = fly, .from = 60, .to = 800, .count = 12, .reach = 130}})}}},
-    {"effect_021",
-     {{"effect_021",
-       700,
-       false,
-       {{.draw =
-             [](Pen p) {
-                 cut(p, box(-70, -26, 140, 52, 12), "#c64818", 2.6, 7, 1.6);
-                 stroke(p, box(-66, -22, 132, 44, 9), GOLD, 2);
-             },
-         .way = pop},
-        {.draw = rounded(146, 58, SUN, 14), .way = still}}}}},
+    {"effect_021", {{"effect_021", 700, false, litPurse()}}},
     {"effect_022", {{"effect_022", 800, false, flash(SKY, 1.1)}}},
     {"effect_025", {{"effect_025", 700, false, flash("#c88aff", .8)}}},
     {"effect_026", {{"effect_026", 800, false, flash(LEAF)}}},
@@ -424,7 +423,7 @@ const std::vector<std::pair<std::string, std::vector<Show>>> CLIPS = {
        3000,
        true,
        {{.draw = rays(SUN, 16, 150), .way = spin, .x = 333, .y = 110, .size = 2.2, .turn = 45},
-        {.draw = titled("胜利", "#d8282f", {"#fffbe0", "#ffd23e", "#f08a1a"}), .x = 333, .y = 70, .size = 1.25},
+        {.draw = titled("胜利", "#d8282f", {"#fffbe0", "#ffd23e", "#f08a1a"}), .x = 333, .y = 72, .size = 1.05},
         {.draw = spark(SUN, 13), .way = rise, .x = 333, .y = 170, .count = 12, .reach = 170, .spread = 290}}}}},
     {"effect_shibaixiaoguo",
      {{"effect_shibaixiaoguo",

@@ -9,9 +9,10 @@ namespace {
 
 constexpr int STEP = 50;  // milliseconds between two samples of a movement
 
+// A place, and a turn in degrees.
 struct Spot {
     double x, y, turn;
-};  // degrees
+};
 
 // Where each joint is and how it is turned.
 std::vector<Spot> spots(const Puppet& puppet, const Pose& pose) {

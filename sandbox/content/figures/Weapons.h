@@ -35,12 +35,14 @@ struct Spear {
 struct Claws {
     Colour colour = "#fff7d7";
 };
+// Reaches from -26, -29 to 26, 32.
 struct Shield {
     Colour face = BLUE_CLOTH, rim = BLADE, emblem = GOLD;
-};  // box -26, -29 to 26, 32
+};
+// Reaches from -19, -23 to 18, 18.
 struct Book {
     Colour cover = "#953059", pages = "#fef1ce", emblem = GOLD;
-};  // box -19, -23 to 18, 18
+};
 
 void draw(Pen pen, const Sword& look);
 void draw(Pen pen, const Axe& look);

@@ -21,9 +21,10 @@ struct Motion {
     std::vector<Track> tracks = {};  // back to front
 };
 
+// The size of a piece's picture in pixels; x, y is its pivot.
 struct Frame {
     int x, y, width, height;
-};  // of a piece's picture, in pixels; x, y is its pivot
+};
 
 struct Piece {
     Drawing draw;           // round its pivot

@@ -9,9 +9,10 @@ void innerShadow(Pen pen, const Shape& shape, double width, double blur, double 
 void raisedText(Pen pen, const std::string& words, double x, double y, double size, Colour colour = ON_BUTTON,
                 const char* font = SANS);  // with its own copy below it, centred on x, y
 
+// The way into the panel from one of its corners.
 struct Corner {
     int right, down;
-};  // the way into the panel from one of its corners
+};
 inline constexpr Corner CORNERS[] = {{1, 1}, {-1, 1}, {1, -1}, {-1, -1}};
 // Two leaves and a diamond, perhaps with a gem, on a corner at x, y.
 void cornerLeaves(Pen pen, double x, double y, Corner corner, double scale, Colour gem = {});

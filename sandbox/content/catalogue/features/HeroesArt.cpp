@@ -9,10 +9,12 @@ Look trace(const std::string& art) {
         cairo_push_group(pen);
         {
             Placed here(pen, {w / 2, h / 2, std::min(w, h) / 86});
-            soft(pen, draw, .6, 0, 0, 1, "#8fb0dc");
+            draw(pen);
         }
-        cairo_pop_group_to_source(pen);
-        cairo_paint_with_alpha(pen, .38);
+        cairo_pattern_t* outline = cairo_pop_group(pen);
+        cairo_set_source_rgba(pen, .04, .09, .2, .5);
+        cairo_mask(pen, outline);
+        cairo_pattern_destroy(outline);
     };
 }
 

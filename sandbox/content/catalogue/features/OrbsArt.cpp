@@ -14,8 +14,14 @@ Look orbLevel(int level) {
     };
 }
 
+void placeForAnOrb(Pen pen, double w, double h) {
+    emptySlot(pen, w, h);
+    plusMark(pen, w / 2, h / 2, 24);
+}
+
 std::vector<Texture> textures() {
     std::vector<Texture> all{
+        {"ui_orb_add", 90, 90, placeForAnOrb},
         {"ui_baozhu_jingyantiao1", 60, 26, trough},
         {"ui_baozhu_jingyantiao2", 44, 18, fillOf(EXPERIENCE)},
         {"ui_baozhu_jingyantiao3", 44, 18, fillOf(OWN_LIFE)},

@@ -6,7 +6,11 @@ namespace {
 std::vector<Texture> textures() {
     std::vector<Texture> all{
         {"ui_Buyingdiamond_diamond_di", 200, 50, roundPlate},
-        {"ui_button_chongzhitubiao", 64, 64, roundIcon("diamond")},
+        {"ui_button_chongzhitubiao", 64, 64,
+         [](Pen pen, double w, double h) {
+             roundIcon("diamond")(pen, w, h);
+             plusMark(pen, w - 15, h - 17, 10);
+         }},
         {"ui_wenzi_dengjitequan", 130, 36, lettered("等级特权")},
         {"ui_wenzi_nindevipdengji", 150, 34, lettered("您的贵宾等级")},
         {"ui_wenzi_shangcheng", 110, 48, lettered("商城")},

@@ -1,0 +1,288 @@
+#include "game/features/bag/PackDlg.h"
+#include <algorithm>
+#include "engine/core/Convert.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/StringUtil.h"
+#include "game/protocol/Message.h"
+#include "game/protocol/Orbs.h"
+#include "game/widgets/BaseIcon.h"
+
+CLASS(PackDlg)
+
+namespace {
+
+constexpr int bagOfTab[] = {BagTab::equipment, BagTab::props, BagTab::materials};
+constexpr int forward = 1, backward = -1;
+constexpr double flightSeconds = 0.3;
+
+// The guide teaches the first purchase of a row, and no other.
+bool hasBoughtARow() {
+    constexpr int cellsOfABeginner = 16;
+    return *BagContents::openCells(BagTab::equipment) > cellsOfABeginner;
+}
+
+// The guide's script gives its numbers as texts.
+int tabAskedFor(const Value& parameter) {
+    if (parameter.is<Value::List>()) return parameter.list().empty() ? 0 : tabAskedFor(parameter.list().front());
+    int tab = toWhole(parameter);
+    return tab >= 0 && tab < int(std::size(bagOfTab)) ? tab : 0;
+}
+
+}  // namespace
+
+void PackDlg::init() {
+    isVisible = true;
+    tabs->tabBtns().at(1)->name = "goods";
+    currentPage = &dynamic_cast<PackGrids&>(pageList->page());
+    seller->onPress.add({this, &PackDlg::onSell});
+    seller->onCancel.add({this, &PackDlg::onCancelSelect});
+    pageList->currentNext.add({this, [this](Sprite& page) { pageComes(page, forward); }});
+    pageList->currentPrev.add({this, [this](Sprite& page) { pageComes(page, backward); }});
+    pageList->Prev.add({this, [this](Sprite& page) { pageTurned(page, forward); }});
+    pageList->Next.add({this, [this](Sprite& page) { pageTurned(page, backward); }});
+}
+
+void PackDlg::addListenerHandler() {
+    PackDlgBase::addListenerHandler();
+    addViewListener(tabs, Event::change, &PackDlg::showTab);
+    addViewListener(pageList, Event::triggered, &PackDlg::onSelect);
+    addViewListener(Recharge, Event::triggered, [] { dialogs().open(Screen::vip, VipPage::charge); });
+    addContextListener(EventType::NOTIFY_FORGE_EQUIP, &PackDlg::showTab);
+    addContextListener(EventType::CONNNECT, [this] {
+        widgetList.clear();
+        onCancelSelect();
+    });
+
+    // Sales, forging and the feeding of orbs go on in the dialogs above.
+    addContextListener(EventType::SELL_GOODS, &PackDlg::bagChanged);
+    for (int change : {SAllgoods::CMD, SDelGoods::CMD, SJewelry::CMD})
+        addServerListener(change, &PackDlg::bagChanged);
+}
+
+void PackDlg::initObserver() {
+    observe(&PackDlg::rowBought);
+    observe(&PackDlg::sold);
+}
+
+void PackDlg::show() { tabs->setSelectedIndex(tabAskedFor(_parameter)); }
+
+DisplayObject* PackDlg::part(std::string_view name) { return name == "page" ? currentPage.get() : PackDlgBase::part(name); }
+
+// What is shown.
+
+void PackDlg::showTab() {
+    bag.type = bagOfTab[tabs->selectedIndex()];
+    currentPageNumber = 1;
+    onCancelSelect();
+}
+
+void PackDlg::showPage() {
+    currentPage->addGoodIcon(bag.items, bag.openGrid(), currentPageNumber);
+    std::erase_if(selectList, [this](int id) { return !currentPage->cellOf(id); });  // nothing is sold unseen
+    currentPage->showMarks(selectList);
+    if (mode == Mode::marking)
+        currentPage->tween();
+    else
+        currentPage->stopTween();
+
+    constexpr double markGap = 12;
+    auto marks = create<PageView>(bag.pageCount(), markGap);
+    marks->setSelectedIndex(currentPageNumber - 1);
+    marks->setX(-marks->width() / 2);
+    if (pageMarks->count() > 0) pageMarks->at(0).dispose();
+    pageMarks->add(marks);
+    showStatus();
+}
+
+void PackDlg::showStatus() {
+    bool hasMarks = !selectList.empty();
+    seller->showMarked(hasMarks);
+    txt_used->setText(fmt::format("{}{} / {}", getLangue("bag_Used"), bag.items.size(), bag.openGrid()));
+    txt_hint->setColour(hasMarks ? Ink::paperValue : Ink::paperText);
+    txt_hint->setBold(hasMarks);
+    if (hasMarks) {
+        auto count = std::to_string(selectList.size());
+        auto coins = StringUtil::replaceNumber(std::to_string(bag.worth(selectList)));
+        txt_hint->setText(replaceFirst(replaceFirst(getLangue("bag_Marked"), "*", count), "*", coins));
+    } else if (mode != Mode::marking) {
+        txt_hint->setText(getLangue(bag.items.empty() ? "bag_Empty" : "bag_Browsing"));
+    } else {
+        txt_hint->setText(getLangue("bag_Marking"));
+    }
+}
+
+void PackDlg::bagChanged() {
+    // The server takes what is sold before it answers; the items stay in their cells until they fly from there.
+    if (mode == Mode::selling) return;
+    bag = BagContents::of(bag.type);
+    showPage();
+}
+
+int PackDlg::pageBeside(int step) const { return (currentPageNumber - 1 + step + bag.pageCount()) % bag.pageCount() + 1; }
+
+void PackDlg::pageComes(Sprite& page, int step) {
+    auto& coming = dynamic_cast<PackGrids&>(page);
+    coming.addGoodIcon(bag.items, bag.openGrid(), pageBeside(step));
+    if (mode == Mode::marking)
+        coming.tween();
+    else
+        coming.stopTween();
+}
+
+void PackDlg::pageTurned(Sprite& page, int step) {
+    currentPage->stopTween();
+    currentPage = &dynamic_cast<PackGrids&>(page);
+    currentPageNumber = pageBeside(step);
+    onCancelSelect();
+}
+
+void PackDlg::onSelect(Event& event) {
+    auto* cell = dynamic_cast<PackGrid*>(dynamic_cast<DisplayObject&>(*event.target).parent());
+    if (!cell || pageList->isTriggered() || pageList->isSliding()) return;
+    if (cell->isOff()) {
+        offerRow();
+    } else if (cell->data() && mode == Mode::marking) {
+        toggleMark(*cell->data());
+    } else if (cell->data() && mode == Mode::browsing) {
+        isVisible = true;
+        dialogs().open(Screen::itemInfo, cell->data());
+    }
+}
+
+// Buying a row.
+
+Ref<PackTips> PackDlg::offerRow() {
+    isVisible = true;
+    int tab = bag.type, row = bag.nextRow();
+    auto confirmed = [this, tab, row] {
+        isVisible = false;
+        buyRow(tab, row);
+    };
+    return PackTips::offerRow(row, {this, confirmed});
+}
+
+void PackDlg::buyRow(int tab, int row) {
+    constexpr int forDiamonds = 1;
+    auto request = create<CBags>();
+    request->type = forDiamonds;
+    request->line = row;
+    request->tab = tab;
+    Message::sendMessage(request);
+}
+
+void PackDlg::rowBought(Ref<SBags> reply) {
+    Message::removeLoader(SBags::CMD);
+    auto error = reply->code >= ReplyCode::error ? getLangue("codeError") + std::to_string(reply->code) : "";
+    addTips(reply->code, {{ReplyCode::ok, "openGrid"}, {1, "diamendNotEnough"}}, error);
+    int* open = BagContents::openCells(reply->tab);
+    if (reply->code != ReplyCode::ok || !open) return;
+    *open = reply->bags;
+    bagChanged();
+}
+
+// Selling several items at once.
+
+void PackDlg::onSell() {
+    if (mode == Mode::browsing)
+        startMarking();
+    else if (mode == Mode::marking)
+        sellMarked();
+}
+
+void PackDlg::startMarking() {
+    if (currentPage->isEmpty()) return addTips("currentPageNogoods");
+    mode = Mode::marking;
+    _closeButton->touchable = false;
+    seller->setMarking(true);
+    showPage();
+}
+
+void PackDlg::toggleMark(const WidgetData& item) {
+    if (item.Price == 0) return addTips("cantSell");
+    if (std::erase(selectList, item.id) == 0) selectList.push_back(item.id);
+    currentPage->showMarks(selectList);
+    showStatus();
+}
+
+void PackDlg::sellMarked() {
+    if (selectList.empty()) {
+        addTips("noSelectSellGoods");
+        return onCancelSelect();
+    }
+    auto request = create<COversellItem>();
+    request->tab = bag.type;
+    request->ids = selectList;
+    if (!widgetList.empty() || !Message::sendMessage(request)) return;
+    widgetList = selectList;
+    mode = Mode::selling;
+    currentPage->stopTween();
+}
+
+// The tips, the sound and the end of the waiting come from the equipment handler, which hears every sale.
+void PackDlg::sold(Ref<SOversellItem> reply) {
+    auto ids = std::exchange(widgetList, {});
+    if (mode != Mode::selling) return;
+    if (reply->code != ReplyCode::ok) {
+        mode = Mode::marking;
+        return bagChanged();
+    }
+    for (int id : ids) {
+        if (auto* cell = currentPage->cellOf(id)) flyToSeller(*cell);
+    }
+    mode = Mode::flying;
+    selectList.clear();
+    bagChanged();
+    auto landed = [this] {
+        if (mode == Mode::flying) onCancelSelect();
+    };
+    delayCall(landed, flightSeconds);
+}
+
+void PackDlg::flyToSeller(const PackGrid& cell) {
+    constexpr double half = PackGrid::side / 2;
+    auto icon = make<ViewWidget>(cell.data()).untouchable().it;
+    Box from = cell.ground->bounds(this), purse = seller->btn_sell->bounds(this);
+    icon->setPlace(from.x, from.y);
+    add(icon);
+    juggler()
+        .tween(icon.get(), flightSeconds)
+        .to(property::x, purse.x + purse.w / 2 - half)
+        .to(property::y, purse.y + purse.h / 2 - half)
+        .then({icon.get(), &ViewWidget::dispose});
+}
+
+void PackDlg::onCancelSelect() {
+    mode = Mode::browsing;
+    selectList.clear();
+    seller->setMarking(false);
+    _closeButton->touchable = true;
+    bagChanged();
+}
+
+// The new-player guide.
+
+DisplayObject* PackDlg::getGuideDisplay(std::string_view name) {
+    if (hasBoughtARow()) return nullptr;
+    if (name.find("背包行") != name.npos) return rowForGuide(toWhole(name.substr(name.find(',') + 1)));
+    if (name != "确认按钮") return nullptr;
+    auto question = dialogs().isShow(Screen::bagConfirm) ? dialogs().getDlg<PackTips>() : offerRow();
+    return question ? question->btn_ok.get() : nullptr;
+}
+
+DisplayObject* PackDlg::rowForGuide(int row) {
+    constexpr int cellWidths = 9;
+    int first = (row - 1) * PackGrids::columns;
+    if (first < 0 || first >= PackGrids::cellCount) return nullptr;
+    addGuideEvent(pageList, Event::triggered);
+    Box cell = currentPage->cells()[size_t(first)]->ground->bounds(currentPage.get());
+    auto outline = quad(cellWidths * cell.w, cell.h).at(cell.x, cell.y).hidden().it;
+    currentPage->add(outline);
+    return outline.get();
+}
+
+void PackDlg::executeGuideFun(std::string_view name) {
+    bool isConfirmedAlready = !isVisible;
+    if (name != "购买格子" || hasBoughtARow() || isConfirmedAlready) return;
+    buyRow(BagTab::equipment, BagContents::of(BagTab::equipment).nextRow());
+    dialogs().deleteDlgByClass(Screen::bagConfirm);
+}

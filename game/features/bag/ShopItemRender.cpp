@@ -1,0 +1,17 @@
+#include "game/features/bag/ShopItemRender.h"
+#include "game/tables/Forging.h"
+#include "game/widgets/Prices.h"
+#include "game/widgets/Res.h"
+
+void ShopItemRender::setData(const Value& item) {
+    auto* offer = item.object<ShopData>();
+    if (!offer) return;
+    Row::setData(item);
+    goodsName->setText(offer->name);
+    desc->setText(offer->desc);
+    goodsIcon->setTexture(getTexture(offer->picture));
+    quality->setTexture(Res::getQualityToolTexture(offer->quality));
+    count->setText(fmt::format("x {}", offer->count));
+    costValue->setText(std::to_string(offer->price()));
+    costValue->setColour(canAfford(RewardKind::diamonds, offer->price()) ? Ink::value : Ink::lacking);
+}

@@ -1,0 +1,140 @@
+#include "game/features/orbs/OrbObtainView.h"
+#include "game/player/GameMgr.h"
+#include "game/protocol/Message.h"
+#include "game/tables/Forging.h"
+#include "game/tables/WidgetData.h"
+#include "game/widgets/GetGoodsAwardEffectDia.h"
+#include "game/widgets/Res.h"
+#include "game/widgets/ScreenEffects.h"
+
+OrbRung::OrbRung(int level) : level(level) {
+    btn_draw->setUpState(getTexture(fmt::format("ui_button_baozhuhuoquanniu{}", level)));
+    up->visible = level > 1;
+    setOpen(false);
+    if (auto price = MagicorbsData::hash().getValue(level)) {
+        currency->setTexture(Res::getGoldPhoto(price->coinType));
+        txt_price->setText(std::to_string(price->coinCount));
+    }
+}
+
+void OrbRung::setOpen(bool open) {
+    mask->visible = !open && level > 1;
+    up->setTexture(getTexture(open ? "ui_zhuangshi_baozhuhuoqu_jiantou1" : "ui_zhuangshi_baozhuhuoqu_jiantou2"));
+}
+
+void OrbObtainView::init() {
+    openAction = loopingEffect("effect_030");
+    openAction->visible = false;
+    add(openAction);
+    sale->onPress.add({this, &OrbObtainView::sellPressed});
+    sale->onCancel.add({this, &OrbObtainView::endSale});
+    bag->onTick.add({this, &OrbObtainView::tickChanged});
+}
+
+void OrbObtainView::addListenerHandler() {
+    for (auto& rung : ladder)
+        addViewListener(rung->btn_draw, Event::triggered, [this, pressed = rung.get()] { drawAt(*pressed); });
+    addViewListener(btn_automatic, Event::triggered, [this] { drawAt(highestOpen()); });
+    addServerListener(&OrbObtainView::statesTold);
+    addServerListener(&OrbObtainView::drawn);
+    addServerListener(&OrbObtainView::sold);
+}
+
+void OrbObtainView::enterTab() {
+    if (!knowsStates) Message::sendMessage(create<CMagicOrbsState>());
+    bag->rebuild();
+}
+
+// The ladder.
+void OrbObtainView::statesTold(Ref<SMagicOrbsState> reply) {
+    Message::removeLoader(SMagicOrbsState::CMD);
+    knowsStates = true;
+    for (auto& entry : reply->magicOrbs)
+        setOpen(entry->level, entry->state != 0);
+}
+
+void OrbObtainView::setOpen(int level, bool open) {
+    if (level < 1 || level > int(ladder.size())) return;
+    ladder[size_t(level - 1)]->setOpen(open);
+    auto& highest = highestOpen();
+    openAction->visible = highest.level > 1;
+    openAction->setPlace(highest.x() + highest.mask->width() / 2, highest.y() + highest.mask->height() / 2);
+}
+
+OrbRung& OrbObtainView::highestOpen() const {
+    return **std::find_if(ladder.rbegin(), ladder.rend(), [](auto& rung) { return rung->isOpen(); });
+}
+
+// Whether a level is open, and whether the coins suffice, is for the server to say.
+void OrbObtainView::drawAt(const OrbRung& rung) {
+    auto price = MagicorbsData::hash().getValue(rung.level);
+    if (!price || !drawTaps.accepts()) return;
+    if (price->coinType == RewardKind::diamonds && player().diamond < price->coinCount) return addTips("diamendNotEnough");
+    if (int(WidgetData::getMagicBalls().size()) >= player().bagprop) return addTips("orbCaps");
+
+    auto request = create<CGetMagicOrbs>();
+    request->level = rung.level;
+    if (Message::sendMessage(request)) drawnLevel = rung.level;
+}
+
+void OrbObtainView::drawn(Ref<SGetMagicOrbs> reply) {
+    constexpr int celebratedQuality = 4;
+    int level = std::exchange(drawnLevel, 0);
+    if (reply->code != ReplyCode::ok) {
+        bool wasClosed = level > 0 && !ladder[size_t(level - 1)]->isOpen();
+        return addTips(reply->code, {{1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "ToolPackFull"}},
+                       wasClosed ? "orbLevelClosed" : codeError(reply->code));
+    }
+    setOpen(level, false);  // only a draw that took place uses its level up
+    setOpen(reply->level, true);
+
+    auto kind = Goods::goods().getValue(reply->type);
+    if (!kind) return;
+    bag->welcome(reply->id);
+    if (kind->quality >= celebratedQuality) GetGoodsAwardEffectDia::showAward({goodsIcon(*kind, "Lv 1")});
+}
+
+// The sale.
+void OrbObtainView::sellPressed() {
+    if (bag->marking() != OrbBag::forSale) {
+        if (bag->isEmpty()) return addTips("currentPageNogoods");
+        bag->setMarking(OrbBag::forSale);
+        sale->setMarking(true);
+        return;
+    }
+    auto request = create<COversellItem>();
+    request->tab = BagTab::props;
+    request->ids = bag->tickedIds();
+    endSale();
+    if (request->ids.empty()) return addTips("noSelectSellGoods");
+    if (Message::sendMessage(request)) idsOnSale = request->ids;
+}
+
+void OrbObtainView::endSale() {
+    bag->setMarking(OrbBag::off);
+    sale->setMarking(false);
+}
+
+// The tip and the sound of any sale come from the equipment handler.
+void OrbObtainView::sold(Ref<SOversellItem> reply) {
+    auto ids = std::exchange(idsOnSale, {});
+    if (reply->code != ReplyCode::ok) return;
+    for (int id : ids)
+        if (auto picture = bag->pictureOf(id)) flyToPurse(picture);
+    bag->rebuild();
+}
+
+void OrbObtainView::flyToPurse(Ref<OrbFrame> picture) {
+    constexpr double seconds = 0.3, landingScale = 0.4;
+    auto purse = sale->btn_sell->bounds(this);
+    double half = OrbFrame::side * landingScale / 2;
+    picture->touchable = false;
+    add(picture);
+    juggler()
+        .tween(picture.get(), seconds)
+        .to(property::x, purse.x + purse.w / 2 - half)
+        .to(property::y, purse.y + purse.h / 2 - half)
+        .to(property::scaleX, landingScale)
+        .to(property::scaleY, landingScale)
+        .then({picture.get(), &OrbFrame::dispose});
+}

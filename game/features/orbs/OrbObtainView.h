@@ -1,0 +1,68 @@
+#pragma once
+#include <array>
+#include "game/features/orbs/OrbBag.h"
+#include "game/features/orbs/OrbTab.h"
+#include "game/protocol/Orbs.h"
+#include "game/widgets/BatchSaleButton.h"
+
+// A level of the ladder on which orbs are drawn: its button over its price, and the arrow that leads to it from the left.
+class OrbRung : public Sprite {
+public:
+    explicit OrbRung(int level);
+
+    CONTROL(up, image("ui_zhuangshi_baozhuhuoqu_jiantou2").at(-29, 34).size(30, 32).untouchable());
+    CONTROL(btn_draw, make<Button>().size(100, 100));
+    CONTROL(mask, image("ui_button_baozhuhuoquanniu_yinying").untouchable());
+    CONTROL(currency, make<Image>().at(6, 103).size(28, 28).untouchable());
+    CONTROL(txt_price, label(20, Ink::value).at(36, 101).size(70, 32).bold().left().fit());
+
+    const int level;
+    bool isOpen() const { return !mask->visible; }
+    void setOpen(bool open);  // the first level always is
+};
+
+// The controls of the obtain tab, below the bag.
+class MagicObrGetViewBase : public OrbTab {
+public:
+    CONTROL(ground, Kit::well(878, 146).at(40, 466));
+    CONTROL(rung1, make<OrbRung>(1).at(52, 474));
+    CONTROL(rung2, make<OrbRung>(2).at(177, 474));
+    CONTROL(rung3, make<OrbRung>(3).at(302, 474));
+    CONTROL(rung4, make<OrbRung>(4).at(427, 474));
+    CONTROL(rung5, make<OrbRung>(5).at(552, 474));
+    CONTROL(btn_automatic, Kit::mainButton(getLangue("magicAutomatic")).at(664, 509));
+    CONTROL(sale, make<BatchSaleButton>().at(828, 494));
+};
+
+// The obtain tab: draws an orb at one of five levels, of which each draw may open the next, and sells orbs in batches.
+class OrbObtainView : public MagicObrGetViewBase {
+public:
+    explicit OrbObtainView(OrbBag* bag) : bag(bag) {}
+    void enterTab() override;
+    void leaveTab() override { endSale(); }
+
+protected:
+    void init() override;
+    void addListenerHandler() override;
+
+private:
+    void statesTold(Ref<SMagicOrbsState> reply);
+    void setOpen(int level, bool open);
+    OrbRung& highestOpen() const;
+    void drawAt(const OrbRung& rung);
+    void drawn(Ref<SGetMagicOrbs> reply);
+
+    void sellPressed();
+    void tickChanged() { sale->showMarked(bag->marking() == OrbBag::forSale && !bag->ticked().empty()); }
+    void endSale();
+    void sold(Ref<SOversellItem> reply);
+    void flyToPurse(Ref<OrbFrame> picture);
+
+    Weak<OrbBag> bag;
+    std::array<Ref<OrbRung>, 5> ladder{rung1, rung2, rung3, rung4, rung5};
+    Ref<SpriterClip> openAction;  // marks the highest open level above the first
+    bool knowsStates = false;
+    int drawnLevel = 0;  // of the draw that waits for its reply
+    TapGuard drawTaps;
+    std::vector<int> idsOnSale;  // of the sale that waits for its reply
+};

@@ -1,0 +1,13 @@
+#pragma once
+#include "game/framework/View.h"
+#include "game/widgets/Kit.h"
+
+// A tab of the orb dialog. All three are there from the start and are only hidden, so each hears its replies at any time.
+class OrbTab : public View {
+public:
+    virtual void enterTab() = 0;
+    virtual void leaveTab() {}
+
+protected:
+    static std::string codeError(int code) { return getLangue("codeError") + std::to_string(code); }
+};

@@ -1,0 +1,36 @@
+#include "game/widgets/BatchSaleButton.h"
+#include "game/framework/AnimationCreator.h"
+#include "game/framework/AssetMgr.h"
+
+void BatchSaleButton::addListenerHandler() {
+    addViewListener(btn_sell, Event::triggered, &BatchSaleButton::pressed);
+    addViewListener(cancel, Event::triggered, [this] { onCancel.raise(); });
+}
+
+void BatchSaleButton::pressed() {
+    if (taps.accepts()) onPress.raise();
+}
+
+void BatchSaleButton::setMarking(bool marking) {
+    constexpr double clipScale = 0.7;
+    constexpr int heldAt = 327;  // milliseconds into the clip, where the purse is lit
+
+    if (auto earlier = std::exchange(action, nullptr)) earlier->dispose();
+    showMarked(false);
+    btn_sell->setAlpha(marking ? 0 : 1);  // it still takes the taps on the clip
+    if (!marking) return;
+
+    action = animations().create("effect_021", assetMgr());
+    action->touchable = false;
+    action->setScaleX(clipScale);
+    action->setScaleY(clipScale);
+    action->setPlace(btn_sell->width() / 2, btn_sell->height() / 2);
+    addUnder(action, *text_over);
+    action->play("effect_021");
+    action->addCallback({action.get(), &SpriterClip::stop}, heldAt);
+}
+
+void BatchSaleButton::showMarked(bool any) {
+    text_over->setText(getLangue(any ? "allOversell" : "batchSelect"));
+    cancel->visible = any;
+}

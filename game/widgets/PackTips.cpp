@@ -1,0 +1,26 @@
+#include "game/widgets/PackTips.h"
+#include "game/framework/DialogMgr.h"
+#include "game/tables/Vip.h"
+
+CLASS(PackTips)
+
+void PackTips::init() {
+    ResignDlg::init();
+    enableTween = false;
+    txt_title->setText(getLangue("tips_title"));
+}
+
+void PackTips::onOKButtonClick() {
+    onOk.raise();
+    close();
+}
+
+Ref<PackTips> PackTips::offerRow(int row, Callback<> yes) {
+    auto offer = BagsData::hash().getValue(row);
+    auto dialog = offer ? dialogs().open<PackTips>() : nullptr;
+    if (!dialog) return nullptr;
+    dialog->setText(replaceFirst(getLangue("okOpenGrid"), "*", std::to_string(offer->price)));
+    dialog->onOk.removeAll();  // only what the text names is bought
+    dialog->onOk.add(std::move(yes), true);
+    return dialog;
+}

@@ -1,0 +1,349 @@
+#include "game/features/battle/ArenaBattleLoader.h"
+#include "game/features/battle/BattleAssets.h"
+#include "game/features/battle/BattleScene.h"
+#include "game/features/battle/CommandSet.h"
+#include "game/framework/AnimationCreator.h"
+#include "game/framework/Guide.h"
+#include "game/framework/Services.h"
+#include "game/player/GameMessage.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/tables/Val.h"
+#include "game/widgets/RollTips.h"
+#include "sandbox/server/Exchange.h"
+#include "tests/tours/Tour.h"
+
+namespace {
+
+using sandbox::Json;
+using Lives = std::map<int, int>;  // by seat
+
+struct Outcome {
+    int seat, hp, state = 0;
+    std::vector<int> buffs = {};
+};
+struct Action {
+    int bout, sponsor, skill;
+    std::vector<Outcome> targets;
+    std::vector<int> buffs = {};
+};
+using Actions = std::vector<Action>;
+
+// The advanced player's knight 11, swordsman 12, mage 14, healer 15 and archer 18 against a goblin 21, his archer 22, a shaman
+// 24 and their chief 28.
+constexpr int showStage = 40;
+const Lives livesAtStart{{11, 1000}, {12, 1000}, {14, 1000}, {15, 1000}, {18, 1000},
+                         {21, 1000}, {22, 1000}, {24, 1000}, {28, 3000}};
+const Actions everything{
+    {1, 11, 0, {{21, 700}}},
+    {1, 21, 0, {{11, 1000, Val::SB}}},
+    {1, 18, 0, {{21, 300, Val::BJ}}},
+    {1, 22, 0, {{18, 600}}},
+    {1, 15, 0, {{18, 850, Val::ZL}}},
+    {2, 11, 903, {{22, 500}}},
+    {2, 18, 902, {{21, 0}, {22, 200}, {24, 600, Val::BJ}, {28, 2600}}},
+    {2, 28, 0, {{14, 400, Val::FH}}},  // killed and raised by one blow
+    {2, 24, 0, {{15, 250}, {18, 250}}},
+    {2, 24, 0, {{18, 200}}},  // must not be overtaken by the slower of the two shots before it
+    {3, 15, 931, {{11, 1000, Val::ZL}, {18, 600, Val::ZL}, {15, 650, Val::ZL}, {14, 900, Val::ZL}}},
+    {3, 11, 912, {{11, 1000, 0, {9}}}, {9}},
+    {3, 28, 0, {{12, 0}}},
+    {3, 12, 927, {{28, 1500}}},  // the fallen strikes back
+    {4, 15, 934, {{12, 300, Val::FH}}},
+    {4, 14, 924, {{22, 0}}},
+    {4, 18, 0, {{24, 0, Val::BJ}}},
+    {4, 11, 0, {{28, 0}}, {9}},
+};
+const Lives livesAtEnd{{11, 1000}, {12, 300}, {14, 900}, {15, 650}, {18, 600}, {21, 0}, {22, 0}, {24, 0}, {28, 0}};
+
+Json recordOf(const Actions& actions, bool won) {
+    Json start = Json::array(), commands = Json::array();
+    for (auto [seat, hp] : livesAtStart)
+        start.push_back({{"pos", seat}, {"hp", hp}, {"power", 100}});
+    for (auto& action : actions) {
+        Json targets = Json::array();
+        for (auto& one : action.targets)
+            targets.push_back({{"id", one.seat}, {"hp", one.hp}, {"state", one.state}, {"buffid", one.buffs}});
+        commands.push_back({{"bout", action.bout},
+                            {"sponsor", action.sponsor},
+                            {"skill", action.skill},
+                            {"buffid", action.buffs},
+                            {"targets", targets}});
+    }
+    return {{"tried", 77}, {"currentCheckPoint", 59}, {"success", won}, {"battleHeroes", start}, {"battleCommands", commands}};
+}
+
+class BattleTour : public Tour {
+protected:
+    void enter(int stage) {
+        GameMessage::gotoTollgateData(stage);
+        ASSERT_TRUE(waitForDialog(Screen::formation));
+        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+    }
+    void enterShow(const Actions& actions, bool won = true) {
+        TollgateData::hash().getValue(showStage)->monsters = {{40201, 1}, {40101, 2}, {40301, 4}, {40901, 8}};
+        for (auto& hero : instance<HeroDataMgr>().getOnBattleHero()) {
+            if (hero->seat == 12) hero->skill3 = 927;
+        }
+        server->answerWith(CBattle::CMD, [record = recordOf(actions, won)](sandbox::Exchange& now) { now.reply(record); });
+        enter(showStage);
+    }
+
+    // Seconds from the first action to the end of the replay.
+    double replay() {
+        EXPECT_TRUE(waitFor([] { return !player().isGameover; }));
+        int frames = 0;
+        EXPECT_TRUE(waitFor([&] { return ++frames > 0 && player().isGameover; }, 120));
+        return frames / 30.0;
+    }
+    static void expectField(const Lives& lives) {
+        for (auto [seat, hp] : lives) {
+            auto figure = battleFigures().at(seat);
+            EXPECT_EQ(figure->data->currenthp, hp) << "seat " << seat;
+            EXPECT_EQ(figure->visible && figure->alpha() == 1, hp > 0) << "seat " << seat;
+            EXPECT_TRUE(hp == 0 || figure->isOnSeat()) << "seat " << seat;
+        }
+    }
+    bool waitForHp(int seat, int hp) {
+        return waitFor([=] { return battleFigures().at(seat)->data->currenthp == hp; });
+    }
+    bool isGrey(int slot) const { return find(fmt::format("uiLayer,hud,battleView,slot_{},face", slot))->filter.has_value(); }
+    void tapThrough(std::string_view story) {
+        for (int taps = 0; taps < 40 && find(story)->onStage(); ++taps)
+            tap(story);
+    }
+};
+
+TEST_F(BattleTour, aBeginnerFightsHisFirstStage) {
+    start();
+    signIn();
+    GameMessage::gotoTollgateData(1);
+    ASSERT_TRUE(scenes().isScene(Screen::battleLoading));
+    picture("loading");
+    startBattle();
+
+    // A tap completes the line; the next one goes on.
+    auto first = text("uiLayer,story,captionTxt");
+    tap("uiLayer,story");
+    EXPECT_EQ(text("uiLayer,story,captionTxt"), first);
+    tap("uiLayer,story");
+    EXPECT_NE(text("uiLayer,story,captionTxt"), first);
+    wait(1.5);
+    picture("story-left");
+    tap("uiLayer,story");
+    wait(1.5);
+    picture("story-right");
+    EXPECT_TRUE(player().isGameover) << "The replay waits for the story.";
+    tapThrough("uiLayer,story");
+    wait(0.7);
+    picture("versus");
+
+    replay();
+    tapThrough("ending,story");
+    wait(2.5);
+    picture("chest");
+    EXPECT_FALSE(dialogs().isShow(Screen::battleWon)) << "The chest waits for a tap.";
+    tap("ending,chest");
+    ASSERT_TRUE(waitForDialog(Screen::battleWon));
+    EXPECT_EQ(player().tollgateID, 2);
+    leaveResult();
+    EXPECT_TRUE(scenes().isScene(Screen::worldMap));
+    EXPECT_FALSE(Instances::has<BattleAssets>());
+}
+
+TEST_F(BattleTour, aRecordIsShownAsItWasFought) {
+    start();
+    signIn(true);
+    enterShow(everything);
+    startBattle();
+    EXPECT_EQ(text("uiLayer,hud,bossPercent"), "回合 1 / 30");
+
+    ASSERT_TRUE(waitForHp(21, 700));
+    auto knight = battleFigures().at(11), goblin = battleFigures().at(21);
+    EXPECT_FALSE(knight->isMove());
+    EXPECT_LT(goblin->x() - knight->x(), 120) << "He arrives before he strikes.";
+    EXPECT_GT(knight->parent()->indexOf(*knight), knight->parent()->indexOf(*goblin));
+    wait(0.1);
+    picture("blow");
+    ASSERT_TRUE(waitForHp(21, 0));
+    wait(0.35);
+    picture("rain-of-arrows");
+
+    ASSERT_TRUE(waitForHp(12, 0));
+    EXPECT_TRUE(isGrey(1));
+    EXPECT_EQ(text("uiLayer,hud,bossPercent"), "回合 3 / 30");
+    ASSERT_TRUE(waitForHp(28, 1500));
+    EXPECT_TRUE(isGrey(1));
+    ASSERT_TRUE(waitForHp(12, 300));
+    EXPECT_FALSE(isGrey(1));
+    wait(0.6);
+    picture("power-skill");
+    replay();
+    wait(0.2);
+    expectField(livesAtEnd);
+    watchBattle();
+    EXPECT_TRUE(dialogs().isShow(Screen::battleWon));
+}
+
+TEST_F(BattleTour, theSpeedSwitchHalvesTheTimeAndIsRemembered) {
+    start();
+    signIn(true);
+    enterShow(everything, false);
+    startBattle();
+    double slow = replay();
+    ASSERT_TRUE(waitForDialog(Screen::battleLost)) << "A lost battle has no chest.";
+
+    enterShow(everything, false);
+    startBattle();
+    tap("uiLayer,hud,tag_speed1");
+    ASSERT_EQ(constants().speed, 2);
+    EXPECT_NEAR(replay() / slow, 0.5, 0.08);
+    expectField(livesAtEnd);
+    EXPECT_EQ(constants().speed, 1);
+
+    stop();
+    start(2340, 1080);
+    signIn(true);
+    enterShow(everything);
+    startBattle();
+    EXPECT_EQ(constants().speed, 2);
+    ASSERT_TRUE(waitForHp(21, 300));
+    wait(0.35);
+    picture("wide");
+
+    // Who logs out in mid-battle takes nothing of it along.
+    services().logout();
+    ASSERT_TRUE(waitForScene(Screen::login));
+    wait(5);
+    EXPECT_EQ(constants().speed, 1);
+    EXPECT_TRUE(battleFigures().hash.empty());
+    EXPECT_FALSE(dialogs().isShow(Screen::battleWon));
+}
+
+TEST_F(BattleTour, aDamagedRecordStillEndsAsItSays) {
+    start(1024, 768);
+    signIn(true);
+    SkillData::getSkill(903)->skillEffectPosition = 9;
+    SkillData::getSkill(905)->skillEffect = "";
+    enterShow({
+        {1, 11, 0, {}},
+        {1, 13, 0, {{21, 900}}},                // nobody sits there
+        {1, 18, 0, {{99, 5}, {22, 800}}},       // nor there
+        {1, 11, 4711, {{24, 700}}},             // an unknown skill
+        {1, 11, 903, {{28, 2000, 0, {4711}}}},  // nowhere to show it, and an unknown buff
+        {1, 14, 905, {{28, 1900}}},             // no effect
+        {1, 14, 916, {{21, -50}}},              // its art is not loaded
+        {1, 21, 0, {{11, 400}}},                // the dead walk
+        {1, 22, 0, {{12, 0}}},
+        {1, 22, 0, {{12, 500, Val::FH}}},  // raised while he still flinches
+    });
+    startBattle();
+    ASSERT_TRUE(waitForHp(24, 700));
+    picture("narrow");
+    EXPECT_LT(replay(), 10) << "Nothing had to be cut short.";
+    expectField({{11, 400}, {12, 500}, {21, 0}, {22, 800}, {24, 700}, {28, 1900}});
+    expectUnknown("clip skill_916");
+    expectUnknown("sound skill_sound_poison");
+    watchBattle();
+}
+
+TEST_F(BattleTour, troubleWithTheServerLeavesAUsableGame) {
+    start();
+    signIn(true);
+
+    // The record is overdue: back to the formation, where it is booked and not shown when it comes after all.
+    enterShow({});
+    server->answerWith(CBattle::CMD, [](sandbox::Exchange&) {});
+    tap("view_Fighting,btn_battle");
+    wait(1);
+    EXPECT_TRUE(ShowLoader::shown());
+    ASSERT_TRUE(waitForDialog(Screen::message));
+    server->push("SBattle", recordOf(everything, true));
+    wait(1);
+    EXPECT_EQ(player().tired, 77);
+    EXPECT_FALSE(ShowLoader::shown());
+    EXPECT_FALSE(find("uiLayer,hud"));
+    tap("okButton");
+    ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::message) && !ShowLoader::shown(); }));
+    wait(1);
+
+    // This time it comes well after the figures. The line is cut while it plays, which is told only at the end.
+    tap("view_Fighting,btn_battle");
+    wait(2);
+    server->push("SBattle", recordOf({everything.begin(), everything.begin() + 3}, false));
+    ASSERT_TRUE(waitForHp(21, 700));
+    server->refuse(true);
+    server->cut();
+    ASSERT_TRUE(waitForHp(21, 300));
+    EXPECT_FALSE(dialogs().isShow(Screen::message));
+    ASSERT_TRUE(waitForDialog(Screen::message));
+    EXPECT_TRUE(dialogs().getDlg(Screen::battleLost));
+}
+
+TEST_F(BattleTour, aVideoCanBePassedAndLeadsIntoItsStage) {
+    start();
+    signIn(true);
+    enter(45);
+    wait(0.9);
+    picture("boss");
+    tap("view_rank,btn_menu");
+    wait(1);
+    tap("view_rank,row0,btn_look");
+    ASSERT_TRUE(waitFor([] { return !player().isGameover; }));
+    wait(1);
+    picture("video");
+    tap("uiLayer,hud,tag_pass");
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+
+    // A lent hero fights, and has no portrait.
+    startBattle();
+    EXPECT_EQ(battleFigures().at(19)->data->id, 0);
+    EXPECT_FALSE(find("uiLayer,hud,tag_pass")->visible);
+    watchBattle();
+
+    server->answerWith(CVideoInfo::CMD, [](sandbox::Exchange& now) { now.reply(); });
+    enter(44);
+    GameMessage::sendBattleRankVideoInfo(1, 44);
+    EXPECT_TRUE(waitForScene(Screen::worldMap));
+}
+
+TEST_F(BattleTour, loadersTellWhyNotAndLeadBack) {
+    start();
+    signIn(true);
+    GameMessage::loaderGame(999);
+    EXPECT_TRUE(dialogs().isShow(Screen::message));
+    EXPECT_TRUE(scenes().isScene(Screen::worldMap));
+
+    player().tired = 0;  // the server knows better
+    GameMessage::loaderGame(2);
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+
+    server->answerWith(CGet_tired::CMD, [](sandbox::Exchange& now) { now.reply({{"tired", 0}}); });
+    player().tired = 0;
+    GameMessage::loaderGame(1001, BattleKind::dungeon);
+    ASSERT_TRUE(waitForScene(Screen::dungeonMap));
+    EXPECT_FALSE(guide().isLoading);
+    EXPECT_TRUE(waitForDialog(Screen::confirm));
+
+    Json rivals{{{"type", 30010}, {"level", 5}, {"hp", 900}, {"seat", 22}}};
+    for (int code : {3, 0}) {
+        server->answerWith(CArena_RivalFightInfo::CMD, [=](sandbox::Exchange& now) {
+            now.reply({{"code", code}, {"messege", rivals}});
+        });
+        ArenaBattleLoader::load(7, 1, 1);
+        wait(1);
+        EXPECT_EQ(scenes().isScene(Screen::battle), code == 0);
+    }
+    server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) {
+        EXPECT_EQ(now.in, (Json{{"type", 3}, {"currentCheckPoint", 7}, {"pos", 0}}));
+        now.reply(recordOf({{1, 11, 0, {{22, 0}}}}, true));
+    });
+    startBattle();
+    ASSERT_TRUE(waitForHp(22, 0));
+    picture("arena");
+    watchBattle();
+    leaveResult();
+    EXPECT_TRUE(scenes().isScene(Screen::city));
+}
+
+}  // namespace

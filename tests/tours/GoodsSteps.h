@@ -1,0 +1,41 @@
+#pragma once
+#include "game/player/GameMgr.h"
+#include "game/tables/WidgetData.h"
+#include "game/widgets/RollTips.h"
+#include "tests/tours/Tour.h"
+
+// What the walks through the bag, the shop and the goods guide share.
+class GoodsSteps : public Tour {
+protected:
+    sandbox::Player& account() { return *server->player("advanced"); }
+    void enterCity(int width = 960, int height = 640) {
+        start(width, height);
+        signIn(true);
+        wait(2.5);  // the greeting is gone
+    }
+    void tapAndWait(std::string_view path) {
+        tap(path);
+        wait(0.6);
+    }
+
+    // The fields of all requests of this name, in their order.
+    std::vector<sandbox::Json> sent(std::string_view name) const {
+        std::vector<sandbox::Json> all;
+        for (auto& request : server->received) {
+            if (request.name == name) all.push_back(request.fields);
+        }
+        return all;
+    }
+    static std::string shownTip() {
+        auto& tips = instance<RollTips>();
+        return tips.parent() ? dynamic_cast<TextField&>(tips.at(1)).text() : "";
+    }
+    static std::string said(std::string_view id) { return Langue::getLangue(id); }
+    bool isSeen(std::string_view path) const {
+        auto* control = find(path);
+        for (auto* holder = control; holder; holder = holder->parent()) {
+            if (!holder->visible) return false;
+        }
+        return control != nullptr;
+    }
+};

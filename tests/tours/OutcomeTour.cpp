@@ -1,0 +1,135 @@
+#include "game/features/formation/EmBattleDlg.h"
+#include "game/features/outcome/LostView.h"
+#include "game/features/outcome/WinView.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/widgets/MsgDialog.h"
+#include "sandbox/server/Exchange.h"
+#include "sandbox/server/Rows.h"
+#include "tests/tours/Tour.h"
+
+namespace {
+
+constexpr int bossStage = 3, plainStage = 40;
+constexpr int bagIsFull = 1008;  // a message code
+
+class OutcomeTour : public Tour {
+protected:
+    sandbox::Player& account() { return *server->player("advanced"); }
+    void fightUntilTheResult() {
+        startBattle();
+        watchBattle();
+    }
+    void enter(int stage) { GameMessage::gotoTollgateData(stage, scenes().sceneClass); }
+    void closeWhatLiesAbove(const Dialog& result) {
+        while (dialogs().getTopDialog() != &result)
+            dialogs().deleteDlg(*dialogs().getTopDialog());
+    }
+    void loseEveryBattle() {
+        server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.reply({{"tried", 50}, {"success", 0}}); });
+    }
+};
+
+TEST_F(OutcomeTour, aWinShowsStarsExperienceAndGoodsAndWritesALevelOnce) {
+    auto& onServer = account().heroes[0];
+    auto almostThere = [&] { return sandbox::findRow("exp", {{"id", onServer["level"]}}).number("exp") - 1; };
+    onServer["exp"] = almostThere();
+    start();
+    signIn(true);
+    auto hero = instance<HeroDataMgr>().hash.getValue(onServer["id"].get<int>());
+    const int level = hero->level, hp = hero->hp;
+
+    enter(bossStage);
+    fightUntilTheResult();
+    auto won = dialogs().getDlg<WinView>();
+    ASSERT_TRUE(won);
+    wait(1.5);
+    picture("stars");
+    EXPECT_EQ(text("list_hero,0,card,textLv"), std::to_string(level));
+    wait(1.2);
+    picture("level-up");
+    EXPECT_EQ(text("list_hero,0,card,textLv"), std::to_string(level + 1));
+    ASSERT_TRUE(waitFor([&] { return won->btn_replay->visible; }));
+    closeWhatLiesAbove(*won);
+    picture("won");
+    EXPECT_GT(won->list_goods->length(), 0);
+    EXPECT_EQ(hero->level, level + 1);
+    EXPECT_GT(hero->hp, hp);
+
+    // Once more, with a message of the server waiting, and closed before any hero is shown.
+    onServer["exp"] = almostThere();
+    account().settled();
+    server->push("SMsgCode", {{"type", int(SMsgCode::afterBattle)}, {"code", bagIsFull}});
+    tap("btn_replay");
+    fightUntilTheResult();
+    wait(0.1);
+    EXPECT_EQ(dialogs().getTopDialog(), dialogs().getDlg<MsgDialog>().get());
+    dialogs().closeAllDialog();
+    wait(4);
+    EXPECT_EQ(hero->level, level + 2);
+    EXPECT_EQ(hero->hp, account().value(onServer, "hp"));
+}
+
+TEST_F(OutcomeTour, aPlainStageIsNotOfferedAgain) {
+    start(1024, 768);
+    signIn();
+    enter(1);
+    fightUntilTheResult();
+    auto won = dialogs().getDlg<WinView>();
+    ASSERT_TRUE(waitFor([&] { return won->btn_return->visible; }));
+    closeWhatLiesAbove(*won);
+    picture("first-win");
+    EXPECT_FALSE(won->btn_replay->visible);
+    tap("btn_return");
+    EXPECT_TRUE(scenes().isScene(Screen::city));
+}
+
+TEST_F(OutcomeTour, theAdviceAfterADefeatLeadsToWhereItCanBeFollowed) {
+    start(2340, 1080);
+    signIn(true);
+    loseEveryBattle();
+    enter(plainStage);
+    fightUntilTheResult();
+    wait(0.6);
+    picture("lost");
+
+    // The same defeat at a stage that asks for exactly what the team has, but for one thing.
+    auto& roster = instance<HeroDataMgr>();
+    auto& point = *MainLineData::getPoint(plainStage);
+    point.guide_equip = roster.getAllHeroEquipFieldByType("limitLevel");
+    point.guide_quality = roster.getAllHeroFieldByType("quality");
+    point.guide_strengthen = roster.getAllHeroEquipFieldByType("level");
+    point.guide_gem = point.guide_gem_level = 0;
+    EXPECT_EQ(adviceFor(point), std::vector{Advice::watchOthers});
+    const std::pair<int*, std::string_view> remedies[] = {{&point.guide_equip, Screen::heroHall},
+                                                          {&point.guide_strengthen, Screen::blacksmith},
+                                                          {&point.guide_quality, Screen::heroHall},
+                                                          {&point.guide_gem, Screen::orbs},
+                                                          {&point.guide_gem_level, Screen::orbs}};
+    for (auto [wanted, screen] : remedies) {
+        SCOPED_TRACE(screen);
+        ++*wanted;
+        dialogs().closeAllDialog();
+        dialogs().open<LostView>(plainStage);
+        --*wanted;
+        wait(0.1);
+        tap("list_item,0,btn_ok");
+        if (!Class::find(screen)) {
+            expectUnknown(fmt::format("screen {}", screen));
+            continue;
+        }
+        ASSERT_TRUE(dialogs().isShow(screen));
+        EXPECT_FALSE(scenes().getCurScene()->visible);
+        dialogs().closeDialog(screen);
+        EXPECT_TRUE(scenes().getCurScene()->visible);
+    }
+    wait(0.6);
+    picture("one-weakness");
+
+    tap("list_item,1,btn_ok");
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+    wait(0.5);
+    EXPECT_TRUE(dialogs().getDlg<EmBattleDlg>()->view_rank->isOpen);
+}
+
+}  // namespace
