@@ -4,8 +4,6 @@
 
 // The road into the game as a player far on walks it.
 namespace {
-    Ref<Main> client;
-};
 
 double megabytesInUse() {
     auto heap = mallinfo2();
