@@ -14,12 +14,7 @@ public:
     std::function<void()> removeLoader;                 // the waiting overlay goes
     std::function<void()> openChat = [] {}, closeChat;  // the city's chat host, which makes room for a dialog
     std::function<void()> showHeldNotice = [] {};       // the next system notice that waited for the end of loading
-    int luckyStarIssue = 1;                             // of the lottery that runs
     bool isShowCityIcon = false;                        // the city's icons have been shown: from then on the chat host comes back
-    std::function<bool()> achievementWaits = [] { return false; };  // to be claimed
-    std::function<std::optional<int>(int id)> achievementCount = [](int) {
-        return std::nullopt;
-    };                                   // how far one is; none: not under way
     std::function<void()> leaveAccount;  // the long way back to the login scene; ends with `loggedOut`, however it went
     std::function<void()> exitApp;
 

@@ -223,15 +223,19 @@ void EquipMessage::gemTaken(Ref<SUnembed> reply) {
 void EquipMessage::sendJinjieMessage(const Ref<HeroData>& hero) {
     auto request = create<CPurge>();
     request->heroid = hero->id;
+    auto& self = instance<EquipMessage>();
+    if (!self.curr_hero[CPurge::CMD]) self.askedQuality = hero->getUpQuality();
     sendFor(hero, request);
 }
 void EquipMessage::qualityRaised(Ref<SPurge> reply) {
     auto hero = answered(reply->getCmd());
     if (!hero) return;
     if (reply->code == 0) {
-        int next = hero->getUpQuality();
-        hero->updateQualityPropertys(next);
-        hero->quality = next;
+        bool toldAlready = hero->quality >= askedQuality;  // his new values may come before the reply
+        if (!toldAlready) {
+            hero->updateQualityPropertys(askedQuality);
+            hero->quality = askedQuality;
+        }
         dispatch(EventType::NOTIFY_HERO_PURGE, hero);
     }
     addTips(reply->code,

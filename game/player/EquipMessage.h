@@ -63,4 +63,5 @@ private:
         std::int64_t since = 0;
     };
     std::map<int, Cooling> dic_strengthen;  // by item, as last told
+    int askedQuality = 0;                   // of the hero who waits for his advance
 };

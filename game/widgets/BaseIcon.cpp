@@ -106,6 +106,24 @@ Ref<IconData> heroIcon(const HeroData& hero, std::string num) {
     data->Num = std::move(num);
     return data;
 }
+Ref<IconData> rewardIcon(int kind, int countOrHero) {
+    if (kind == RewardKind::hero) {
+        auto hero = HeroData::hero().getValue(countOrHero);
+        return hero ? heroIcon(*hero, "x 1") : nullptr;
+    }
+    auto goods = Goods::goods().getValue(kind);
+    return goods ? goodsIcon(*goods, fmt::format("x {}", countOrHero)) : nullptr;
+}
+Ref<IconData> largeMoneyIcon(int kind, int count) {
+    bool coins = kind == RewardKind::coins;
+    auto data = create<IconData>();
+    data->IconId = kind;
+    data->IconTrue = coins ? "ui_tubiao_jinbi_da" : "ui_tubiao_zuanshi_da";
+    data->QualityTrue = Res::getQualityToolTextures(0);
+    data->Name = Langue::getLangue(coins ? "buyMoney" : "buyDiamond");
+    data->Num = fmt::format("x {}", count);
+    return data;
+}
 
 ViewWidget::ViewWidget(const Ref<Goods>& widgetData, bool quality) {
     if (quality) add(frame = create<Image>());

@@ -32,6 +32,10 @@ inline Made<BaseIcon> icon(Ref<IconData> data) { return make<BaseIcon>(std::move
 // What most icons show: the picture and frame of goods, or a hero's portrait, with a text such as "x 5" or "Lv 1".
 Ref<IconData> goodsIcon(const Goods& goods, std::string num = "");
 Ref<IconData> heroIcon(const HeroData& hero, std::string num = "");
+// A reward as the tables name it: a `RewardKind` or a type of goods, and the count or the hero's type. None when no table knows
+// it.
+Ref<IconData> rewardIcon(int kind, int countOrHero);
+Ref<IconData> largeMoneyIcon(int kind, int count);  // a heap of coins or diamonds in the plain frame
 
 // Marks a cell of the bag that is chosen to be sold.
 class SelectIcon : public Sprite {

@@ -1,10 +1,13 @@
 #include "game/widgets/GetGoodsAwardEffectDia.h"
+#include "engine/core/Text.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/SoundManager.h"
+#include "game/widgets/HeroShow.h"
+#include "game/widgets/TitleRibbon.h"
 
 CLASS(GetGoodsAwardEffectDia)
 
@@ -13,12 +16,23 @@ void GetGoodsAwardEffectDia::showAward(Icons icons, double al) {
     effect->vector = std::move(icons);
     dialogs().open<GetGoodsAwardEffectDia>(effect, {.al = al});
 }
-void GetGoodsAwardEffectDia::showHero(Icons icons, double rise) {
+
+static Ref<AwardEffect> heroEffect(GetGoodsAwardEffectDia::Icons icons, double rise) {
     auto effect = create<AwardEffect>();
     effect->vector = std::move(icons);
     effect->effectName = effect->effectSound = "effect_037";
     effect->effectFrame = 854;
+    effect->veil = 0.8;
     effect->effectPoint = {Constants::standardWidth / 2, Constants::standardHeight / 2 - rise};
+    return effect;
+}
+void GetGoodsAwardEffectDia::showHero(Icons icons, double rise) {
+    dialogs().open<GetGoodsAwardEffectDia>(heroEffect(std::move(icons), rise), {.al = 1});
+}
+void GetGoodsAwardEffectDia::showRecruit(const Ref<HeroData>& hero) {
+    auto icon = heroIcon(*hero, fmt::format("Lv {}", hero->level));
+    auto effect = heroEffect({icon}, 0);
+    effect->recruit = hero;
     dialogs().open<GetGoodsAwardEffectDia>(effect, {.al = 1});
 }
 
@@ -51,6 +65,7 @@ void GetGoodsAwardEffectDia::tapped() {
 
 void GetGoodsAwardEffectDia::play() {
     playSound(effect->effectSound);
+    juggler().tween(quad.get(), 0.5).to(property::alpha, effect->veil);
     Point design{Constants::standardWidth / 2, Constants::standardHeight / 2}, at = effect->effectPoint.value_or(design);
     clip = animations().create(effect->effectName, assetMgr());
     clip->setPlace(at.x - design.x + screen().x / 2, at.y - design.y + screen().y / 2);
@@ -68,13 +83,31 @@ void GetGoodsAwardEffectDia::play() {
                                 true);
 }
 void GetGoodsAwardEffectDia::showIcons() {
+    constexpr double belowFigure = 200;
+    if (effect->recruit) showRecruitsFigure();
     int count = int(effect->vector.size()), side[2] = {};
     for (int i = 0; i < count; ++i) {
         auto icon = create<BaseIcon>(effect->vector[size_t(i)]);
         bool left = i % 2;
         double from = std::trunc((screen().x + (count % 2 ? -50 : 50) - icon->width()) / 2), way = ++side[left] * 100 - 50;
-        icon->setPlace(from, std::trunc((screen().y - 100) / 2));
+        icon->setPlace(from, std::trunc((screen().y - 100) / 2) + (effect->recruit ? belowFigure : 0));
         add(icon);
         juggler().tween(icon.get(), 1).to(property::x, from + (left ? -way : way)).ease(ease::outElastic);
     }
+}
+void GetGoodsAwardEffectDia::showRecruitsFigure() {
+    constexpr double feetBelowMiddle = 110, titleAboveMiddle = 280, fullScale = 1.45, leapSeconds = 0.5;
+    Point middle{screen().x / 2, screen().y / 2};
+    auto figure = make<HeroShow>().at(middle.x, middle.y + feetBelowMiddle).untouchable().it;
+    add(figure);
+    figure->updateHero(effect->recruit);
+    figure->setScale(0.1);
+    juggler()
+        .tween(figure.get(), leapSeconds)
+        .to(property::scaleX, fullScale)
+        .to(property::scaleY, fullScale)
+        .ease(ease::outBack);
+    auto welcome = replaceFirst(getLangue("heroRecruited"), "*", effect->recruit->name);
+    add(make<TitleRibbon>(welcome).at(middle.x, middle.y - titleAboveMiddle).untouchable());
+    playSound(effect->recruit->sound, true);
 }

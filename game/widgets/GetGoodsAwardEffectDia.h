@@ -9,6 +9,8 @@ public:
     std::vector<Ref<IconData>> vector;
     std::optional<Point> effectPoint;  // in the design space; none: the middle
     std::string effectName = "effect_036", effectSound = "xingyunxin";
+    double veil = 0;        // how much the screen below darkens beyond the usual mask
+    Ref<HeroData> recruit;  // steps out of the effect together with the icons
     int effectFrame = 299;  // milliseconds into the effect when the icons come out
 };
 
@@ -18,6 +20,7 @@ public:
     using Icons = std::vector<Ref<IconData>>;
     static void showAward(Icons icons, double al = 1);
     static void showHero(Icons icons, double rise = 0);  // the effect of heroes that come and go, so much above the middle
+    static void showRecruit(const Ref<HeroData>& hero);  // the same effect, and he stands in its light
 
     void open(Ref<Sprite> container, Value parameter, ParameterCallback okFun, ParameterCallback cancelFun) override;
     void close() override;
@@ -28,6 +31,7 @@ protected:
 private:
     void play();
     void showIcons();
+    void showRecruitsFigure();
     void tapped();
     Point screen() const;  // its size in the dialog's units
     Ref<Quad> quad;

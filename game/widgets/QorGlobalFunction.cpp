@@ -3,6 +3,7 @@
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/Services.h"
 #include "game/framework/StringUtil.h"
+#include "game/player/LuckyStarIssue.h"
 #include "game/tables/Goals.h"
 #include "game/tables/Goods.h"
 
@@ -13,7 +14,7 @@ constexpr const char *systemColour = "#EC2B2B", *nameColour = "#33FCFC";
 Ref<Data> goods(const std::vector<int>& ids) { return Goods::goods().getValue(ids[0]); }
 Ref<Data> hero(const std::vector<int>& ids) { return HeroData::hero().getValue(ids[0]); }
 Ref<Data> prize(const std::vector<int>& ids) {
-    return ids.size() < 2 ? nullptr : LuckyStarData::getLuckItemInfo(services().luckyStarIssue, ids[0], ids[1]);
+    return ids.size() < 2 ? nullptr : LuckyStarData::getLuckItemInfo(luckyStarIssue().id, ids[0], ids[1]);
 }
 struct Link {
     std::string_view marker;

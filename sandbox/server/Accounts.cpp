@@ -46,7 +46,7 @@ void fillAdvancedBag(Player& player) {
     constexpr Goods all[]{
         {101, 105, 30},                               // strengthening stones
         {111, 115, 20},                               // badges
-        {121, 145, 30},                               // materials
+        {121, 130, 30},                               // materials
         {201, 204, 10},                               // potions
         {nightmareKey, nightmareKey, 5},
         {501, 505, 2}, {511, 515, 1}, {561, 565, 1},  // orbs
@@ -115,7 +115,7 @@ void Player::beAdvanced() {
                  {"coin", 2000000},
                  {"bagequ", 48},
                  {"bagprop", 48},
-                 {"bagmat", 64},
+                 {"bagmat", 48},
                  {"arenaname", "银帆船长"},
                  {"lucknum", 20},
                  {"horn", 5},

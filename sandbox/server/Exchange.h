@@ -61,6 +61,11 @@ extern const Answers vipAnswers;
 // request of a player who has a hero, and when a day has begun.
 void followGoals(Server& server, Player& player);
 
+// The same for the lists that the client asks for, which need no pushes.
+void updateTasks(Player& player);
+void updateAttains(Player& player);
+Json attainEntry(const Player& player, const Row& row);  // an AttainInfo as it stands
+
 // What the turn of the day brings a player, besides the daily counts being forgotten.
 void greetDay(Server& server, Player& player);
 

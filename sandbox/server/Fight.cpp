@@ -158,7 +158,7 @@ int Fight::strike(const Unit& actor, Unit& target, const Move& move) {
     const Fighter::Values& own = actor.values;
     const Fighter::Values& other = target.values;
     double dodging = mostDodged * outweighs(other.dodge, own.hit) + (target.has(swift) ? swiftDodge : 0);
-    if (!move.great && chance(dodging)) return dodged;
+    if (!move.great && !chance(1 - dodging)) return dodged;
 
     int state = 0;
     double luck = 0.9 + _random(21) / 100.0;

@@ -5,6 +5,7 @@ namespace sandbox {
 namespace {
 
 constexpr int highestQuality = 7, mostStars = 5;
+constexpr int potionSort = 5;
 
 void advance(Exchange& now) {
     enum { done, noCoin, noDiamond, noMaterial, highest };
@@ -19,11 +20,7 @@ void advance(Exchange& now) {
     if (!needs.empty() && player.have(needs[0][0]) < needs[0][1]) return now.code(noMaterial);
     if (!player.take(kind, row.number("num"))) return now.code(kind == coins ? noCoin : noDiamond);
     if (!needs.empty()) player.take(needs[0][0], needs[0][1]);
-    auto news = player.news();  // costs only: the client raises the hero itself
     player.raise(*hero, quality + 1);
-    player.settled();
-    for (const auto& [record, fields] : news)
-        now.push(record, fields);
     now.code(done);
 }
 
@@ -47,12 +44,15 @@ void drink(Exchange& now) {
     enum { done, noPotion, topLevel };
     Player& player = now.player();
     Json* hero = player.hero(now.number("id"));
-    int potion = now.number("mats");
-    if (!hero || !player.have(potion)) return now.code(noPotion);
+    const Json* inBag = Player::find(player.props, now.number("mats"));
+    if (!hero || !inBag) return now.code(noPotion);
+    int potion = (*inBag)["type"];
+    Row row = goodsRow(potion);
+    if (row.number("tab") != Tab::props || row.number("sort") != potionSort) return now.code(noPotion);
     if ((*hero)["level"] >= Player::highestLevel)
         return now.reply({{"code", topLevel}, {"level", (*hero)["level"]}, {"exp", (*hero)["exp"]}});
     player.take(potion, 1);
-    player.learn(*hero, goodsRow(potion).number("exp", 500));
+    player.learn(*hero, row.number("magicIndex"));
     now.reply({{"code", done}, {"level", (*hero)["level"]}, {"exp", (*hero)["exp"]}});
 }
 

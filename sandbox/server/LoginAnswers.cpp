@@ -16,6 +16,7 @@ enum Status {
 
 void enter(Exchange& now, Status status, Player& player) {
     now.signedIn = &player;
+    player.settled();  // nothing is news to a client that knows nothing yet
     now.reply({{"status", status}, {"progress", status == exists ? 0 : player.progress}, {"id", player.id}});
 }
 

@@ -1,7 +1,6 @@
 #include "sandbox/server/Exchange.h"
 
 #include <algorithm>
-#include <utility>
 
 // The wheel of the lucky star.
 namespace sandbox {
@@ -11,34 +10,65 @@ void showLuckyStar(Exchange& now) {
     now.reply({{"id", 1}, {"luck", now.player().have(luckyStars)}, {"values", now.player().pot}});
 }
 
+// The harbour's regulars, so that nobody plays alone.
+const Json regularSpinners = Json::parse(R"([
+    {"name": "艾薇", "today": 18, "ever": 420}, {"name": "老船长", "today": 11, "ever": 655},
+    {"name": "橡果", "today": 7, "ever": 96}, {"name": "小石头", "today": 4, "ever": 238},
+    {"name": "阿海", "today": 6, "ever": 77}, {"name": "蒲公英", "today": 2, "ever": 310},
+    {"name": "北风", "today": 3, "ever": 51}, {"name": "灯塔看守", "today": 1, "ever": 140}])");
+const Json regularWinners = Json::parse(R"([
+    {"name": "老船长", "reward_id": 3, "reward_num": 760}, {"name": "艾薇", "reward_id": 5, "reward_num": 1},
+    {"name": "橡果", "reward_id": 214, "reward_num": 1}, {"name": "小石头", "reward_id": 1, "reward_num": 20000}])");
+
 void spin(Exchange& now) {
-    enum { done, noStar };
-    constexpr int thePot = 3;
+    enum { done, noStar, noRoom = 3 };
+    constexpr int thePot = 3, cells = 14;
+    constexpr size_t winnersKept = 20;
     Player& player = now.player();
-    if (!player.take(luckyStars, 1)) return now.code(noStar);
-    int place = 1 + now.server.random(14);
+    if (!player.have(luckyStars)) return now.code(noStar);
+    int place = 1 + now.server.random(cells);
     Row prize = findRow("luck", {{"id", 1}, {"pos", place}});
-    int kind = prize.number("type", coins), count = prize.number("num", 100);
-    auto hero = prize.groups("num");
-    if (kind == thePot)
-        player.give(diamonds, count = std::exchange(player.pot, 100));
-    else if (!hero.empty())
-        player.give(aHero, hero[0][0], hero[0].back());
-    else
+    int kind = prize.number("type"), count = 1;
+    if (kind == aHero ? player.noPlace() : player.full(kind)) return now.code(noRoom);
+
+    player.take(luckyStars, 1);
+    player.pot += static_cast<int>(config("starCumulative", 10));
+    if (kind == thePot) {
+        // The client shows the reply's one number as the prize and as the new pot, so the two are equal shares.
+        player.pot = player.pot * static_cast<int>(config("starBack", 50)) / 100;
+        count = player.pot;
+        player.give(diamonds, count);
+    } else if (kind == aHero) {
+        auto hero = prize.groups("num").at(0);
+        player.give(aHero, hero.at(0), hero.at(1));
+    } else {
+        count = prize.number("num");
         player.give(kind, count);
-    player.pot += 5;
-    ++player.today["spins"];
-    now.server.winners.push_front({{"name", player.name()}, {"reward_id", kind}, {"reward_num", count}});
+    }
+    auto& winners = now.server.winners;
+    winners.push_front({{"name", player.name()}, {"reward_id", kind}, {"reward_num", count}});
+    if (winners.size() > winnersKept) winners.pop_back();
     now.reply({{"code", done}, {"diamond", player.pot}, {"pos", place}});
 }
 
-void listWinners(Exchange& now) { now.reply({{"recent", Json(now.server.winners)}}); }
+void listWinners(Exchange& now) {
+    Json rows = now.server.winners;
+    rows.insert(rows.end(), regularWinners.begin(), regularWinners.end());
+    now.reply({{"recent", rows}});
+}
 
+// "This issue" counts the day's spins.
 void rankSpinners(Exchange& now) {
+    constexpr int starValue = 10;
+    bool ever = now.number("type") == 1;
     Json rows = Json::array();
+    auto add = [&](const std::string& name, int spins) {
+        if (spins) rows.push_back({{"name", name}, {"values", spins}, {"sum", spins * starValue}});
+    };
     for (auto& [account, player] : now.server.players())
-        if (int spins = player->today["spins"])
-            rows.push_back({{"name", player->name()}, {"values", spins}, {"sum", spins * 10}});
+        add(player->name(), ever ? player->deeds.ever(Deed::spin) : player->deeds.today(Deed::spin));
+    for (const Json& regular : regularSpinners)
+        add(regular["name"], regular[ever ? "ever" : "today"]);
     std::sort(rows.begin(), rows.end(), [](const Json& a, const Json& b) { return a["values"] > b["values"]; });
     now.reply({{"recent", rows}});
 }

@@ -149,15 +149,13 @@ void Player::raise(Json& hero, int quality) {
     hero["quality"] = quality;
 }
 
-// A star brings a percentage of the values without stars.
+// A star raises the values that the one before it has reached, by its own percentage.
 void Player::addStar(Json& hero) {
     auto percentages = findRow("hero_star", {{"id", hero["type"]}}).groups("star");
     size_t owned = hero["foster"];
-    auto percentage = [&](size_t count) {
-        return count && !percentages.empty() && count <= percentages[0].size() ? percentages[0][count - 1] : 100;
-    };
+    int percentage = !percentages.empty() && owned < percentages[0].size() ? percentages[0][owned] : 100;
     for (const char* property : values)
-        hero[property] = static_cast<int>(std::ceil(hero[property].get<double>() * percentage(owned + 1) / percentage(owned)));
+        hero[property] = static_cast<int>(std::ceil(hero[property].get<double>() * percentage / 100));
     hero["foster"] = owned + 1;
 }
 
@@ -231,13 +229,6 @@ Json Player::heroesOnShow() const {
     return shown;
 }
 
-// How far an achievement has come: those about stages are counted, the others begin.
-Json Player::attain(const Row& row) const {
-    int wanted = row.number("condition"), reached = std::min(wanted, base["tollgateid"].get<int>() - 1);
-    bool counted = row.number("conditionType") == 1;
-    return {{"id", row.number("id")}, {"num", counted ? reached : 0}, {"type", counted && reached == wanted ? 1 : 0}};
-}
-
 bool Player::full(int type) const {
     auto tabOf = [](const Json& item) { return goodsRow(item["type"]).number("tab"); };
     int tab = goodsRow(type).number("tab"), used = 0;
@@ -262,25 +253,6 @@ void Player::scoreInArena(int points) {
         arenaPoints -= needed;
         ++arenaLevel;
     }
-}
-
-// Opens the tasks that the player has come to.
-std::vector<int> Player::openTasks() {
-    std::vector<int> opened;
-    for (const Row& row : allRows("task")) {
-        int task = row.number("TaskId");
-        if (base["tollgateid"] < row.real("TaskTollgate") || finishedTasks.contains(task) || find(tasks, task)) continue;
-        Json goals = Json::array();
-        bool done = true;
-        for (const auto& goal : row.groups("TaskCondition")) {
-            bool passed = row.number("OperTaskType") == 1 && goal[0] < base["tollgateid"];  // a stage behind the player counts
-            goals.push_back({{"type", goal[0]}, {"number", passed ? goal[1] : 0}});
-            done = done && passed;
-        }
-        tasks.push_back({{"id", task}, {"num", goals}, {"state", done ? 1 : 0}});
-        opened.push_back(task);
-    }
-    return opened;
 }
 
 int Player::signInWaits() const { return std::ranges::count(signedDays, 1) > 0; }

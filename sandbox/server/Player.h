@@ -70,8 +70,10 @@ struct Player : Kept<Player> {
     KEPT(tasks, Json::array());    // TaskInfo
     KEPT(attains, Json::array());  // AttainInfo
     KEPT(finishedTasks, std::set<int>());
+    bool knowsTasks = false;  // the client has asked for the list, and from then on is told what changes
     KEPT(signedDays, std::vector<int>(7, 0));
-    KEPT(pot, 888);
+    KEPT(signPlan, 1);  // the set of rewards of this week
+    KEPT(pot, 880);
 
     // Charging and activities.
     KEPT(charged, 0);                         // diamonds bought
@@ -122,9 +124,7 @@ struct Player : Kept<Player> {
     std::string name() const;  // in the arena and the chat
 
     void scoreInArena(int points);
-    std::vector<int> openTasks();       // the new ones
-    Json attain(const Row& row) const;  // an achievement as it stands
-    int signInWaits() const;            // 1 while a day can be claimed
+    int signInWaits() const;  // 1 while a day can be claimed
 
     // The records that tell the client what has changed since the last call, or since it was told in another way.
     std::vector<std::pair<std::string, Json>> news();

@@ -12,7 +12,7 @@ void showSignIn(Exchange& now) {
         days.push_back({{"day", day}, {"state", state}});
         today = state ? day : today;
     }
-    now.reply({{"type", 1}, {"days1", today}, {"days", days}});
+    now.reply({{"type", now.player().signPlan}, {"days1", today}, {"days", days}});
 }
 
 void signIn(Exchange& now) {
@@ -21,8 +21,8 @@ void signIn(Exchange& now) {
     int day = now.number("day");
     if (day < 1 || day > 7 || player.signedDays[static_cast<size_t>(day - 1)] != 1)
         return now.code(day >= 1 && day <= 7 && player.signedDays[static_cast<size_t>(day - 1)] == 2 ? received : notYet);
-    Row row = findRow("sign", {{"type", 1}, {"id", day}});
-    player.give(coins, row.number("coin", 1000));
+    Row row = findRow("sign", {{"type", player.signPlan}, {"id", day}});
+    player.give(coins, row.number("coin"));
     player.give(diamonds, row.number("diamond"));
     for (const auto& hero : row.groups("hero"))
         player.give(aHero, hero[0], hero[1]);

@@ -4,35 +4,31 @@
 namespace sandbox {
 namespace {
 
-// The first achievement of every chain, until it is claimed and the next one takes its place.
 void listAttains(Exchange& now) {
-    Player& player = now.player();
-    if (player.attains.empty()) {
-        std::set<int> later;
-        for (const Row& row : allRows("attain"))
-            later.insert(row.number("next"));
-        for (const Row& row : allRows("attain"))
-            if (!later.contains(row.number("id"))) player.attains.push_back(player.attain(row));
-    }
-    now.reply({{"ids", player.attains}});
+    updateAttains(now.player());
+    now.reply({{"ids", now.player().attains}});
 }
 
+// The client puts what the reply names in the entry's place, so a refusal names the entry as it is.
 void takeAttain(Exchange& now) {
     Player& player = now.player();
     int id = now.number("id");
     Json* entry = Player::find(player.attains, id);
-    if (!entry || (*entry)["type"] != 1) return now.reply({{"code", nothingThere}, {"id", id}});
+    if (!entry) return now.reply({{"code", alreadyTaken}, {"id", 0}});
+    auto answer = [&](Claim code) { now.reply({{"code", code}, {"id", (*entry)["id"]}, {"type", (*entry)["type"]}}); };
+    if ((*entry)["type"] != 1) return answer(nothingThere);
+
     Row row = findRow("attain", {{"id", id}});
-    auto hero = row.groups("values");
-    int kind = row.number("goodsType"), count = hero.empty() ? row.number("values") : hero[0][0];
-    player.give(kind, count, hero.empty() ? 1 : hero[0].back());
+    int kind = row.number("goodsType");
+    if (kind == aHero ? player.noPlace() : player.full(kind)) return answer(bagFull);
+    player.give(kind, row.number("values"));
     Row next = findRow("attain", {{"id", row.number("next")}});
-    *entry = !next ? Json{{"id", 0}, {"num", 0}, {"type", 0}} : player.attain(next);
-    now.reply({{"code", taken}, {"id", (*entry)["id"]}, {"type", (*entry)["type"]}});
+    *entry = next ? attainEntry(player, next) : Json{{"id", 0}, {"num", 0}, {"type", 0}};
+    answer(taken);
 }
 
 void listTasks(Exchange& now) {
-    now.player().openTasks();
+    updateTasks(now.player());
     now.reply({{"ids", now.player().tasks}});
 }
 
@@ -47,16 +43,6 @@ void takeTask(Exchange& now) {
     Player::remove(player.tasks, id);
     player.finishedTasks.insert(id);
     now.code(done);
-    for (int opened : player.openTasks())
-        now.push("SOpenTask", {{"id", opened}});
-}
-
-// Going to the page is what this task asks for.
-void visitPage(Exchange& now) {
-    for (const Row& row : allRows("task"))
-        if (Json* task = row.number("OperTaskType") == 27 ? Player::find(now.player().tasks, row.number("TaskId")) : nullptr)
-            (*task)["state"] = 1;
-    now.code(0);
 }
 
 }  // namespace
@@ -67,7 +53,6 @@ const Answers taskAnswers{
     {24006, listAttains},
     {36004, takeTask},
     {36005, listTasks},
-    {36006, visitPage},
 };
 // clang-format on
 

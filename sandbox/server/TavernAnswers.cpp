@@ -7,27 +7,34 @@
 namespace sandbox {
 namespace {
 
-constexpr double refreshSeconds = 600, soulWheelSeconds = 7200, coinDrawSeconds = 600;
-constexpr int coinDrawsADay = 10;
+constexpr double refreshSeconds = 600;
 
-int anyHero(Exchange& now) {
-    const auto rows = allRows("hero");
-    return rows.empty() ? 30005 : rows[static_cast<size_t>(now.server.random(static_cast<int>(rows.size())))].number("type");
+int coinDrawsLeft(Player& player) { return static_cast<int>(config("herosoul_cq_times", 5)) - player.today["coinDraw"]; }
+
+// So many heroes of the table, each once.
+std::vector<Row> someHeroes(Exchange& now, size_t count) {
+    auto rows = allRows("hero");
+    for (size_t i = 0; i < count; ++i)
+        std::swap(rows.at(i), rows.at(i + static_cast<size_t>(now.server.random(static_cast<int>(rows.size() - i)))));
+    rows.resize(count);
+    return rows;
 }
 
 void layCards(Exchange& now) {
     enum { shown, noDiamond = 2 };
     Player& player = now.player();
     int wait = now.secondsLeft("cards");
-    if (now.number("type") == 1 || player.offer.empty()) {
+    bool firstVisit = player.timers["cards"] == 0;
+    if (now.number("type") == 1 || firstVisit) {
         int haste = static_cast<int>(std::ceil(wait / 60.0 * config("diamond_per_min", 1)));
         if (!player.take(diamonds, now.number("type") == 1 ? haste : 0))
             return now.reply({{"code", noDiamond}, {"cd", wait}, {"heroes", player.offer}});
         player.offer = Json::array();
-        for (int place = 1; place <= 3; ++place) {
-            int type = anyHero(now), rarity = findRow("hero", {{"type", type}}).number("rarity", 1);
+        for (const Row& hero : someHeroes(now, 3)) {
+            // The first card is of the plainest quality, so that a beginner can afford one.
+            int place = static_cast<int>(player.offer.size()) + 1, quality = place == 1 ? 1 : 1 + now.server.random(4);
             player.offer.push_back(
-                {{"id", place}, {"type", type}, {"quality", 1 + now.server.random(4)}, {"ravity", std::max(rarity, 1)}});
+                {{"id", place}, {"type", hero.number("type")}, {"quality", quality}, {"ravity", hero.number("rarity")}});
         }
         player.timers["cards"] = now.server.seconds() + refreshSeconds;
     }
@@ -85,14 +92,19 @@ void turnSouls(Exchange& now) {
     if (paid && !player.take(diamonds, static_cast<int>(config("herosoul_refresh", 20)))) return now.code(1);
     if (paid || player.souls.empty() || !now.secondsLeft("souls")) {
         player.souls = Json::array();
-        for (int place = 1; place <= 9; ++place)
-            player.souls.push_back({{"pos", place}, {"id", anyHero(now)}, {"type", 0}, {"rare", 1}});
-        player.timers["souls"] = now.server.seconds() + soulWheelSeconds;
+        for (const Row& hero : someHeroes(now, 9)) {
+            // Every third soul is one that the player has a use for.
+            int place = static_cast<int>(player.souls.size()) + 1, type = hero.number("type");
+            if (place % 3 == 0 && !player.heroes.empty())
+                type = player.heroes[static_cast<size_t>(now.server.random(static_cast<int>(player.heroes.size())))]["type"];
+            player.souls.push_back({{"pos", place}, {"id", type}, {"type", 0}, {"rare", 1}});
+        }
+        player.timers["souls"] = now.server.seconds() + config("herosoul_cd", 600);
     }
     now.reply({{"code", 0},
                {"time", now.secondsLeft("souls")},
                {"coin_time", now.secondsLeft("coinDraw")},
-               {"lefttimes", coinDrawsADay - player.today["coinDraw"]},
+               {"lefttimes", coinDrawsLeft(player)},
                {"herosoul", player.souls}});
 }
 
@@ -106,14 +118,14 @@ void drawSoul(Exchange& now) {
     int way = now.number("type");
     if (left.empty()) return now.code(noSoulLeft);
     if (player.full((*left[0])["id"])) return now.code(bagFull);
-    if (way == byCoin && player.today["coinDraw"] >= coinDrawsADay) return now.code(noDrawLeft);
+    if (way == byCoin && coinDrawsLeft(player) <= 0) return now.code(noDrawLeft);
     if (way == byCoin && now.secondsLeft("coinDraw")) return now.code(cooling);
     int price = static_cast<int>(config(way == byCoin ? "herosoul_coin_count" : "herosoul_cq", 50));
     if (!player.take(way == byCoin ? coins : diamonds, way == all ? price * static_cast<int>(left.size()) : price))
         return now.code(way == byCoin ? noCoin : noDiamond);
     if (way == byCoin) {
         ++player.today["coinDraw"];
-        player.timers["coinDraw"] = now.server.seconds() + coinDrawSeconds;
+        player.timers["coinDraw"] = now.server.seconds() + config("herosoul_coin_cd", 600);
     }
     if (way != all) left = {left[static_cast<size_t>(now.server.random(static_cast<int>(left.size())))]};
     for (Json* soul : left) {
@@ -122,7 +134,7 @@ void drawSoul(Exchange& now) {
     }
     now.reply({{"code", done},
                {"time", now.secondsLeft("coinDraw")},
-               {"num", coinDrawsADay - player.today["coinDraw"]},
+               {"num", coinDrawsLeft(player)},
                {"pos", (*left[0])["pos"]},
                {"id", (*left[0])["id"]}});
 }

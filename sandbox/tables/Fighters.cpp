@@ -49,8 +49,8 @@ void addHeroes(const Tables& from, Tables& to) {
         append(row, {hero.text("rarity"), std::to_string(rarity + 1), "voice_" + hero.text("voice"), hero.text("des"),
                      whereFound(from, hero), std::to_string(rarity + 1), wordOf(from, hero)});
         heroes.add(row);
-        // The percentages of the values without stars.
-        stars.add(hero.text("type"), fmt::format("{{{},{},{},{},{}}}", 107 + rarity, 115 + 2 * rarity, 125 + 3 * rarity, 137 + 4 * rarity, 150 + 5 * rarity));
+        // Each star raises what the one before it has reached.
+        stars.add(hero.text("type"), fmt::format("{{{0},{0},{1},{1},{2}}}", 107 + rarity, 109 + rarity, 112 + rarity));
     }
 }
 

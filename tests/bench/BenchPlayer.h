@@ -27,6 +27,8 @@ public:
         until([] { return scenes().isScene(Screen::city); });
     }
     sandbox::Player& account() { return *server.player("advanced"); }
+    void serve() { server.step(); }
+    sandbox::Server& gameServer() { return server; }
     void stop() {
         application().exit();
         client->dispose();
@@ -47,3 +49,5 @@ public:
 private:
     sandbox::Server server{{.port = 0, .seconds = [] { return double(systemClock().milliseconds()) / 1000; }}};
     sandbox::Web web{0, server.port()};
+    Ref<Main> client;
+};

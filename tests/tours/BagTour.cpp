@@ -53,10 +53,10 @@ TEST_F(BagTour, turnsPagesAndSellsWhatIsMarked) {
     EXPECT_EQ(shownTip(), said("noSelectSellGoods"));
     wait(2);
 
-    const std::vector<int> marked{idAt(9), idAt(0), idAt(4)};
+    const std::vector<int> marked{idAt(4), idAt(0)};
     int second = idAt(1), coins = player().coin, worth = 0;
     tapAndWait("seller,btn_sell");
-    for (int index : {9, 2, 0, 4, 2})
+    for (int index : {4, 9, 2, 0, 2})  // the tenth holds soul stones, which nobody buys
         tap(cell(index));
     for (int id : marked)
         worth += WidgetData::hash().getValue(id)->Price * WidgetData::hash().getValue(id)->pile;
@@ -104,6 +104,8 @@ TEST_F(BagTour, turnsPagesAndSellsWhatIsMarked) {
 TEST_F(BagTour, sellsRowsOfCellsAlsoThroughTheGuide) {
     account().base["bagequ"] = 16;
     account().base["bagprop"] = 32;
+    for (int type : {211, 521})  // the rest fits on the first page
+        account().take(type, account().have(type));
     enterCity(2340, 1080);
     int diamonds = player().diamond, steps = 0;
     guide().next = [&] { ++steps; };

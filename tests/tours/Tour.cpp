@@ -8,6 +8,7 @@
 #include "engine/controls/TextInput.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
+#include "game/framework/Guide.h"
 #include "tests/tours/Misfits.h"
 #include "tests/tours/UnbuiltScreens.h"
 
@@ -54,6 +55,13 @@ void Tour::toLogin() {
     wait(2.1);  // the server's note fades, and hides nothing in what follows
 }
 void Tour::signIn(bool advanced) {
+    enterCity(advanced);
+    auto* account = server->player(advanced ? "advanced" : "dev1");
+    if (HasFatalFailure() || !account || !account->signInWaits() || guide().isGuide) return;
+    ASSERT_TRUE(waitForDialog(Screen::signIn));
+    tap("closes");
+}
+void Tour::enterCity(bool advanced) {
     settings().set("account", advanced ? "advanced" : "dev1");
     toLogin();
     tap("btn_registered");

@@ -20,6 +20,7 @@ protected:
     void start(int width = 960, int height = 640);  // from the program's start to its first frame
     void toLogin();                                 // from there to the login screen, with a server chosen
     void signIn(bool advanced = false);             // from there into the game, as a beginner or far on
+    void enterCity(bool advanced = false);          // the same, but a calendar that opens by itself stays open
     void stop();                                    // ends the client; what it stored stays, the sandbox runs on
     void wait(double seconds);
     void nextDay();                                                        // the server's clock moves on by a day

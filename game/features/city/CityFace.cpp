@@ -5,6 +5,7 @@
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
+#include "game/player/AchievementData.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
@@ -63,7 +64,7 @@ void CityFace::addListenerHandler() {
     addContextListener(EventType::OPEN_ARENA, [this](Event& event) { onPvp(event.data.text()); });
 }
 void CityFace::show() {
-    services().achievementWaits();  // whoever counts them must hear the reply
+    achievements();  // they must exist to hear the reply
     if (!std::exchange(instance<CityGuides>().begun, true)) {
         sendMessage(create<CAttain_init>());
         guide().start();

@@ -5,6 +5,7 @@
 #include "game/framework/DialogMgr.h"
 #include "game/framework/ObjectUtil.h"
 #include "game/framework/Services.h"
+#include "game/player/AchievementData.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GoodsMessage.h"
@@ -103,7 +104,7 @@ void CityIcon::show() {
     sign();
     tag_dic.set(*btn_notice, "notice", player().hasNotice);
     mail(instance<MailMessage>().isNotice);
-    achievement(services().achievementWaits());
+    achievement(achievements().isReceive);
     services().isShowCityIcon = true;
 }
 
@@ -137,8 +138,8 @@ void CityIcon::achievement(bool waits) {
 void CityIcon::task() {  // an aim of these stages that is under way
     auto aims = Attain::getListByType(9, player().tollgateID);
     tag_dic.set(*btn_strategy, "btn_strategy", std::ranges::any_of(aims, [](auto& aim) {
-        auto count = services().achievementCount(aim->id);
-        return count && *count < aim->condition;
+        auto entry = achievements().getAttainInfoById(aim->id);
+        return entry && entry->num < aim->condition;
     }));
 }
 void CityIcon::welfare(const char* reason, bool present) {

@@ -1,7 +1,7 @@
 #include "game/features/city/WelfareView.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
-#include "game/framework/Services.h"
+#include "game/player/AchievementData.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
 #include "game/tables/ConfigData.h"
@@ -55,7 +55,7 @@ void WelfareView::addListenerHandler() {
 }
 
 void WelfareView::openTweenComplete() {
-    achievement(services().achievementWaits());
+    achievement(achievements().isReceive);
     lucky();
     sign();
     vip();

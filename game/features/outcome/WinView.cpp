@@ -9,6 +9,7 @@
 #include "game/framework/QorSession.h"
 #include "game/framework/SceneMgr.h"
 #include "game/framework/SoundManager.h"
+#include "game/player/AchievementData.h"
 #include "game/player/GameMgr.h"
 #include "game/player/TaskMessage.h"
 #include "game/widgets/MsgDialog.h"
@@ -50,6 +51,7 @@ void WinView::show() {
     auto stage = player().tollgateData;
     txt_gold->setText(std::to_string(stage ? stage->gold : 0));
     showNextStar();
+    achievements().showHeldToast();
     delayCall(&WinView::showHeldMessage, 0);  // once this dialog is open, so that the message lies above it
 }
 void WinView::dispose() {

@@ -58,6 +58,20 @@ Look levelFrom(double x, Look whole) {
     };
 }
 
+Look framedScene(Look scene) {
+    return [=](Pen pen, double wholeWidth, double wholeHeight) {
+        constexpr double margin = 8;
+        const double w = wholeWidth - 2 * margin, h = wholeHeight - 2 * margin;
+        Placed here(pen, {margin, margin});
+        scene(pen, w, h);
+        const Shape frame = box(2, 2, w - 4, h - 4, 9);
+        const Drawing inkLine = [&](Pen p) { stroke(p, frame, INK, 7); };
+        soft(pen, inkLine, 3, 0, 2, .6, SOFT_SHADOW);
+        inkLine(pen);
+        stroke(pen, frame, goldEdge(0, 0, w * .4, h), 4);
+    };
+}
+
 void sunk(Pen pen, double w, double h) { well(pen, 1, 1, w - 2, h - 3); }
 
 void rowGround(Pen pen, double w, double h) { listRow(pen, 3, 2, w - 6, h - 6); }
@@ -90,6 +104,17 @@ void goldenRule(Pen pen, double w, double h) {
     const double y = h / 2;
     fill(pen, box(0, y - 1, w, 2), linear(0, 0, w, 0, {{0, GOLD, 0}, {.2, GOLD}, {.8, GOLD}, {1, GOLD, 0}}));
     cut(pen, polygon({{w / 2 - 8, y}, {w / 2, y - 5}, {w / 2 + 8, y}, {w / 2, y + 5}}), GOLD, 1.5, 1.2, .7);
+}
+
+Look ruleBeside(double gap) {
+    return [=](Pen pen, double w, double h) {
+        for (bool right : {false, true}) {
+            Placed side(pen, {.x = right ? w : 0, .mirror = right});
+            const double end = (w - gap) / 2 - 8, y = h / 2;
+            fill(pen, box(0, y - 1, end, 2), linear(0, 0, end, 0, {{0, GOLD, 0}, {1, GOLD}}));
+            cut(pen, polygon({{end - 7, y}, {end, y - 4}, {end + 7, y}, {end, y + 4}}), GOLD, 1.2, 1, .6);
+        }
+    };
 }
 
 void closer(Pen pen, double w, double h) { closeButton(pen, w / 2, h / 2 - 1, std::min(w, h) / 2 - 4); }

@@ -24,6 +24,9 @@ Look window(double wholeWidth, double wholeHeight);
 // A picture that has everywhere what the other has at x, so that it fits between a side and its mirror image.
 Look levelFrom(double x, Look whole);
 
+// A scene in a thin golden frame, with 8 free on all sides for its shadow.
+Look framedScene(Look scene);
+
 // A ground that lies deeper than its panel.
 void sunk(Pen pen, double w, double h);
 
@@ -50,6 +53,7 @@ void trough(Pen pen, double w, double h);
 
 // A dividing line.
 void goldenRule(Pen pen, double w, double h);
+Look ruleBeside(double gap);  // with a gap for a heading
 
 // The close button.
 void closer(Pen pen, double w, double h);

@@ -187,23 +187,28 @@ std::vector<Act> ringRound(double radius) {
             {.draw = flattened(rays(SUN, 12, radius * 1.3)), .way = pulse, .y = radius * .5}};
 }
 
-std::vector<Act> wheel(double turn) {
-    return {{.draw =
-                 [](Pen p) {
-                     stroke(p, ellipse(0, 0, 168), shade(GOLD, .35), 15);
-                     stroke(p, ellipse(0, 0, 168), GOLD, 10);
-                     stroke(p, ellipse(0, 0, 166), light(GOLD, .6), 2.4);
-                     for (int i = 0; i < 12; ++i) {
-                         Placed at(p, {.turn = i * TURN / 12});
-                         jewel(p, 0, -168, 8, i % 3 ? SAPPHIRE : RUBY);
-                     }
-                     fill(p, ellipse(0, 0, 158), radial(0, 0, 158, {{0, "#5a3ab0", .7}, {1, "#1c1450", .5}}));
-                     rays("#a88aff", 16, 150)(p);
-                 },
-             .way = spin,
-             .turn = turn,
-             .solid = true}};
+// A night sky in a golden rim, large enough for three by three souls.
+void wheelOfSouls(Pen p) {
+    constexpr double radius = 232;
+    fill(p, ellipse(0, 0, radius), radial(0, 0, radius, {"#7a4fd8", "#3a2488", "#1c1450"}));
+    for (int i = 0; i < 12; ++i) {
+        Placed at(p, {.turn = i * TURN / 12});
+        fill(p, ray(0, 0, radius - 4, 0, TURN / 24), "#c8b0ff", .13);
+        fill(p, star(0, 32 - radius, 9, 2.6, 4), LAMP_LIGHT, .8);
+    }
+    for (double inner : {88., radius - 52})
+        stroke(p, ellipse(0, 0, inner), GOLD, 1.8, .55);
+    stroke(p, ellipse(0, 0, radius), INK, 20);
+    stroke(p, ellipse(0, 0, radius), shade(GOLD, .35), 16);
+    stroke(p, ellipse(0, 0, radius), GOLD, 11);
+    stroke(p, ellipse(0, 0, radius - 2), light(GOLD, .6), 2.4);
+    for (int i = 0; i < 12; ++i) {
+        Placed at(p, {.turn = (i + .5) * TURN / 12});
+        jewel(p, 0, -radius, 9, i % 3 ? SAPPHIRE : RUBY);
+    }
 }
+
+std::vector<Act> wheel(double turn) { return {{.draw = wheelOfSouls, .way = spin, .turn = turn, .solid = true}}; }
 
 std::vector<Act> nightmare(double width) {
     const double half = width / 2, height = 640;

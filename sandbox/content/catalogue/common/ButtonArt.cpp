@@ -25,7 +25,6 @@ std::vector<Texture> textures() {
         {"ui_Setup_button_tiebian", 150, 60, pressed(SLATE_BUTTON)},
         {"ui_gongyong_yibanmubanhentiao_anniu1", 150, 64, pressed(LIT)},
         {"ui_gongyong_yibanmubanhentiao_anniu2", 150, 64, pressed()},
-        {"ui_butten_sifanganniu", 150, 100, pressed(LIT)},
 
         {"ui_Buyingdiamond_button_guanbi", 61, 60, closer},
         {"ui_gongyong_tuichuanniiu", 99, 145, hangingCloser},

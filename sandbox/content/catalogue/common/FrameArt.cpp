@@ -3,13 +3,6 @@
 
 namespace {
 
-void cardSheet(Pen pen, double w, double h) {
-    panel(pen, 4, 3, w - 8, h - 10, {12, false, false});
-    parchment(pen, 13, 12, w - 26, h - 28, {5, 4, false});
-    for (Corner c : CORNERS)
-        cornerLeaves(pen, c.right > 0 ? 7 : w - 7, c.down > 0 ? 6 : h - 10, c, .8);
-}
-
 // One board of the wall behind wide windows; its right end meets its own mirror image.
 void board(Pen pen, double w, double h) {
     fill(pen, box(0, 0, w, h), vertical(0, h, {"#27426c", "#1d3459", "#172a4a"}));
@@ -70,7 +63,6 @@ std::vector<Texture> textures() {
         {"ui_Setup_button_switch3", 208, 109, smallPanel},
         {"ui_gongyong_hero_pub_9gongge_article", 61, 60, rowGround},
         {"ui_gongyong_hero_pub_9gongge_article1", 42, 19, pointer},
-        {"ui_gongyong_xianrenzhilu_di_9gongge", 138, 136, cardSheet},
 
         {"ui_gongyong_dianquanheng_di", 325, 165, starTile},
         {"ui_gongyong_yibanmubanhentiao", 490, 73, board},

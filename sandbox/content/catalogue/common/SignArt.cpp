@@ -4,6 +4,12 @@
 
 namespace {
 
+// On a reward that waits.
+void claimBadge(Pen pen, double w, double h) {
+    cut(pen, box(3, 3, w - 6, h - 7, 12), "#4fa524", 1.8, 2.4, 1.1);
+    raisedText(pen, "领取", w / 2, h / 2 - 1, 19, WHITE);
+}
+
 void jobBadge(Pen pen, int job, double w, double h) {
     // fighter, archer, mage, guard, assassin, priest, tinkerer: colour, tool, the height of its middle
     struct Job {
@@ -116,7 +122,7 @@ std::vector<Texture> textures() {
         {"ui_tubiao_xueliangtubiao", 32, 32, pictured("heart", 1.1)},
 
         // marks
-        {"ui_gongyong_jianglilingqu", 77, 32, stamped("已领取", "#2f8f22")},
+        {"ui_gongyong_jianglilingqu", 77, 32, claimBadge},
         {"ui_gongyong_husexingxing", 34, 34, [](Pen pen, double w, double h) { starRow(pen, w / 2, h / 2, 0, 14, 0, 1); }},
     };
     for (int i = 0; i < 7; ++i) {

@@ -1,5 +1,6 @@
 // The art of the heroes' screens.
 #include "sandbox/content/catalogue/Looks.h"
+#include "sandbox/content/places/Scenery.h"
 
 namespace {
 
@@ -27,13 +28,31 @@ Look skillFrame() {
     };
 }
 
-// The little theatre that heroes stand on: a sky cloth with hills, boards and curtains.
-void stage(Pen pen, double w, double h) {
-    const Colour red = "#842245", far = "#669ce1", near = "#3f74c5";
-    Clipped inside(pen, box(0, 0, w, h, 8));
+// The little theatre that heroes stand on. Behind the light of a hero's quality hangs the sky cloth.
+void stageSky(Pen pen, double w, double h) {
+    Clipped inside(pen, box(0, 0, w, h, 10));
     flood(pen, vertical(0, h * .8, {"#2149a4", "#5497dd", "#b5e2f1"}));
     for (int i = 0; i < 14; ++i)
         fill(pen, ray(w / 2, h * .46, 400, i * TURN / 14 + .1, .22), "#fffacc", .13);
+}
+
+void farKeep(Pen pen, double x, double y) {
+    const Colour wall = "#80a4f7", roof = "#536ed3";
+    const double towers[][3] = {{-30, -18, -34}, {-14, 3, -54}, {7, 19, -42}, {22, 35, -30}};
+    Placed here(pen, {x, y});
+    for (auto [left, right, top] : towers) {
+        fill(pen, box(left, top, right - left, 20 - top), linear(left, 0, right, 0, {light(wall, .3), wall}));
+        fill(pen, polygon({{left - 2.5, top}, {(left + right) / 2, top - 19}, {right + 2.5, top}}), roof);
+    }
+}
+
+// Before that light stand clouds, hills, the boards and the curtains.
+void stageScenery(Pen pen, double w, double h) {
+    const Colour red = "#842245", far = "#669ce1", near = "#3f74c5";
+    Clipped inside(pen, box(0, 0, w, h, 10));
+    cloud(pen, w * .27, h * .4, .34, 4, .85);
+    cloud(pen, w * .76, h * .5, .3, 8, .85);
+    farKeep(pen, w * .745, h * .7);
     for (auto [top, colour] : {std::pair(.68, far), {.745, near}}) {
         const Shape hill = curve({{-10, h, true},
                                   {-10, h * top, true},
@@ -71,7 +90,21 @@ void stage(Pen pen, double w, double h) {
              linear(0, 0, 56, 0, {shade(red, .45), red, light(red, .18), red, shade(red, .35), light(red, .1), shade(red, .3)}));
         cut(pen, box(-4, h * .56, 25, 9, 1), GOLD, 1.6, 1.4, .7);
     }
+    constexpr int swags = 6;
+    for (int i = 0; i < swags; ++i) {
+        const Shape swag = ellipse((i + .5) * w / swags, 10, w / swags * .56, 26);
+        shadow(pen, swag, 3, 0, 3, .45);
+        fill(pen, swag, vertical(0, 36, {shade(red, .4), light(red, .12)}));
+        stroke(pen, swag, GOLD, 2.4);
+    }
 }
+
+void stage(Pen pen, double w, double h) {
+    stageSky(pen, w, h);
+    stageScenery(pen, w, h);
+}
+
+void stageRibbon(Pen pen, double w, double) { ribbon(pen, w / 2, 4, 196, 38); }
 
 Look edgeGlow(int quality) {  // a soft line of light along the upper edge
     return [=](Pen pen, double w, double h) {
@@ -107,6 +140,10 @@ std::vector<Texture> textures() {
         {"ui_yingxiongxingjie", 30, 30, [](Pen pen, double w, double h) { starRow(pen, w / 2, h / 2, 1, 12.5, 0); }},
         {"ui_atlas_stars", 150, 36, [](Pen pen, double w, double h) { plate(pen, 3, 3, w - 6, h - 8); }},
         {"ui_didiziriv_beijing", 300, 339, stage},
+        {"ui_hero_stage_back", 296, 284, stageSky},
+        {"ui_hero_stage_front", 312, 300, framedScene(stageScenery)},
+        {"ui_hero_stage_ribbon", 250, 60, stageRibbon},
+        {"ui_hero_bar", 60, 26, trough},
         {"ui_gongyong_kapaiyuansu1", 56, 56, cardPlate},
     };
     const char* gear[] = {"sword", "axe", "hammer", "bow", "staff", "dagger", "sabre"};

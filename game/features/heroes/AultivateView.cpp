@@ -1,0 +1,52 @@
+#include "game/features/heroes/AultivateView.h"
+#include "game/player/EquipMessage.h"
+#include "game/widgets/ItemInfo.h"
+#include "game/widgets/Prices.h"
+
+void AultivateView::init() {
+    propertyTitle->setText(getLangue("proxylTitle"));
+    step->caption->setText(hallWord(HallWord::cultivate));
+    step->materialTitle->setText(getLangue("starMaterial"));
+}
+
+void AultivateView::addListenerHandler() {
+    GrowthView::addListenerHandler();
+    addViewListener(upStarBtn, Event::triggered, &AultivateView::addStar);
+}
+
+Ref<StarData> AultivateView::cost() const { return StarData::hash().getValue(hero->foster + 1); }
+Ref<Goods> AultivateView::soulStone() const { return Goods::goods().getValue(hero->type); }
+
+void AultivateView::updata(const Ref<HeroData>& shown) {
+    hero = shown;
+    lock->visible = lockShade->visible = !hero->isUpStar();
+    step->showHeroes(*hero, hero->quality, hero->getUpStar());
+    showCost();
+    properties->setValues(*hero);
+    if (hero->isUpStar())
+        properties->setGains(hero->getNextStarPropertys(hero->getUpStar()));
+    else
+        properties->setNoGains("  Max");
+}
+
+void AultivateView::showCost() {
+    auto next = cost();
+    step->showMaterial(*soulStone(), next ? next->materialNum : 0);
+    upStarBtn->setEnabled(bool(next));
+    upStarBtn->setText(next ? hallWord(HallWord::cultivate) : getLangue("tipsfunNoOpen"));
+    if (next)
+        step->showPrice(next->payType, next->money);
+    else
+        step->hidePrice();
+}
+
+void AultivateView::showMaterialSources() { ItemInfo::showDropPlaces(*soulStone()); }
+
+void AultivateView::addStar() {
+    auto next = cost();
+    if (WidgetData::pileByType(hero->type) < next->materialNum) {
+        showMaterialSources();
+        return addTips("materialNotEnough");
+    }
+    if (checkPrice(next->payType, next->money)) EquipMessage::sendStarMessage(hero);
+}

@@ -1,0 +1,21 @@
+#include "game/features/heroes/ExpGridRender.h"
+#include "game/framework/EventType.h"
+#include "game/tables/WidgetData.h"
+#include "game/widgets/Res.h"
+
+void ExpGridRender::construct() {
+    Row::construct();
+    icon->listen(Event::triggered, {this, [this] { ViewDispatcher::dispatch(EventType::USE_EXP, data()); }});
+}
+
+void ExpGridRender::setData(const Value& v) {
+    Row::setData(v);
+    auto potion = v.as<Ref<Goods>>();
+    if (!potion) return;
+    int owned = WidgetData::pileByType(potion->type);
+    icon->setUpState(Res::getGoodIconTexture(potion->type));
+    quality->setTexture(Res::getQualityToolTexture(potion->quality));
+    txt_add->setText(fmt::format("+ {}", potion->magicIndex));
+    txt_count->setText(fmt::format("x {}", owned));
+    txt_count->setColour(owned > 0 ? 0xFFFFFF : Ink::lacking);
+}

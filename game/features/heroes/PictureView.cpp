@@ -1,0 +1,75 @@
+#include "game/features/heroes/PictureView.h"
+#include "game/features/heroes/PictureInfoView.h"
+#include "game/framework/DialogMgr.h"
+#include "game/player/DisparkControl.h"
+#include "game/tables/Val.h"
+#include "game/widgets/HeroLook.h"
+#include "game/widgets/Res.h"
+
+CLASS(PictureView)
+
+void PictureRender::setData(const Value& v) {
+    Row::setData(v);
+    auto hero = v.as<Ref<HeroData>>();
+    if (!hero) return;
+    bool obtained = hero->isGet();
+    ico_hero->setTexture(Res::getHeroIcoPhoto(hero->show));
+    ico_frame->setTexture(HeroLook::frame(hero->quality));
+    ico_hero->filter = ico_frame->filter = obtained ? std::nullopt : std::optional(Val::filter);
+    ico_no->visible = !obtained;
+    tag_new->visible = hero->isNew == 1;
+    txt_name->setText(hero->name);
+    txt_name->setColour(obtained ? Ink::value : Ink::label);
+}
+
+void PictureView::init() {
+    constexpr int heroesAPage = 12;
+    isVisible = true;
+    clickBackroundClose();
+    list_pic->setRows<PictureRender>({.w = 110, .h = 150, .gapX = 5, .left = 2, .top = 10, .across = 6, .pages = true});
+    list_pic->setPolicy(Scroller::on, Scroller::off);
+    list_pic->setPaging(true);
+
+    int pageCount = (int(HeroData::hero().size()) + heroesAPage - 1) / heroesAPage;
+    pages = create<PageView>(pageCount, 4);
+    pages->setPlace((content().w - pages->width()) / 2, 425);
+    add(pages);
+}
+
+void PictureView::addListenerHandler() {
+    PictureViewBase::addListenerHandler();
+    addServerListener(&PictureView::showHeroes);
+    addViewListener(list_pic, Event::scroll, &PictureView::showPage);
+    addViewListener(list_pic, Event::change, &PictureView::heroChosen);
+}
+
+void PictureView::openTweenComplete() {
+    setToCenter();
+    sendMessage(create<CPictorialial>());
+}
+
+void PictureView::close() {
+    disparkControl().removeDisparkHandler(Feature::heroGallery);
+    PictureViewBase::close();
+}
+
+void PictureView::showHeroes(Ref<SPictorialial> reply) {
+    auto& obtained = HeroData::getHeroList();
+    obtained.clear();
+    for (auto& entry : reply->herose)
+        obtained.push_back(entry->id);
+
+    auto heroes = HeroData::hero().values();
+    std::ranges::sort(heroes, {}, [](auto& hero) { return std::tuple(!hero->isGet(), hero->get_hard, hero->type); });
+    list_pic->setData({heroes.begin(), heroes.end()});
+    auto count = std::ranges::count_if(heroes, [](auto& hero) { return hero->isGet(); });
+    txt_count->setText(fmt::format("{} / {}", count, heroes.size()));
+    showPage();
+}
+
+void PictureView::heroChosen() {
+    auto hero = list_pic->selectedItem();
+    if (hero.none()) return;
+    list_pic->setSelectedIndex(-1);  // so that he can be tapped again
+    dialogs().open<PictureInfoView>(hero);
+}

@@ -1,0 +1,75 @@
+#include "game/features/rewards/LuckyLists.h"
+#include "game/tables/Goods.h"
+#include "game/tables/Kinds.h"
+#include "game/widgets/RollTips.h"
+
+namespace {
+
+std::string nameOfWin(int kind) {
+    constexpr int thePot = 3;
+    static constexpr std::pair<int, const char*> texts[] = {{RewardKind::coins, "buyMoney"},
+                                                            {RewardKind::diamonds, "buyDiamond"},
+                                                            {thePot, "buyDiamond_Rebates"},
+                                                            {RewardKind::hero, "Hero"}};
+    for (auto& [known, text] : texts) {
+        if (kind == known) return Langue::getLangue(text);
+    }
+    auto goods = Goods::goods().getValue(kind);
+    return goods ? goods->name : "";
+}
+
+}  // namespace
+
+void RichItemRender::setData(const Value& v) {
+    Row::setData(v);
+    auto spender = v.as<Ref<LuckRank>>();
+    text_name->setText(spender->name);
+    text_star->setText(std::to_string(spender->values));
+    text_values->setText(std::to_string(spender->sum));
+}
+
+void RichList::init() {
+    auto tab = [this](const char* name, const char* text, Period period) {
+        constexpr double step = 130;
+        return MenuEntry{.defaultSkin = getTexture("ui_xingyunxing_biaoqian"),
+                         .downSkin = getTexture("ui_xingyunxing_biaoqian_liang"),
+                         .x = step * int(period) - 6,
+                         .text = text,
+                         .size = 28,
+                         .onClick = {this, [this, period] { ask(period); }},
+                         .name = name,
+                         .isSelect = period == thisIssue};
+    };
+    tabs->factory({tab("1", "本期", thisIssue), tab("2", "总榜", ever)});
+    for (auto& button : tabs->tableButtons())
+        button->label()->setBold(true);
+    rows->setRows<RichItemRender>({.gapY = 1});
+}
+void RichList::ask(Period period) {
+    auto request = create<CLuck_rank>();
+    request->type = period;
+    sendMessage(request);
+    ShowLoader::add();
+}
+void RichList::told(Ref<SLuck_rank> reply) {
+    ShowLoader::remove();
+    rows->setData(Value::List(reply->recent.begin(), reply->recent.end()));
+    nobody->visible = reply->recent.empty();
+}
+
+void LastItemRender::setData(const Value& v) {
+    Row::setData(v);
+    auto win = v.as<Ref<RebateRank>>();
+    text_name->setText(win->name);
+    text_award->setText(fmt::format("{} x {}", nameOfWin(win->reward_id), win->reward_num));
+}
+
+void LastList::show() {
+    sendMessage(create<CLuck_rebate>());
+    ShowLoader::add();
+}
+void LastList::told(Ref<SLuck_rebate> reply) {
+    ShowLoader::remove();
+    rows->setData(Value::List(reply->recent.begin(), reply->recent.end()));
+    nobody->visible = reply->recent.empty();
+}

@@ -1,0 +1,46 @@
+#include "game/features/rewards/LuckySpin.h"
+#include "game/player/LuckyStarIssue.h"
+#include "game/widgets/GetGoodsAwardEffectDia.h"
+#include "game/widgets/Res.h"
+
+Ref<IconData> LuckySpin::prizeIcon(const LuckyStarData& prize) {
+    constexpr int thePot = 3;
+    auto icon = prize.type == thePot ? largeMoneyIcon(RewardKind::diamonds, luckyStarIssue().values)
+                                     : rewardIcon(prize.type, prize.type == RewardKind::hero ? prize.type1 : prize.num);
+    if (!icon) return nullptr;
+    icon->Name = prize.name;
+    if (prize.type != RewardKind::hero) icon->QualityTrue = Res::getQualityToolTextures(prize.quality);
+    return icon;
+}
+
+void LuckySpin::construct() {
+    player().onInitAllData.add({this, [] { Instances::forget<LuckySpin>(); }});
+}
+void LuckySpin::start(int pos) {
+    won = pos;
+    running = true;
+    step(0);
+}
+
+// Once round, then on to the cell that was won, slower over the last ones.
+void LuckySpin::step(int count) {
+    constexpr int slowCells = 6;
+    constexpr double quick = 0.1, slow = 0.3;
+    int left = cells + won - count;
+    Clickable::playSound("turn_Star");
+    if (left == 0) return end();
+    onStep.raise(count % cells);
+    juggler().call({this, [this, count] { step(count + 1); }}, left > slowCells ? quick : slow);
+}
+void LuckySpin::end() {
+    running = false;
+    onEnd.raise();
+    GetGoodsAwardEffectDia::Icons icons;
+    for (auto& prize : luckyStarIssue().goodsList()) {
+        auto icon = prize->pos == won ? prizeIcon(*prize) : nullptr;
+        if (!icon) continue;
+        icon->QualityTrue = Res::getQualityToolTextures(prize->quality);
+        icons.push_back(icon);
+    }
+    GetGoodsAwardEffectDia::showAward(icons, 0.5);
+}

@@ -1,0 +1,149 @@
+#include "game/features/rewards/LuckyStarDlg.h"
+#include "game/features/rewards/LuckyLists.h"
+#include "game/framework/DialogMgr.h"
+#include "game/player/DisparkControl.h"
+#include "game/player/LuckyStarIssue.h"
+#include "game/tables/ConfigData.h"
+#include "game/tables/Kinds.h"
+#include "game/widgets/DialogBackground.h"
+#include "game/widgets/RollTips.h"
+#include "game/widgets/ScreenEffects.h"
+
+CLASS(LuckyStarDlg)
+
+void PrizeCell::show(const IconData& prize) {
+    icon->visible = true;
+    icon->setTexture(getTexture(prize.IconTrue));
+    quality->setTexture(getTexture(prize.QualityTrue));
+    text_num->setText(prize.Num);
+    text_name->setText(prize.Name);
+}
+
+void LuckyStarDlg::init() {
+    isVisible = true;
+    background = create<DialogBackground1Base>();
+    layOutCells();
+    writeTexts();
+
+    potNumber = NumberDisplay::create("ui_gongyong_xingyunxingshuzi", 35);
+    add(potNumber);
+    startEffect = loopingEffect("effect_011");
+    startEffect->setPlace(btn_Start->x() + btn_Start->width() / 2, btn_Start->y() + btn_Start->height() / 2 - 2);
+    startEffect->visible = false;
+    add(startEffect);
+
+    player().onUpateMoney.add({this, &LuckyStarDlg::showStars});
+    instance<LuckySpin>().onStep.add({this, &LuckyStarDlg::light});
+    instance<LuckySpin>().onEnd.add({this, [this] { setReady(true); }});
+}
+void LuckyStarDlg::layOutCells() {
+    constexpr int columns = 5, startPlace = 7;
+    constexpr double stepX = 106, stepY = 106;
+    for (int place = 0; place <= LuckySpin::cells; ++place) {
+        if (place == startPlace) continue;
+        int row = place / columns, column = place % columns;
+        cells.push_back(make<PrizeCell>().at(stepX * column, stepY * row));
+        wheel->add(cells.back());
+    }
+}
+void LuckyStarDlg::writeTexts() {
+    auto writeParts = [](std::string_view id, TextField& first, TextField& second) {
+        auto parts = Langue::getLans(id);
+        first.setText(parts.at(0));
+        second.setText(parts.at(1));
+    };
+    writeParts("justYouUseOneLuckyStar", *no1_1, *no1_3);
+    writeParts("fromVolumeStart", *no2_1, *no2_3);
+    writeParts("selectVolume", *no3_1, *no3_2);
+    no1_2->setText(std::to_string(configData().starCumulative));
+    no2_2->setText(std::to_string(configData().starBack));
+    startC->setText(Langue::getLans("start").at(0));
+    text_name->setText(Langue::getLans("rankTitles").at(1));
+    text_name1->setText(text_name->text());
+}
+void LuckyStarDlg::addListenerHandler() {
+    LuckyStarDlgBase::addListenerHandler();
+    addViewListener(btn_Start, Event::triggered, &LuckyStarDlg::start);
+    addViewListener(buyButton, Event::triggered, [] { dialogs().open(Screen::fastBuy, RewardKind::luckyStars); });
+    // A start that was lost with the connection is never answered.
+    addContextListener(EventType::CONNNECT, [this] { setReady(luckyStarIssue().isSend && !instance<LuckySpin>().turning()); });
+}
+void LuckyStarDlg::initObserver() {
+    observe(&LuckyStarDlg::issueTold);
+    observe(&LuckyStarDlg::started);
+}
+void LuckyStarDlg::show() {
+    showStars();
+    delayCall(&LuckyStarDlg::addLists, 0.2);
+    if (luckyStarIssue().isSend) {
+        showPrizes();
+        setReady(!instance<LuckySpin>().turning());
+    } else {
+        sendMessage(create<CLuckInitInfo>());
+        ShowLoader::add();
+    }
+}
+void LuckyStarDlg::addLists() {
+    control("richList", make<RichList>().at(621, 48).it);
+    control("lastList", make<LastList>().at(621, 492).it);
+}
+void LuckyStarDlg::close() {
+    disparkControl().removeDisparkHandler(Feature::luckyStar);
+    LuckyStarDlgBase::close();
+}
+
+// What is shown.
+void LuckyStarDlg::showStars() { text_diamond->setText(std::to_string(player().star)); }
+void LuckyStarDlg::showPrizes() {
+    potNumber->setNumber(luckyStarIssue().values);
+    potNumber->setPlace(get_diamond->x() + (get_diamond->width() - potNumber->width()) / 2, get_diamond->y() + 10);
+    for (auto& prize : luckyStarIssue().goodsList()) {
+        auto icon = LuckySpin::prizeIcon(*prize);
+        if (icon && prize->pos >= 1 && prize->pos <= LuckySpin::cells) cells[size_t(prize->pos - 1)]->show(*icon);
+    }
+}
+void LuckyStarDlg::setReady(bool ready) {
+    startEffect->visible = ready;
+    btn_Start->setEnabled(ready);
+}
+void LuckyStarDlg::light(int cell) {
+    constexpr double rim = 15;
+    auto& lit = *cells.at(size_t(cell));
+    turnMC->visible = true;
+    turnMC->setPlace(wheel->x() + lit.x() - rim, wheel->y() + lit.y() - rim);
+}
+void LuckyStarDlg::issueTold(Ref<SLuckInitInfo> reply) {
+    ShowLoader::remove();
+    auto& issue = luckyStarIssue();
+    issue.isSend = true;
+    issue.id = reply->id;
+    issue.values = reply->values;
+    showPrizes();
+    setReady(true);
+}
+
+// A turn of the wheel.
+void LuckyStarDlg::start() {
+    if (!startEffect->visible) return;
+    if (player().star == 0) return offerStars();
+    setReady(false);
+    sendMessage(create<CLuck_start>());
+}
+void LuckyStarDlg::started(Ref<SLuck_start> reply) {
+    enum { done, noStar, bagFull = 3 };
+    ShowLoader::remove();
+    if (reply->code == done) {
+        instance<LuckySpin>().start(reply->pos);
+        luckyStarIssue().values = reply->diamond;
+        showPrizes();
+    }
+    setReady(reply->code != done);
+    if (reply->code == noStar) offerStars();
+    if (reply->code == bagFull) addTips("packFulls");
+    if (reply->code >= ReplyCode::error) addTips(getLangue("codeError") + std::to_string(reply->code));
+}
+void LuckyStarDlg::offerStars() {
+    dialogs().isVisibleDialogs(true);
+    dialogs().open(Screen::fastBuy, RewardKind::luckyStars);
+    addTips("NO_LUCK");
+}

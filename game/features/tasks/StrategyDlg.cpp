@@ -1,0 +1,76 @@
+#include "game/features/tasks/StrategyDlg.h"
+#include "game/framework/DialogMgr.h"
+#include "game/player/DisparkControl.h"
+#include "game/tables/Goals.h"
+
+CLASS(StrategyDlg)
+
+namespace {
+
+// Where a card leads. The table has nothing but the title to tell it by.
+struct Advice {
+    std::string_view title, dialog;
+    Value parameter = {};
+    std::optional<Feature> gate = {};
+};
+std::optional<Advice> adviceOf(const StrategyData& card) {
+    constexpr int forgeTab = 1, strengthenTab = 2, inlayTab = 3;
+    // clang-format off
+    const Advice all[] = {
+        {"奖励", Screen::achievements},
+        {"签到", Screen::signIn},
+        {"邀请好友", Screen::activities, Value::List{1, 1}},
+        {"好友登录", Screen::activities, Value::List{1, 2}},
+        {"充值", Screen::vip, VipPage::charge},
+        {"强化装备", Screen::blacksmith, Value::List{strengthenTab}, Feature::strengthen},
+        {"进阶英雄", Screen::heroHall, {}, Feature::heroAdvance},
+        {"镶嵌宝珠", Screen::blacksmith, Value::List{inlayTab}, Feature::gemInlay},
+        {"合成装备", Screen::blacksmith, Value::List{forgeTab}, Feature::forge},
+    };
+    // clang-format on
+    for (auto& advice : all) {
+        if (advice.title == card.name) return advice;
+    }
+    return std::nullopt;
+}
+
+}  // namespace
+
+void StrategyRender::construct() {
+    Row::construct();
+    constexpr double left = 34, top = 186, step = 30, size = 34;
+    for (size_t i = 0; i < stars.size(); ++i) {
+        double x = left + step * double(i);
+        add(image("ui_gongyong_husexingxing").at(x, top).size(size, size).untouchable());
+        stars[i] = image("ui_wudixingyunxing_xingxing").at(x, top).size(size, size).untouchable();
+        add(stars[i]);
+    }
+}
+void StrategyRender::setData(const Value& v) {
+    auto* card = v.object<StrategyData>();
+    if (!card) return;
+    Row::setData(v);
+    txt_name->setText(card->name);
+    txt_des->setText(card->des);
+    btn_go->visible = adviceOf(*card).has_value();
+    for (size_t i = 0; i < stars.size(); ++i)
+        stars[i]->visible = int(i) < card->starNum;
+}
+void StrategyRender::setSelected(bool v) {
+    auto advice = v ? adviceOf(*data().object<StrategyData>()) : std::nullopt;
+    if (!advice) return;
+    if (!advice->gate || disparkControl().isOpenHandler(*advice->gate)) dialogs().open(advice->dialog, advice->parameter);
+}
+
+void StrategyDlg::init() {
+    clickBackroundClose();
+    list_btn->setRows<StrategyRender>({.order = Tiles::columns, .w = 223, .h = 292, .gapX = 7});
+}
+void StrategyDlg::addListenerHandler() {
+    StrategyDlgBase::addListenerHandler();
+    addViewListener(tabMenu_zhil, Event::change, &StrategyDlg::onTabMenuClick);
+}
+void StrategyDlg::onTabMenuClick() {
+    auto cards = StrategyData::list(tabMenu_zhil->selectedIndex() + 1);
+    if (!cards.empty()) list_btn->setData(Value::List(cards.begin(), cards.end()));
+}

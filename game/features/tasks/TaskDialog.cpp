@@ -1,0 +1,174 @@
+#include "game/features/tasks/TaskDialog.h"
+#include "engine/display/Stage.h"
+#include "game/features/tasks/TaskGoto.h"
+#include "game/framework/QorFunctionManager.h"
+#include "game/framework/QorGlobalDef.h"
+#include "game/player/TaskMessage.h"
+#include "game/tables/Stages.h"
+#include "game/widgets/BaseIcon.h"
+#include "game/widgets/Res.h"
+#include "game/widgets/ScreenEffects.h"
+
+CLASS(TaskDialog)
+
+namespace {
+
+constexpr int mostIcons = 3;  // of targets, and of rewards
+
+// What a condition of the task names: a point of the map or a monster. None for other tasks.
+Ref<IconData> targetIcon(const TaskData& task, const TaskPlan& condition) {
+    enum { stages = 1, monsters };
+    auto point = task.TaskTarget == stages ? MainLineData::getPoint(condition.type) : nullptr;
+    auto monster = task.TaskTarget == monsters ? MonsterData::monster().getValue(condition.type) : nullptr;
+    if (!point && !monster) return nullptr;
+
+    auto icon = monster ? heroIcon(*monster) : create<IconData>();
+    auto verbs = Langue::getLans("task_target_name");
+    if (monster) {
+        icon->Name = verbs.at(1) + monster->name;
+        icon->QualityTrue = Res::getQualityHeroTextures(0);
+    } else {
+        icon->Name = verbs.at(0) + point->pointName;
+        icon->IconTrue = point->points_ico;
+        icon->GroundTrue.clear();
+    }
+    icon->Num = fmt::format("x {}", condition.number);
+    return icon;
+}
+
+void alignCountRight(BaseIcon& icon, double fontSize) {
+    icon.text_Num->setFormat({.size = fontSize, .bold = true, .outline = Ink::outline, .outlineWidth = 3});
+    icon.text_Num->setAlign(Align::right);
+    icon.text_Num->setSize(120, 40);
+    icon.text_Num->setPlace(-34, 52);
+}
+
+}  // namespace
+
+void TaskDialog::init() {
+    clickBackroundClose();
+    tree->setPolicy(Scroller::off, Scroller::on);
+    tree->setCells([](bool group) -> Ref<TreeCell> {
+        if (group) return create<TaskGroupCell>();
+        return create<TaskCellRender>();
+    });
+    showTask(nullptr);
+}
+void TaskDialog::addListenerHandler() {
+    TaskDialogBase::addListenerHandler();
+    addViewListener(tree, "clickNode", &TaskDialog::nodeClicked);
+    addViewListener(taskButton, Event::triggered, &TaskDialog::act);
+    addContextListener(EventType::UPDATA_TASK_LIST, &TaskDialog::refresh);
+}
+void TaskDialog::show() {
+    fillTree();
+    QorFunctionManager::executeFunction(QorGlobalDef::STOP_CITY_ANIMATABLE);
+}
+void TaskDialog::close() {
+    TaskDialogBase::close();
+    QorFunctionManager::executeFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE);
+}
+
+// The tree.
+void TaskDialog::fillTree() {
+    auto& tasks = instance<TaskDataMgr>();
+    tree->setRoot(tasks.getTaskDatas(tasks.hash.values()));
+    tree->expandAll();
+    noTasks->visible = !tree->firstLeaf();
+}
+void TaskDialog::refresh() {
+    showTask(nullptr);
+    fillTree();
+    selectTask();
+}
+void TaskDialog::selectTask() {
+    auto& tasks = instance<TaskDataMgr>();
+    TreeCell* cell = nullptr;
+    if (tasks.currTaskType || tasks.currTaskId)
+        cell = tree->cell(tasks.currTaskId);
+    else if (auto suggested = tasks.makeOneTask())
+        cell = tree->cell(suggested->TaskId);
+    else
+        cell = tree->firstLeaf();
+    if (!cell || !cell->above) return;  // a group can bear the id of a task that is gone
+    tree->select(*cell);
+    tree->validate();
+    if (cell->y() + cell->height() > tree->height()) tree->setVerticalPosition(cell->y() - (tree->height() - cell->height()) / 2);
+}
+void TaskDialog::nodeClicked(Ref<TreeCell> cell) {
+    auto* leaf = dynamic_cast<TaskCellRender*>(cell.get());
+    if (!leaf) return;
+    leaf->removeNewIcon();
+    showTask(leaf->task());
+    instance<TaskDataMgr>().currTaskType = picked->TaskType;
+    instance<TaskDataMgr>().currTaskId = picked->TaskId;
+}
+
+// The chosen task.
+void TaskDialog::showTask(Ref<TaskData> task) {
+    constexpr unsigned green = 0x00FF00, white = 0xFFFFFF;
+    picked = task;
+    bool finished = task && task->state == RewardState::claimable;
+    if (claimEffect) std::exchange(claimEffect, nullptr)->dispose();
+    taskPass->visible = finished;
+    taskButton->setEnabled(bool(task));
+    taskName->setText(task ? task->TaskName : "");
+    taskContent->setText(task ? task->TaskDes : "");
+    rule->visible = rewardStrip->visible = taskRward->visible = bool(task);
+    showTargets();
+    showRewards();
+
+    operBtnTxt->setColour(finished ? green : white);
+    if (finished) {
+        operBtnTxt->setText(getLangue("okUse"));
+        showClaimEffect();
+    } else if (task) {
+        operBtnTxt->setText(
+            fmt::format("{}({}/{})", getLangue("goto"), TaskDataMgr::taskProgress(*task), TaskDataMgr::totalProgress(*task)));
+    } else {
+        operBtnTxt->setText("");
+    }
+}
+void TaskDialog::showTargets() {
+    constexpr double step = 140, nameWidth = 260;
+    targets->removeAll(true);
+    for (auto& condition : picked ? picked->TaskPlanVector() : std::vector<Ref<TaskPlan>>()) {
+        auto data = targetIcon(*picked, *condition);
+        if (!data || targets->count() == mostIcons) continue;
+        auto target = icon(data).at(step * targets->count(), 0).set(&BaseIcon::setScale, 0.7).it;
+        alignCountRight(*target, 28);
+        target->text_Name->setFontSize(26);
+        target->text_Name->setSize(nameWidth, 40);
+        target->text_Name->setPlace(48 - nameWidth / 2, 96);
+        targets->add(target);
+    }
+    taskMb->visible = targetStrip->visible = targets->count() > 0;
+}
+void TaskDialog::showRewards() {
+    constexpr double step = 92;
+    rewards->removeAll(true);
+    if (!picked) return;
+    for (auto& data : picked->GetTaskRwad()) {
+        if (rewards->count() == mostIcons) break;
+        auto reward = icon(data).at(step * rewards->count(), 0).set(&BaseIcon::setScale, 0.8).it;
+        alignCountRight(*reward, 21);
+        rewards->add(reward);
+    }
+}
+void TaskDialog::showClaimEffect() {
+    claimEffect = loopingEffect("effect_036");
+    claimEffect->play("round");
+    claimEffect->setScale(0.7);
+    claimEffect->setPlace(766, 398);
+    claimEffect->touchable = true;
+    claimEffect->listen(Event::touch, {this, [this](Event& event) {
+                                           if (event.data.as<Ref<Touch>>()->phase == Touch::began) act();
+                                       }});
+    add(claimEffect);
+}
+
+void TaskDialog::act() {
+    if (!picked) return;
+    if (picked->state == RewardState::claimable) return TaskMessage::getTask(picked->TaskId);
+    if (goToTask(*picked) == TaskWay::leavesDialog) close();
+}

@@ -1,0 +1,184 @@
+#include "game/features/tavern/DestinyView.h"
+#include <fmt/format.h>
+#include "game/features/tavern/TavernData.h"
+#include "game/protocol/Message.h"
+#include "game/tables/ConfigData.h"
+#include "game/widgets/Prices.h"
+
+static int priceOfAllSouls() { return configData().herosoul_cq * tavernData().hasSoul(); }
+
+void DestinyView::addListenerHandler() {
+    addViewListener(buyBtn_2, Event::triggered, [this] { askToDraw(Draw::gold); });
+    addViewListener(buyBtn_1, Event::triggered, [this] { askToDraw(Draw::diamond); });
+    addViewListener(buyBtn_0, Event::triggered, [this] { askToDraw(Draw::all); });
+    addViewListener(fushBtn, Event::triggered, &DestinyView::refresh);
+    addServerListener(&DestinyView::wheelCame);
+    addServerListener(&DestinyView::drawn);
+}
+
+void DestinyView::hide() {
+    if (!isInitData) return;
+    tavernData().fushData2->dispose();
+    tavernData().fushData3->dispose();
+}
+
+void DestinyView::initData() {
+    if (std::exchange(isInitData, true)) return;
+    auto& config = configData();
+    buyBtn_2->showPrice(RewardKind::coins, config.herosoul_coin_count);
+    buyBtn_1->showPrice(RewardKind::diamonds, config.herosoul_cq);
+    fushBtn->showPrice(RewardKind::diamonds, config.herosoul_refresh);
+    updata();
+
+    auto& expiry = *tavernData().fushData2;
+    expiry.onTimeEnd.add({this, &DestinyView::wheelRanOut});
+    if (expiry.time() <= 0) return askForWheel(Wheel::present);
+    showCountdowns();
+}
+
+void DestinyView::updata() {
+    wheel->setSouls(tavernData().heroSoulVector);
+    buyBtn_0->showPrice(RewardKind::diamonds, priceOfAllSouls());
+    leftTmies->setText(fmt::format("{}/{}", tavernData().leftTimes, configData().herosoul_cq_times));
+}
+
+void DestinyView::showCountdowns() {
+    constexpr int zerosAtEnd = 1;
+    auto& tavern = tavernData();
+    if (tavern.fushData2->time() > 0) expiryWatched = true;
+    tavern.fushData2->cdTime(fushTime, nullptr, zerosAtEnd);
+    tavern.fushData3->cdTime(buyTimeNum, nullptr, zerosAtEnd);
+}
+
+// Nothing is locked before the reply: the waiting overlay does that, and it goes by itself when the line is cut.
+void DestinyView::setRunning(bool v) {
+    running = v;
+    for (auto& button : {buyBtn_0, buyBtn_1, buyBtn_2, fushBtn})
+        button->touchable = !v;
+    onRunning.raise(v);
+    if (!v && tavernData().fushData2->time() <= 0) wheelRanOut();
+}
+
+// Another wheel.
+void DestinyView::askForWheel(Wheel which) {
+    auto request = create<CHerosoul>();
+    request->type = int(which);
+    Message::sendMessage(request);
+}
+
+void DestinyView::refresh() {
+    if (!checkPrice(RewardKind::diamonds, configData().herosoul_refresh)) return;
+    isRefresh = true;
+    askForWheel(Wheel::fresh);
+}
+
+void DestinyView::wheelRanOut() {
+    if (running || !std::exchange(expiryWatched, false)) return;
+    constexpr double lastSecond = 1;  // it reads as zero, but the server's time is not yet up
+    auto fetch = [this] {
+        isRefresh = true;
+        askForWheel(Wheel::present);
+    };
+    delayCall(fetch, lastSecond);
+}
+
+void DestinyView::wheelCame(Ref<SHerosoul> reply) {
+    Message::removeLoader(reply->getCmd());
+    addTips(reply->code, {{1, "diamendNotEnough"}, {2, "Configuration_ERR"}});
+    bool spins = std::exchange(isRefresh, false) && !running;
+    if (reply->code != ReplyCode::ok) return;
+
+    auto& tavern = tavernData();
+    tavern.heroSoulVector = reply->herosoul;
+    std::erase_if(tavern.heroSoulVector, [](auto& soul) { return soul->pos < 1 || soul->pos > SoulWheel::cellCount; });
+    std::ranges::sort(tavern.heroSoulVector, {}, [](auto& soul) { return soul->pos; });
+    tavern.leftTimes = reply->lefttimes;
+    tavern.fushData2->setTime(reply->time);
+    tavern.fushData3->setTime(reply->coin_time);
+    expiryWatched = false;
+    showCountdowns();
+    if (!spins) return updata();
+
+    setRunning(true);
+    wheel->spin({this, [this] {
+                     updata();
+                     setRunning(false);
+                 }});
+}
+
+// Drawing.
+static bool refuseDraw(std::string_view tip) {
+    Clickable::addTips(tip);
+    return false;
+}
+
+bool DestinyView::mayDraw(Draw kind) {
+    auto& tavern = tavernData();
+    if (tavern.hasSoul() == 0) return refuseDraw("NO_HAS_HERO");
+    if (kind == Draw::all) return checkPrice(RewardKind::diamonds, priceOfAllSouls());
+    if (kind == Draw::diamond) return checkPrice(RewardKind::diamonds, configData().herosoul_cq);
+    if (tavern.fushData3->time() > 0) return refuseDraw("HAS_GOLD_CD");
+    if (tavern.leftTimes <= 0) return refuseDraw("NOt_HAS_TIMES");
+    return checkPrice(RewardKind::coins, configData().herosoul_coin_count);
+}
+
+void DestinyView::askToDraw(Draw kind) {
+    if (!mayDraw(kind)) return;
+    _type = kind;
+    auto request = create<CGetherosoul>();
+    request->type = int(kind);
+    Message::sendMessage(request);
+}
+
+void DestinyView::drawn(Ref<SGetherosoul> reply) {
+    Message::removeLoader(reply->getCmd());
+    addTips(reply->code, {{1, "notEnoughCoin"},
+                          {2, "diamendNotEnough"},
+                          {3, "HAS_GOLD_CD"},
+                          {4, "Configuration_ERR"},
+                          {5, "diamendNotEnough"},
+                          {6, "clearPack"},
+                          {7, "NOt_HAS_TIMES"},
+                          {8, "NO_HAS_HERO"}});
+    if (reply->code != ReplyCode::ok) return;
+    if (_type == Draw::all) return showAllDrawn();
+    if (_type == Draw::gold) {
+        tavernData().leftTimes = reply->num;
+        tavernData().fushData3->setTime(reply->time);
+        leftTmies->setText(fmt::format("{}/{}", reply->num, configData().herosoul_cq_times));
+        showCountdowns();
+    }
+    showOneDrawn(reply->pos);
+}
+
+// Marks the souls that are still on the wheel and `hit` as drawn, and gives them.
+template <class Test>
+static SoulWheel::Souls takeSouls(Test hit) {
+    SoulWheel::Souls won;
+    for (auto& soul : tavernData().heroSoulVector) {
+        if (soul->type != TavernData::onWheel || !hit(*soul)) continue;
+        soul->type = TavernData::drawn;
+        won.push_back(soul);
+    }
+    return won;
+}
+
+void DestinyView::showAllDrawn() {
+    auto won = takeSouls([](auto&) { return true; });
+    wheel->rockAll({this, [this, won] {
+                        updata();
+                        wheel->flyAway(won);
+                    }});
+}
+
+void DestinyView::showOneDrawn(int pos) {
+    if (pos < 1 || pos > SoulWheel::cellCount) return addTips("NOt_Get_SOUL");
+    auto won = takeSouls([pos](auto& soul) { return soul.pos == pos; });
+    setRunning(true);
+    wheel->runLightTo(pos - 1, {this, [this, won] {
+                                    if (won.empty()) addTips("NOt_Get_SOUL");
+                                    updata();
+                                    wheel->flyAway(won);
+                                    setRunning(false);
+                                }});
+}

@@ -1,0 +1,120 @@
+#include "game/features/tavern/EngageView.h"
+#include "engine/core/Text.h"
+#include "game/features/tavern/MercenaryIconRender.h"
+#include "game/protocol/Message.h"
+#include "game/widgets/GetGoodsAwardEffectDia.h"
+#include "game/widgets/HeroStrip.h"
+#include "game/widgets/Prices.h"
+#include "game/widgets/Res.h"
+
+namespace {
+
+Ref<MercenaryData> termsOf(const GateHero& offer) { return MercenaryData::hash().getValue(offer.id); }
+
+Ref<HeroData> mercenaryOf(const GateHero& offer) {
+    auto terms = termsOf(offer);
+    return terms ? heroOnOffer(terms->heroID, terms->quality, terms->star, terms->level) : nullptr;
+}
+
+}  // namespace
+
+void EngageView::init() {
+    list_mercenary->setRows<MercenaryIconRender>(
+        {.order = Tiles::columns, .w = 100, .h = 100, .gapX = 3, .left = 4, .top = 10, .across = 1, .pages = true, .all = true});
+    list_mercenary->setPolicy(Scroller::on, Scroller::off);
+    glow->setPlace(50, 50);
+}
+
+void EngageView::addListenerHandler() {
+    addViewListener(list_mercenary, Event::change, &EngageView::offerChosen);
+    addViewListener(list_mercenary, Event::scroll,
+                    [this] { tavernData().mercenaryScroll = list_mercenary->horizontalPosition(); });
+    addViewListener(btn_diamond, Event::triggered, &EngageView::hire);
+    addServerListener(&EngageView::offersCame);
+    addServerListener(&EngageView::hired);
+}
+
+void EngageView::dispose() {
+    View::dispose();
+    glow->dispose();
+}
+
+void EngageView::initData() {
+    if (!fetched) fetched = Message::sendMessage(create<CIsHeroBuy>());
+}
+
+void EngageView::offersCame(Ref<SIsHeroBuy> reply) {
+    Message::removeLoader(reply->getCmd());
+    auto& offers = tavernData().MercenaryList;
+    offers = reply->heroes;
+    std::erase_if(offers, [](auto& offer) { return !mercenaryOf(*offer); });  // the server's tables may be newer
+
+    double scrolled = tavernData().mercenaryScroll;
+    list_mercenary->setData({offers.begin(), offers.end()});
+    list_mercenary->setHorizontalPosition(scrolled);
+    if (!offers.empty()) list_mercenary->setSelectedIndex(0);
+}
+
+void EngageView::offerChosen() {
+    auto offer = list_mercenary->selectedItem().as<Ref<GateHero>>();
+    if (!offer) return;
+    chosen = offer;
+    list_mercenary->validate();
+    list_mercenary->row(list_mercenary->selectedIndex())->add(glow);
+    showHero(mercenaryOf(*offer));
+    showTerms();
+}
+
+void EngageView::showHero(const Ref<HeroData>& hero) {
+    HeroStrip::stopAllSound();
+    if (std::exchange(sound, hero->sound) != hero->sound) playSound(sound, true);
+
+    heroPanel->setHero(hero);
+    heroIcon->setTexture(Res::getHeroIcoPhoto(hero->show));
+    heroFrame->setTexture(HeroLook::frame(hero->quality));
+    text_heroName->setText(hero->name);
+    text_heroName->setColour(heroPanel->txt_heroName->format().colour);
+    text_expertValue->setText(HeroLook::jobName(hero->job));
+    text_HabitWeaponValue->setText(HeroLook::weaponName(hero->weapon));
+    text_heroInfo->setText(hero->des);
+    skills->setHero(*hero);
+}
+
+void EngageView::showTerms() {
+    auto terms = termsOf(*chosen);
+    bool isHired = chosen->state == MercenaryState::hired;
+    btn_diamond->visible = true;
+    if (chosen->state == MercenaryState::forHire)
+        btn_diamond->showPrice(terms->payType, terms->sellPrice);
+    else
+        btn_diamond->showState(getLangue(isHired ? "Already_Buy" : "Not_Unlock"));
+    text_Competence->setText(isHired ? mercenaryWord(MercenaryWord::joined)
+                                     : replaceFirst(getLangue("Hero_IN_Unlock"), "*", std::to_string(terms->pointID)));
+}
+
+void EngageView::hire() {
+    auto terms = termsOf(*chosen);
+    if (!checkPrice(terms->payType, terms->sellPrice)) return;
+    auto request = create<CHeroBuy>();
+    request->id = chosen->id;
+    if (Message::sendMessage(request)) hiring = chosen;
+}
+
+void EngageView::hired(Ref<SHeroBuy> reply) {
+    Message::removeLoader(reply->getCmd());
+    addTips(reply->state,
+            {{ReplyCode::ok, "buySuccess"},
+             {1, "notEnoughCoin"},
+             {2, "Not_Reached_Points"},
+             {3, "Already_Buy"},
+             {4, "Configuration_ERR"},
+             {5, "MaxHero"},
+             {6, "diamendNotEnough"}},
+            fmt::format("{},code:{}", getLangue("codeError"), reply->state));
+    auto offer = std::exchange(hiring, nullptr);
+    if (reply->state != ReplyCode::ok || !offer) return;
+    offer->state = MercenaryState::hired;
+    list_mercenary->refresh(offer);
+    showTerms();
+    GetGoodsAwardEffectDia::showRecruit(mercenaryOf(*offer));
+}

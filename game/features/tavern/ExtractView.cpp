@@ -1,0 +1,120 @@
+#include "game/features/tavern/ExtractView.h"
+#include "engine/core/Text.h"
+#include "game/framework/AnimationCreator.h"
+#include "game/framework/DataEyeManger.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/protocol/Message.h"
+#include "game/tables/ConfigData.h"
+#include "game/tables/Growth.h"
+#include "game/widgets/GetGoodsAwardEffectDia.h"
+#include "game/widgets/Prices.h"
+#include "game/widgets/ResignDlg.h"
+
+namespace {
+
+enum class OfferRequest { present, fresh };
+
+void askForOffer(OfferRequest which) {
+    auto request = create<CSearchhero>();
+    request->type = int(which);
+    Message::sendMessage(request);
+}
+
+Ref<HeroData> heroOfCard(const TavernHeroVo& offer) { return heroOnOffer(offer.type, offer.quality, 0, 1); }
+int priceOfRefresh() { return configData().coolDownPrice(std::max(tavernData().fushData1->time(), 0)); }
+
+}  // namespace
+
+void ExtractCard::setOffer(const Ref<TavernHeroVo>& v) {
+    constexpr Point entrance{145, 236};
+    if (std::exchange(offer, v) != v) hero = v ? heroOfCard(*v) : nullptr;
+    auto priceRow = hero ? HeroPriceData::hash().getValue(joined(offer->ravity, offer->quality)) : nullptr;
+    buyHero->visible = true;
+    if (!priceRow) {
+        booth->setRecruited();
+        return buyHero->showState(Langue::getLangue("alreadyBuy"));
+    }
+    currency = priceRow->type == RewardKind::diamonds ? RewardKind::diamonds : RewardKind::coins;
+    price = priceRow->price;
+    booth->setHero(hero);
+    buyHero->showPrice(currency, price);
+    animations().createSecneEffect("effect_017", entrance.x, entrance.y, *booth);
+}
+
+void ExtractView::addListenerHandler() {
+    for (auto& card : cards())
+        addViewListener(card->buyHero, Event::triggered, [this, card] { buy(*card); });
+    addViewListener(btn_Refresh, Event::triggered, &ExtractView::askToRefresh);
+    addServerListener(&ExtractView::offerCame);
+    addServerListener(&ExtractView::bought);
+}
+
+void ExtractView::hide() {
+    if (loaded) tavernData().fushData1->dispose();
+}
+
+void ExtractView::initData() {
+    if (std::exchange(loaded, true)) return;
+    auto& countdown = *tavernData().fushData1;
+    countdown.onTimeEnd.add({this, [this] {
+                                 text_time->setText(getLangue("REFRESH_ONE"));
+                                 text_diamond->setText("0");
+                             }});
+    if (!countdown.isSend) return askForOffer(OfferRequest::present);
+    updata();
+    showCountdown();
+}
+
+void ExtractView::updata() {
+    int id = 1;
+    for (auto& card : cards())
+        card->setOffer(tavernData().offerOnCard(id++));
+}
+
+void ExtractView::showCountdown() { tavernData().fushData1->cdTime(text_time, text_diamond); }
+
+// Another offer.
+void ExtractView::askToRefresh() {
+    if (tavernData().fushData1->time() <= 0) return refresh();
+    ResignDlg::ask(replaceFirst(getLangue("tavernBuy"), "*", std::to_string(priceOfRefresh())), {this, &ExtractView::refresh});
+}
+
+void ExtractView::refresh() {
+    refreshPrice = priceOfRefresh();
+    if (checkPrice(RewardKind::diamonds, refreshPrice)) askForOffer(OfferRequest::fresh);
+}
+
+void ExtractView::offerCame(Ref<SSearchhero> reply) {
+    enum { done, noCoins, noDiamonds, doneToo };
+    Message::removeLoader(reply->getCmd());
+    addTips(reply->code, {{noCoins, "notEnoughCoin"}, {noDiamonds, "diamendNotEnough"}});
+    if (reply->code != done && reply->code != doneToo) return;
+
+    dataEye().buyItem(DataEyeManger::FLUSH_HERO, refreshPrice, 1, DataEyeManger::FLUSH_HERO);
+    auto& tavern = tavernData();
+    tavern.heroList = reply->heroes;
+    tavern.fushData1->setTime(reply->cd);
+    tavern.fushData1->isSend = true;
+    updata();
+    showCountdown();
+}
+
+// Buying.
+void ExtractView::buy(const ExtractCard& card) {
+    if (int(instance<HeroDataMgr>().hash.size()) >= player().hero_gridCount) return addTips("MaxHero");
+    if (!checkPrice(card.currency, card.price)) return;
+    auto request = create<CBuyhero>();
+    request->id = card.offer->id;
+    if (Message::sendMessage(request)) buying = card.offer;
+}
+
+void ExtractView::bought(Ref<SBuyhero> reply) {
+    Message::removeLoader(reply->getCmd());
+    addTips(reply->code, {{1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "MaxHero"}, {ReplyCode::error, "alreadyBuy"}});
+    auto offer = std::exchange(buying, nullptr);
+    if (reply->code != ReplyCode::ok || !offer) return;
+    GetGoodsAwardEffectDia::showRecruit(heroOfCard(*offer));
+    std::erase(tavernData().heroList, offer);
+    updata();
+}

@@ -1,0 +1,30 @@
+#include "game/features/tavern/MercenaryIconRender.h"
+#include "game/framework/Langue.h"
+#include "game/protocol/Heroes.h"
+#include "game/tables/Arena.h"
+#include "game/widgets/HeroLook.h"
+#include "game/widgets/Res.h"
+
+std::string mercenaryWord(MercenaryWord word) { return Langue::getLans("Mercenary_Icon_Value").at(size_t(word)); }
+
+void MercenaryIconRender::setData(const Value& v) {
+    constexpr unsigned forHireColour = 0x30D8F1;
+    Row::setData(v);
+    auto offer = v.as<Ref<GateHero>>();
+    if (!offer) return;
+    auto row = MercenaryData::hash().getValue(offer->id);
+    imageIcon->setTexture(Res::getHeroIcoPhoto(HeroData::hero().getValue(row->heroID)->show));
+    qualitybg->setTexture(HeroLook::frame(row->quality));
+    stars->updataStar(row->star, 0.5);
+    stars->standOn(50, 92);
+
+    bool forHire = offer->state == MercenaryState::forHire, hired = offer->state == MercenaryState::hired;
+    lock->visible = lockShade->visible = !forHire && !hired;
+    if (lock->visible) {
+        txt_state->setText(std::to_string(row->pointID) + mercenaryWord(MercenaryWord::stage));
+        txt_state->setColour(Ink::lacking);
+    } else {
+        txt_state->setText(mercenaryWord(hired ? MercenaryWord::hired : MercenaryWord::forHire));
+        txt_state->setColour(hired ? Ink::enough : forHireColour);
+    }
+}

@@ -1,0 +1,27 @@
+#include "game/features/tavern/TavernBooth.h"
+#include <fmt/format.h>
+#include "engine/display/Stage.h"
+#include "game/framework/DialogMgr.h"
+
+void TavernBooth::construct() {
+    HeroStage::construct();
+    kuang->listen(Event::touch, {this, &TavernBooth::touched});
+}
+
+void TavernBooth::setHero(const Ref<HeroData>& hero) {
+    guest = hero;
+    updata(hero, true);
+    textLv->setText(hero->level > 0 ? fmt::format("Lv.{}", hero->level) : "");
+    stamp->visible = false;
+}
+
+void TavernBooth::setRecruited() {
+    guest = nullptr;
+    setEmpty();
+    textLv->setText("");
+    stamp->visible = true;
+}
+
+void TavernBooth::touched(Ref<Touch> touch) {
+    if (touch->phase == Touch::began && guest) dialogs().open(Screen::heroInfo, guest);
+}

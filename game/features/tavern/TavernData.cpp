@@ -1,0 +1,25 @@
+#include "game/features/tavern/TavernData.h"
+#include "game/player/GameMgr.h"
+
+void TavernData::construct() {
+    player().onInitAllData.add({this, [] { Instances::forget<TavernData>(); }});
+}
+
+int TavernData::hasSoul() const {
+    return int(std::ranges::count_if(heroSoulVector, [](auto& soul) { return soul->type == onWheel; }));
+}
+
+Ref<TavernHeroVo> TavernData::offerOnCard(int id) const {
+    auto found = std::ranges::find_if(heroList, [id](auto& offer) { return offer->id == id; });
+    return found == heroList.end() ? nullptr : *found;
+}
+
+Ref<HeroData> heroOnOffer(int type, int quality, int stars, int level) {
+    auto row = HeroData::hero().getValue(type);
+    if (!row) return nullptr;
+    auto hero = clone(row);
+    hero->quality = std::max(quality, 1);
+    hero->foster = stars;
+    hero->level = level;
+    return hero;
+}

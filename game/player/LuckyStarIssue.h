@@ -1,0 +1,18 @@
+#pragma once
+#include "game/player/GameMgr.h"
+#include "game/tables/Goals.h"
+
+// The issue of the lottery that runs, as the server told it when the wheel was first opened after the login.
+class LuckyStarIssue : public Object {
+public:
+    bool isSend = false;  // the server has told it
+    int id = 1;
+    int values = 0;  // the diamonds in the pot
+    std::vector<Ref<LuckyStarData>> goodsList() const { return LuckyStarData::LuckGoods(id); }
+
+protected:
+    void construct() override {
+        player().onInitAllData.add({this, [] { Instances::forget<LuckyStarIssue>(); }});
+    }
+};
+inline LuckyStarIssue& luckyStarIssue() { return instance<LuckyStarIssue>(); }

@@ -1,0 +1,51 @@
+#include "game/widgets/TipAchievement.h"
+#include "engine/device/Application.h"
+#include "game/framework/Services.h"
+#include "game/widgets/Kit.h"
+#include "game/widgets/Res.h"
+#include "game/widgets/ScreenEffects.h"
+
+void AchievementPlate::construct() {
+    ListItemRenderBase::construct();
+    okReceive->visible = false;
+    title->setBold(true);
+    title->setAutoScale(true);
+    caption->setAutoScale(true);
+    values->setFormat({.size = 18, .bold = true, .outline = Ink::outline, .outlineWidth = 3});
+    values->setWrap(false);
+}
+void AchievementPlate::show(const Attain& achievement) {
+    title->setText(achievement.name);
+    caption->setText(achievement.caption);
+    auto reward = rewardIcon(achievement.goodsType, achievement.values);
+    goodsIcon->visible = quality->visible = values->visible = bool(reward);
+    if (!reward) return;
+
+    // Money has its large picture here, in the plain frame.
+    constexpr int largeMoney = 9;
+    bool money = achievement.goodsType >= RewardKind::coins && achievement.goodsType <= RewardKind::luckyStars;
+    goodsIcon->setTexture(money ? Res::getCommTexture(largeMoney + achievement.goodsType) : getTexture(reward->IconTrue));
+    quality->setTexture(money ? Res::getQualityToolTexture(0) : getTexture(reward->QualityTrue));
+    values->setText(reward->Num);
+}
+
+void TipAchievement::open(int id) {
+    auto achievement = Attain::hash().getValue(id);
+    if (!achievement) return;
+    auto toast = create<TipAchievement>();
+    toast->plate->show(*achievement);
+    if (achievement->goodsType == RewardKind::hero) toast->plate->values->visible = false;
+    application().stage()->add(toast);
+}
+void TipAchievement::init() {
+    constexpr double width = 640, height = 104, aboveFoot = 30, seconds = 3;
+    touchable = false;
+    setScale(constants().scale);
+    plate->setPlace((constants().virtualWidth - width) / 2, constants().virtualHeight - aboveFoot - height);
+    auto rays = loopingEffect("effect_018");
+    rays->setPlace(plate->x() + width / 2, plate->y() + height / 2);
+    addUnder(rays, *plate);
+    playSound("chengjiu");
+    delayCall(&TipAchievement::dispose, seconds);
+    services().accountLeft.add({this, &TipAchievement::dispose});
+}

@@ -1,0 +1,247 @@
+#include "game/features/heroes/HeroDialog.h"
+#include "game/features/heroes/PictureView.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/tables/Guides.h"
+#include "game/widgets/RollTips.h"
+#include "sandbox/server/Exchange.h"
+#include "tests/tours/Tour.h"
+
+namespace {
+
+class HeroHallTour : public Tour {
+protected:
+    void enter(bool advanced, int width = 960, int height = 640) {
+        start(width, height);
+        signIn(advanced);
+        account = server->player(advanced ? "advanced" : "dev1");
+        wait(2.2);
+    }
+    void openHall(Value tab = {}) {
+        hall = dialogs().open<HeroDialog>(tab);
+        wait(0.6);
+    }
+    void answer(std::string_view button) {
+        tap(button);
+        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+    }
+    void confirm() {
+        ASSERT_TRUE(waitForDialog(Screen::confirm));
+        wait(0.5);
+        answer("btn_ok");
+    }
+    void chooseTab(HeroDialog::Tab tab) {
+        application().stage()->tap(*hall->tabs->tabBtns()[tab]);
+        wait(0.1);
+    }
+    std::string tip() {
+        auto& tips = instance<RollTips>();
+        for (int i = 0; i < tips.count(); ++i) {
+            if (auto* line = dynamic_cast<TextField*>(&tips.at(i))) return line->text();
+        }
+        return "";
+    }
+    int number(const std::string& path) {
+        auto digits = text(path);
+        std::erase_if(digits, [](char c) { return c < '0' || c > '9'; });
+        return std::stoi(digits);
+    }
+
+    // Takes a step of growth, and compares what it brought with what the tab had promised and with what the server holds.
+    void expectPromiseKept(const std::string& view, const HeroData& hero, int tolerance, const std::function<void()>& step) {
+        std::map<std::string, int> promised;
+        auto field = [&](const std::string& name, const char* kind) { return number(view + ",properties," + name + kind); };
+        for (auto& name : hero.getAttributes())
+            promised[name] = field(name, "Value") + field(name, "AddValue");
+        step();
+        for (auto& [name, value] : promised) {
+            EXPECT_NEAR(field(name, "Value"), value, tolerance) << name;
+            EXPECT_EQ(field(name, "Value"), account->value(*account->hero(hero.id), name)) << name;
+        }
+    }
+
+    sandbox::Player* account = nullptr;
+    Weak<HeroDialog> hall;
+};
+
+TEST_F(HeroHallTour, equipsAndRaisesAHero) {
+    enter(true);
+    auto hero = instance<HeroDataMgr>().byPower().back();
+    account->give(hero->type, 34);
+    openHall();
+    (*account->hero(hero->id))["level"] = 30;
+    account->give(100030 + 1000 * hero->weapon, 1);
+    wait(0.1);
+    tap("heroListPanle,list_hero,4");
+    wait(0.6);
+    picture("equipment");
+
+    int powerBefore = number("txt_power");
+    answer("equimentView,btn_atuo");
+    EXPECT_GT(number("txt_power"), powerBefore);
+    EXPECT_EQ(number("txt_power"), account->power(*account->hero(hero->id)));
+    answer("equimentView,btn_atuo");
+    EXPECT_EQ(tip(), Langue::getLangue("noreplceEquip"));
+
+    // He is no longer the weakest, so he has another place in the blacksmith's strip than in the hall's.
+    tap("equimentView,list_equip,2");
+    ASSERT_TRUE(dialogs().isShow(Screen::blacksmith));
+    EXPECT_FALSE(hall->visible);
+    auto& smithsStrip = dynamic_cast<HeroStrip&>(*find("heroList"));
+    EXPECT_NE(smithsStrip.selectedIndex(), 4);
+    EXPECT_EQ(smithsStrip.selectedIndex(), smithsStrip.indexOf(hero));
+    EXPECT_EQ(dynamic_cast<List&>(*find("list_equip")).selectedIndex(), 2);
+    dialogs().closeDialog(Screen::blacksmith);
+    EXPECT_EQ(hall->heroListPanle->selectedIndex(), instance<HeroDataMgr>().indexByPower(hero));
+    EXPECT_EQ(text("heroStage,txt_heroName"), hero->name);
+    wait(2);
+
+    auto icon = find("skills,skillIcon_1")->bounds();
+    application().stage()->touch(Touch::began, {icon.x + 40, icon.y + 40});
+    wait(0.2);
+    EXPECT_TRUE(dialogs().isShow(Screen::skillDescription));
+    picture("skill");
+    application().stage()->touch(Touch::ended, {icon.x + 40, icon.y + 40});
+    EXPECT_FALSE(dialogs().isShow(Screen::skillDescription));
+
+    chooseTab(HeroDialog::UPGRADE);
+    picture("stars");
+    for (int star : {1, 2}) {
+        expectPromiseKept("aultivateView", *hero, 1, [&] { answer("aultivateView,upStarBtn"); });
+        EXPECT_EQ(hero->foster, star);
+    }
+    wait(1);
+    picture("star-won");
+    wait(3.5);
+
+    chooseTab(HeroDialog::JINHUA);
+    picture("advance");
+    auto advance = [&] {
+        tap("advanceView,advanceBtn");
+        confirm();
+    };
+    expectPromiseKept("advanceView", *hero, 0, advance);
+    EXPECT_EQ(hero->quality, 4);
+
+    // A server may also leave it to the client to work the step out.
+    server->answerWith(14010, [&](sandbox::Exchange& now) {
+        account->raise(*account->hero(hero->id), 5);
+        account->settled();
+        now.code(0);
+    });
+    account->give(114, 50);
+    wait(0.1);
+    expectPromiseKept("advanceView", *hero, 0, advance);
+    EXPECT_EQ(hero->quality, 5);
+    wait(2.2);
+
+    chooseTab(HeroDialog::EXP);
+    answer("equimentView,list_exp,3,icon");
+    EXPECT_GT(hero->level, 30);
+    EXPECT_EQ(number("textLv"), (*account->hero(hero->id))["level"]);
+    EXPECT_EQ(text("equimentView,list_exp,3,txt_count"), "x 9");
+    wait(0.4);
+    picture("level-up");
+    wait(2);
+    picture("potions");
+
+    auto& onServer = *account->hero(hero->id);
+    account->raise(onServer, 7);
+    onServer["foster"] = 5;
+    wait(0.1);
+    chooseTab(HeroDialog::JINHUA);
+    picture("top-quality");
+    chooseTab(HeroDialog::UPGRADE);
+    picture("top-stars");
+    tap("closeBtn");
+    EXPECT_TRUE(dialogs().isEmpty());
+}
+
+TEST_F(HeroHallTour, dismissesAndSaysWhatIsLacking) {
+    enter(true, 2340, 1080);
+    auto heroes = instance<HeroDataMgr>().byPower();
+    openHall();
+    tap("heroListPanle,list_hero,3");
+    tap("equimentView,upgradeBtn");
+    wait(0.6);
+    picture("question");
+    int diamonds = player().diamond;
+    confirm();
+    wait(1.8);
+    picture("refund");
+    ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::goodsAward); }));
+    EXPECT_EQ(player().diamond, diamonds + 50);
+    EXPECT_EQ(hall->heroListPanle->indexOf(heroes[3]), -1);
+    EXPECT_EQ(text("heroStage,txt_heroName"), heroes[2]->name);
+
+    account->give(heroes[2]->type, 10);
+    account->take(sandbox::coins, player().coin);
+    account->take(201, account->have(201));
+    wait(0.1);
+    chooseTab(HeroDialog::EXP);
+    picture("wide");
+    server->received.clear();
+    tap("equimentView,list_exp,0,icon");
+    EXPECT_EQ(tip(), Langue::getLangue("materialNotEnough"));
+    chooseTab(HeroDialog::UPGRADE);
+    tap("aultivateView,upStarBtn");
+    EXPECT_TRUE(dialogs().isShow(Screen::fastBuy));
+    for (auto& request : server->received)
+        EXPECT_TRUE(request.command != CHeroPotion::CMD && request.command != CHeroStar::CMD);
+}
+
+TEST_F(HeroHallTour, keepsABeginnerOnTheFirstTab) {
+    enter(false, 1024, 768);
+    dialogs().closeAllDialog();
+    openHall(HeroDialog::JINHUA);
+    EXPECT_EQ(hall->tabs->selectedIndex(), HeroDialog::HERO);
+    EXPECT_NE(tip(), "");
+    wait(2);
+    picture("beginner");
+    tap("closeBtn");
+
+    instance<HeroDataMgr>().hash.clear();
+    openHall();
+    EXPECT_TRUE(hall->txt_noHero->visible);
+    picture("empty");
+    tap("closeBtn");
+    EXPECT_FALSE(dialogs().isShow(Screen::heroHall));
+}
+
+TEST_F(HeroHallTour, showsTheGalleryAndChangesThePortrait) {
+    enter(true);
+    auto gallery = dialogs().open<PictureView>();
+    ASSERT_TRUE(waitFor([&] { return gallery->list_pic->length() > 0; }));
+    wait(0.1);
+    picture("gallery");
+    EXPECT_EQ(text("txt_count"), fmt::format("{} / {}", account->seen.size(), HeroData::hero().size()));
+    EXPECT_FALSE(find("list_pic,4,ico_no")->visible);
+    EXPECT_TRUE(find("list_pic,5,ico_no")->visible);
+    for (int time = 0; time < 2; ++time) {
+        tap("list_pic,2");
+        wait(0.5);
+        ASSERT_TRUE(dialogs().isShow("PictureInfoView"));
+        picture("card");
+        tap("txt_des");
+        wait(0.4);
+        EXPECT_FALSE(dialogs().isShow("PictureInfoView"));
+    }
+    tap("list_pic,0");
+    dialogs().closeAllDialog();
+
+    auto extra = clone(GamePhotoData::hashMapPhoto().getValue(2));  // pushes the last one onto a second page
+    extra->id = 0;
+    GamePhotoData::hashMapPhoto().put(extra->id, extra);
+    dialogs().open(Screen::avatarChoice);
+    wait(0.5);
+    picture("portraits");
+    drag("list_bag", -400, 0);
+    wait(1);
+    answer("list_bag,8");
+    wait(0.4);
+    EXPECT_TRUE(dialogs().isEmpty());
+    EXPECT_EQ(player().picture, 8);
+    EXPECT_EQ(account->base["picture"], 8);
+}
+
+}  // namespace

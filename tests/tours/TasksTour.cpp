@@ -1,0 +1,237 @@
+#include "game/features/tasks/AchievementDlg.h"
+#include "game/features/tasks/TaskCellRender.h"
+#include "game/framework/EventType.h"
+#include "game/player/TaskDataMgr.h"
+#include "game/tables/Kinds.h"
+#include "tests/tours/RewardSteps.h"
+#include "tests/tours/UnbuiltScreens.h"
+
+using sandbox::Deed;
+
+class TasksTour : public RewardSteps {
+protected:
+    static bool isBuilt(std::string_view screen) { return std::ranges::count(unbuiltScreens, screen) == 0; }
+    static int toasts() {
+        auto stage = application().stage();
+        int found = 0;
+        for (int i = 0; i < stage->count(); ++i)
+            found += dynamic_cast<TipAchievement*>(&stage->at(i)) != nullptr;
+        return found;
+    }
+    void doElsewhere(sandbox::Player& account, Deed deed, int subject = 0, int times = 1) {
+        account.deeds.add(deed, subject, times);
+        followGoals(*server, account);
+        wait(0.2);
+    }
+    void tapMenu(size_t page) {
+        application().stage()->tap(*dynamic_cast<MenuFactory&>(*find("menu")).tableButtons().at(page));
+        wait(0.1);
+    }
+
+    Tree& tree() const { return dynamic_cast<Tree&>(*find("tree")); }
+    static int pickedTask() { return instance<TaskDataMgr>().currTaskId; }
+    void pickTask(int id) {
+        auto* cell = tree().cell(id);
+        ASSERT_TRUE(cell) << "There is no task " << id;
+        tree().setVerticalPosition(cell->y() - 100);
+        wait(0.1);
+        application().stage()->tap(*cell);
+        wait(0.1);
+        ASSERT_EQ(pickedTask(), id);
+    }
+    void backToTheTasks() {
+        dialogs().closeAllDialog();
+        if (!scenes().isScene(Screen::city)) scenes().changeScene(Screen::city);
+        wait(0.1);
+        openByTap("icon,btn_strategy", Screen::tasks);
+    }
+};
+
+TEST_F(TasksTour, claimsAchievements) {
+    auto& account = enterAdvanced();
+    account.take(sandbox::luckyStars, account.have(sandbox::luckyStars));  // they would keep the mark on
+    openByTap("icon,btn_reward", Screen::achievements);
+    picture("overview");
+    const std::string first = "section,overall,taskList,0", title = first + ",plate,title";
+    EXPECT_EQ(text("section,overall,par2,rate"), "0 / 17");
+
+    int coins = player().coin;
+    tapTwiceBeforeTheReply(first);
+    EXPECT_EQ(takeAward("award"), Texts{"金币 x 2000"});
+    EXPECT_EQ(player().coin, coins + 2000);
+    EXPECT_EQ(text("money,coin"), "2,002,000");
+    EXPECT_EQ(text(title), "冒险之路二");
+    EXPECT_EQ(text("section,overall,par2,rate"), "1 / 17");
+
+    // The mark stays as long as anything waits, also when that is the next of the same chain.
+    while (shows(first + ",plate,okReceive")) {
+        ASSERT_TRUE(hasAlertMark("icon,btn_welfare")) << text(title);
+        account.take(sandbox::luckyStars, account.have(sandbox::luckyStars));
+        tap(first);
+        ASSERT_EQ(takeAward().size(), 1u);
+    }
+    EXPECT_FALSE(hasAlertMark("icon,btn_welfare"));
+    int claims = requests(CAttain_get::CMD);
+    tap(first);
+    wait(0.2);
+    EXPECT_EQ(requests(CAttain_get::CMD), claims);
+    picture("claimed");
+    closeByTap("btnClose");
+
+    doElsewhere(account, Deed::arenaWon);
+    wait(0.5);
+    picture("toast");
+    EXPECT_EQ(toasts(), 1);
+    EXPECT_TRUE(hasAlertMark("icon,btn_welfare"));
+    wait(3);
+    EXPECT_EQ(toasts(), 0);
+
+    int lists = requests(CAttain_init::CMD);
+    openByTap("icon,btn_reward", Screen::achievements);
+    EXPECT_EQ(requests(CAttain_init::CMD), lists);
+    tapMenu(3);
+    picture("section");
+    EXPECT_EQ(text("section,daily,0,plate,title"), "竞技之王一");
+    tap("section,daily,0");
+    takeAward();
+    EXPECT_EQ(text("section,daily,1,plate,title"), "竞技之王二");
+    EXPECT_FALSE(hasAlertMark("icon,btn_welfare"));
+}
+
+TEST_F(TasksTour, takesATaskFromTheTreeToItsReward) {
+    auto& account = enterAdvanced();
+    nextDay();
+    openByTap("icon,btn_strategy", Screen::tasks);
+    picture("finished");
+    EXPECT_EQ(pickedTask(), 101);
+    EXPECT_EQ(text("operBtnTxt"), "可领取");
+    tap("taskButton");
+    EXPECT_EQ(takeAward("award"), (Texts{"金币 x 2000", "钻石 x 10", "初级强化石 x 3"}));
+    EXPECT_EQ(pickedTask(), 102);
+    application().stage()->tap(Point{816, 451});  // the glow beside the rewards
+    EXPECT_EQ(takeAward().size(), 3u);
+    EXPECT_FALSE(tree().cell(102));
+
+    pickTask(201);
+    doElsewhere(account, Deed::kill, 40201, 2);
+    EXPECT_EQ(text("operBtnTxt"), "前往(2/3)");
+    picture("monsters");
+
+    pickTask(313);
+    picture("daily");
+    openByTap("taskButton", Screen::signIn);
+    tap("btn_day4");
+    takeAward();
+    closeByTap("closes");
+    EXPECT_EQ(pickedTask(), 313);
+    tap("taskButton");
+    EXPECT_EQ(takeAward(), Texts{"金币 x 1000"});
+
+    // What keeps a player from a stage.
+    pickTask(201);
+    instance<TaskDataMgr>().hash.getValue(201)->TaskLevel = 100;
+    tap("taskButton");
+    EXPECT_EQ(lastTip(), "英雄需要超过100级");
+    instance<TaskDataMgr>().hash.getValue(201)->TaskLevel = 0;
+    account.take(sandbox::stamina, account.have(sandbox::stamina));
+    wait(0.2);
+    openByTap("taskButton", Screen::confirm);
+    EXPECT_TRUE(dialogs().isShow(Screen::tasks));
+}
+
+TEST_F(TasksTour, returnsFromAStageToItsTask) {
+    auto& account = enterAdvanced();
+    doElsewhere(account, Deed::kill, 40201, 2);
+    doElsewhere(account, Deed::battleWon, 0, 9);
+    openByTap("icon,btn_strategy", Screen::tasks);
+    pickTask(201);
+    tap("taskButton");
+    startBattle();
+    ASSERT_TRUE(waitFor([&] { return find("uiLayer,story") && find("uiLayer,story")->onStage(); }));
+    wait(2);
+    picture("story");
+
+    // The tenth victory is an achievement, and its toast waits for the win screen.
+    ASSERT_TRUE(waitFor([&] {
+        if (auto* story = find("uiLayer,story"); story && story->onStage()) tap("uiLayer,story");
+        return achievements().getAttainInfoById(701)->type == RewardState::claimable;
+    }));
+    EXPECT_EQ(toasts(), 0);
+    watchBattle();
+    wait(1);
+    EXPECT_EQ(toasts(), 1);
+    picture("won");
+    ASSERT_TRUE(waitForDialog(Screen::tasks));
+    wait(0.8);
+    closeByTap("closeBtn");
+    leaveResult();
+
+    ASSERT_TRUE(waitForScene(Screen::city) && waitForDialog(Screen::tasks));
+    wait(0.8);
+    picture("back");
+    EXPECT_EQ(pickedTask(), 201);
+    tap("taskButton");
+    EXPECT_EQ(takeAward().size(), 2u);
+    EXPECT_FALSE(tree().cell(201));
+}
+
+TEST_F(TasksTour, leadsToWhereEachTaskIsDone) {
+    // clang-format off
+    const std::pair<int, std::string_view> ways[] = {
+        {202, Screen::blacksmith}, {203, Screen::heroHall},   {204, Screen::tavern},       {205, Screen::orbs},
+        {206, Screen::shop},       {207, Screen::dungeonMap}, {208, Screen::heroGallery},  {209, Screen::bag},
+        {210, Screen::strategy},   {301, Screen::ladder},     {302, Screen::ranks},        {304, Screen::vipGift},
+        {305, Screen::fastBuy},    {306, Screen::confirm},    {307, Screen::mail},         {309, Screen::notices},
+        {310, Screen::welfare},    {311, Screen::achievements}, {312, Screen::luckyStar},  {313, Screen::signIn},
+        {314, Screen::worldMap},   {402, Screen::activities}, {403, Screen::vip},          {404, Screen::vipGift},
+    };
+    // clang-format on
+    enterAdvanced();
+    for (auto [task, screen] : ways) {
+        if (!isBuilt(screen)) continue;
+        SCOPED_TRACE(screen);
+        backToTheTasks();
+        pickTask(task);
+        tap("taskButton");
+        wait(0.5);
+        EXPECT_TRUE(dialogs().isShow(screen) || scenes().isScene(screen));
+        EXPECT_TRUE(dialogs().isShow(Screen::tasks));
+    }
+
+    backToTheTasks();
+    std::string address;
+    auto listener = create<Object>();
+    instance<ViewDispatcher>().listen(EventType::GOTO_WEB, {listener.get(), [&](Event& event) { address = event.data.text(); }});
+    pickTask(401);
+    tap("taskButton");
+    wait(0.3);
+    listener->dispose();
+    EXPECT_EQ(address, "http://localhost/club");
+    EXPECT_EQ(text("operBtnTxt"), "可领取");
+}
+
+TEST_F(TasksTour, givesAdvice) {
+    start();
+    signIn();
+    wait(2.5);
+    openByTap("icon,btn_help", Screen::strategy);
+    picture("rich");
+    for (int again = 0; again < 2; ++again) {
+        openByTap("list_btn,0,btn_go", Screen::achievements);
+        closeByTap("btnClose");
+        EXPECT_TRUE(dialogs().getDlg(Screen::strategy)->visible);
+    }
+    drag("list_btn", -600, 0);
+    wait(1);
+    picture("scrolled");
+    EXPECT_EQ(dialogs().getTopDialog(), dialogs().getDlg(Screen::strategy).get());
+
+    application().stage()->tap(*dynamic_cast<TabMenu&>(*find("tabMenu_zhil")).tabBtns().at(1));
+    wait(0.2);
+    EXPECT_EQ(text("list_btn,0,txt_name"), "强化装备");
+    tap("list_btn,0");
+    wait(0.3);
+    picture("locked");
+    EXPECT_NE(lastTip().find("开启"), std::string::npos);
+    EXPECT_EQ(dialogs().getTopDialog(), dialogs().getDlg(Screen::strategy).get());
+}

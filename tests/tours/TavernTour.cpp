@@ -1,0 +1,203 @@
+#include "game/features/tavern/TavernDialog.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/tables/ConfigData.h"
+#include "game/widgets/RollTips.h"
+#include "sandbox/server/Exchange.h"
+#include "tests/tours/Tour.h"
+
+namespace {
+
+class TavernTour : public Tour {
+protected:
+    void enter(int width = 960, int height = 640) {
+        start(width, height);
+        signIn(true);
+        account = server->player("advanced");
+        wait(2.2);
+    }
+    void openTavern(TavernDialog::Tab tab) {
+        tavern = dialogs().open<TavernDialog>(int(tab));
+        wait(1.2);
+    }
+    void answer(std::string_view button) {
+        tap(button);
+        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+    }
+    void skip(int seconds) {
+        server->step();
+        application().step(seconds);
+        wait(0.1);
+    }
+    std::string tip() {
+        auto& tips = instance<RollTips>();
+        for (int i = 0; i < tips.count(); ++i) {
+            if (auto* line = dynamic_cast<TextField*>(&tips.at(i))) return line->text();
+        }
+        return "";
+    }
+    long asked(int command) {
+        return std::ranges::count_if(server->received, [&](auto& request) { return request.command == command; });
+    }
+    void seeRecruitOut(std::string_view name) {
+        ASSERT_TRUE(dialogs().isShow(Screen::goodsAward));
+        wait(2.4);
+        picture(name);
+        ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::goodsAward); }));
+    }
+    SoulCell& cell(int index) { return dynamic_cast<SoulCell&>(*find(fmt::format("destinyView,wheel,heroIcon_{}", index))); }
+    int soulsShown() {
+        int count = 0;
+        for (int i = 0; i < SoulWheel::cellCount; ++i)
+            count += cell(i).img->visible;
+        return count;
+    }
+    // Gives the cell that was lit last.
+    int watchTheLight() {
+        int lit = -1;
+        EXPECT_FALSE(find("btn_close")->visible);
+        EXPECT_TRUE(waitFor([&] {
+            for (int i = 0; i < SoulWheel::cellCount; ++i)
+                lit = cell(i).selectMc->visible ? i : lit;
+            return find("btn_close")->visible;
+        }));
+        return lit;
+    }
+
+    sandbox::Player* account = nullptr;
+    Weak<TavernDialog> tavern;
+};
+
+TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
+    enter();
+    auto& heroes = instance<HeroDataMgr>();
+    openTavern(TavernDialog::EXTRACT);
+    picture("offer");
+    auto card = tavern->extractView->hero_1;
+    int type = card->hero->type, quality = card->hero->quality;
+    int left = account->have(card->currency) - card->price;
+    answer("extractView,hero_1,buyHero");
+    seeRecruitOut("recruit");
+    EXPECT_EQ(account->have(card->currency), left);
+    auto recruit = heroes.hash.getValue(account->heroes.back()["id"].get<int>());
+    EXPECT_EQ(std::pair(recruit->type, recruit->quality), std::pair(type, quality));
+    card = nullptr;
+    picture("bought");
+
+    tap("btn_close");
+    skip(200);
+    openTavern(TavernDialog::EXTRACT);
+    EXPECT_EQ(asked(CSearchhero::CMD), 1) << "The offer is kept.";
+    EXPECT_EQ(text("extractView,hero_1,buyHero,face"), Langue::getLangue("alreadyBuy"));
+    EXPECT_TRUE(text("extractView,text_time").starts_with("0:6:")) << text("extractView,text_time");
+
+    int diamonds = player().diamond - std::stoi(text("extractView,text_diamond"));
+    tap("extractView,btn_Refresh");
+    wait(0.5);
+    answer("btn_ok");
+    EXPECT_EQ(player().diamond, diamonds);
+    EXPECT_EQ(tavernData().heroList.size(), 3u);
+    wait(0.5);
+    skip(601);
+    EXPECT_EQ(text("extractView,text_time"), Langue::getLangue("REFRESH_ONE"));
+    answer("extractView,btn_Refresh");
+    EXPECT_EQ(asked(CSearchhero::CMD), 3);
+    EXPECT_EQ(player().diamond, diamonds);
+
+    application().stage()->tap(*tavern->tabs->tabBtns()[TavernDialog::ENGAGE]);
+    wait(0.5);
+    drag("engageView,list_mercenary", -400, 0);
+    wait(1.5);
+    tavern->engageView->list_mercenary->scrollToItem(6);
+    wait(0.1);
+    tap("engageView,list_mercenary,9");
+    wait(0.6);
+    picture("locked");
+    tap("engageView,btn_diamond");
+    EXPECT_EQ(asked(CHeroBuy::CMD), 0);
+    tap("engageView,list_mercenary,6");
+    wait(0.6);
+    picture("mercenary");
+    answer("engageView,btn_diamond");
+    seeRecruitOut("hired");
+    EXPECT_EQ(heroes.hash.size(), 7);
+    EXPECT_EQ(text("engageView,btn_diamond,face"), Langue::getLangue("Already_Buy"));
+
+    player().hero_gridCount = 7;
+    account->base["herotab"] = 7;
+    tap("engageView,list_mercenary,5");
+    answer("engageView,btn_diamond");
+    EXPECT_EQ(tip(), Langue::getLangue("MaxHero"));
+    tavern->selectPanel(TavernDialog::EXTRACT);
+    tap("extractView,hero_0,buyHero");
+    EXPECT_EQ(asked(CBuyhero::CMD), 1);
+    tap("btn_close");
+
+    dialogs().open(Screen::heroHall);
+    wait(0.5);
+    tap(fmt::format("heroListPanle,list_hero,{}", heroes.indexByPower(recruit)));
+    EXPECT_EQ(text("heroStage,txt_heroName"), recruit->name);
+}
+
+TEST_F(TavernTour, theLightStopsWhereTheServerSays) {
+    enter(1024, 768);
+    openTavern(TavernDialog::DESTINY);
+    EXPECT_EQ(asked(CSearchhero::CMD), 0);
+    EXPECT_EQ(text("destinyView,leftTmies"), "5/5");
+    picture("wheel");
+
+    server->random = [](int) { return 0; };
+    answer("destinyView,buyBtn_2");
+    wait(1);
+    picture("running");
+    EXPECT_EQ(watchTheLight(), 0);
+    EXPECT_FALSE(cell(0).img->visible);
+    EXPECT_EQ(text("destinyView,leftTmies"), "4/5");
+    EXPECT_EQ(text("destinyView,buyBtn_0,price"), std::to_string(8 * configData().herosoul_cq));
+    tap("destinyView,buyBtn_2");
+    EXPECT_EQ(tip(), Langue::getLangue("HAS_GOLD_CD"));
+
+    server->random = [](int limit) { return limit - 1; };
+    answer("destinyView,buyBtn_1");
+    EXPECT_EQ(watchTheLight(), 8);
+
+    int diamonds = player().diamond;
+    answer("destinyView,buyBtn_0");
+    wait(2.2);
+    picture("flying");
+    EXPECT_EQ(player().diamond, diamonds - 7 * configData().herosoul_cq);
+    EXPECT_EQ(soulsShown(), 0);
+    tap("destinyView,buyBtn_1");
+    EXPECT_EQ(tip(), Langue::getLangue("NO_HAS_HERO"));
+
+    skip(configData().herosoul_cd);
+    ASSERT_TRUE(waitFor([&] { return soulsShown() == SoulWheel::cellCount; })) << "It fills itself.";
+    EXPECT_EQ(asked(CHerosoul::CMD), 2);
+}
+
+TEST_F(TavernTour, canBeLeftWhateverTheServerDoes) {
+    enter(2340, 1080);
+    server->answerWith(CHerosoul::CMD, [](sandbox::Exchange& now) {
+        sandbox::Json souls = {{{"pos", 1}, {"id", 30005}, {"type", 0}}, {{"pos", 77}, {"id", 30005}, {"type", 0}}};
+        now.reply({{"code", 0}, {"time", 0}, {"lefttimes", 5}, {"herosoul", souls}});
+    });
+    server->answerWith(CGetherosoul::CMD, [](sandbox::Exchange& now) { now.reply({{"code", 0}, {"pos", 77}}); });
+    openTavern(TavernDialog::EXTRACT);
+    picture("wide");
+    tavern->selectPanel(TavernDialog::DESTINY);
+    wait(3);
+    EXPECT_EQ(asked(CHerosoul::CMD), 1) << "A wheel without time is not asked for again and again.";
+    answer("destinyView,buyBtn_1");
+    EXPECT_EQ(tip(), Langue::getLangue("NOt_Get_SOUL"));
+
+    server->silent = true;
+    tap("destinyView,buyBtn_2");
+    server->cut();
+    ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+    dialogs().deleteDlgByClass(Screen::message);
+    wait(0.1);
+    tap("btn_close");
+    EXPECT_FALSE(dialogs().isShow(Screen::tavern));
+}
+
+}  // namespace
