@@ -27,6 +27,10 @@ void GoodsMessage::addListenerHandler() {
     addHandler(&GoodsMessage::converted);
     addHandler(&GoodsMessage::orbFed);
     addHandler(SGetMagicOrbs::CMD, &GoodsMessage::autoTest);
+
+    // Their screens answer these. The waiting overlay must also go when such a screen was closed meanwhile.
+    for (int command : {SMagicOrbsState::CMD, SBags::CMD})
+        addHandler(command, [] {});
 }
 void GoodsMessage::clear() {
     buy_id = player().buy_tired_count = 0;

@@ -41,7 +41,7 @@ Point GetGoodsAwardEffectDia::screen() const {
     return {constants().FullScreenWidth / scale, constants().FullScreenHeight / scale};
 }
 void GetGoodsAwardEffectDia::init() {
-    quad = create<Quad>(screen().x, screen().y);  // a tap anywhere
+    quad = create<Quad>(screen().x, screen().y, 0x03081F);  // a tap anywhere
     quad->setAlpha(0);
     add(quad);
     addClickFun(
@@ -96,7 +96,7 @@ void GetGoodsAwardEffectDia::showIcons() {
     }
 }
 void GetGoodsAwardEffectDia::showRecruitsFigure() {
-    constexpr double feetBelowMiddle = 110, titleAboveMiddle = 280, fullScale = 1.45, leapSeconds = 0.5;
+    constexpr double feetBelowMiddle = 110, titleAboveMiddle = 280, fullScale = 1.7, leapSeconds = 0.5;
     Point middle{screen().x / 2, screen().y / 2};
     auto figure = make<HeroShow>().at(middle.x, middle.y + feetBelowMiddle).untouchable().it;
     add(figure);

@@ -93,14 +93,11 @@ void addLooks(const Tables& from, Tables& to) {
     auto add = [&](Table::Row one, const std::string& side, bool shoots) {
         auto& id = one.text("type");
         bool near = side == "near", far = side == "far";
-        looks.add(id, "", "photo_" + id, "portrait_" + id, 0, "role_" + id, 80, 300,
-                  near  ? 3
-                  : far ? 1
-                        : 2,
-                  !shoots || near ? ""
-                  : far           ? "skill_arrow"
-                                  : "skill_bolt",
-                  "skill_hit", fmt::format("attack_{}", weapons[size_t(one.number("weapon"))]));
+        constexpr int walksUp = 3, fromChestHeight = 2;
+        const char* missile = !shoots || near ? "" : far ? "skill_arrow" : "skill_bolt";
+        const char* hit = !shoots ? "skill_light" : near || far ? "skill_hit" : "skill_shock";
+        looks.add(id, "", "photo_" + id, "portrait_" + id, 0, "role_" + id, 80, 300, near ? walksUp : fromChestHeight, missile,
+                  hit, fmt::format("attack_{}", weapons[size_t(one.number("weapon"))]));
     };
     for (auto hero : from.at("heroes")) {
         auto job = from.at("jobs").row("job", hero.text("job"));

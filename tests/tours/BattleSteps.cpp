@@ -7,9 +7,10 @@ void Tour::startBattle() {
     ASSERT_TRUE(waitForDialog(Screen::formation));
     ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
     if (instance<HeroDataMgr>().getOnBattleHero().empty()) {
+        wait(0.5);  // the drawer of videos may be opening
         tap("view_Fighting,btn_auto");
         ASSERT_TRUE(waitFor([] { return instance<HeroDataMgr>().getOnBattleHeroCount() > 0 && !ShowLoader::shown(); }));
-        wait(0.5);  // the drawer of videos may still be closing
+        wait(0.5);  // and closing
     }
     tap("view_Fighting,btn_battle");
     ASSERT_TRUE(waitFor([this] { return find("uiLayer,hud") && !dialogs().isShow(Screen::formation); }));

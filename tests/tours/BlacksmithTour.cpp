@@ -1,48 +1,33 @@
 #include "game/features/blacksmith/BlacksmithDlg.h"
-#include "game/features/city/CityFace.h"
 #include "game/framework/Guide.h"
 #include "game/player/Feature.h"
-#include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Forging.h"
 #include "game/widgets/NewEquipRender.h"
-#include "game/widgets/RollTips.h"
 #include "sandbox/server/Exchange.h"
-#include "tests/tours/Tour.h"
+#include "tests/tours/GoodsSteps.h"
 
-class BlacksmithTour : public Tour {
+class BlacksmithTour : public GoodsSteps {
 protected:
     static constexpr int stone = 101, rareStone = 105, attackOrb = 501, betterAttackOrb = 502, lifeOrb = 511;
 
     // One hero of level 25 who wears a weapon with three sockets, a weaker one beside him, and an empty bag.
     void SetUp() override {
         Tour::SetUp();
-        account = &server->enroll("dev1", true);
-        account->heroes = account->equip = account->props = sandbox::Json::array();
-        heroId = account->addHero(30018, 11, 3, 25)["id"];
-        account->addHero(30007, 12, 1, 2);
+        account().heroes = account().equip = account().props = sandbox::Json::array();
+        heroId = account().addHero(30018, 11, 3, 25)["id"];
+        account().addHero(30007, 12, 1, 2);
         weaponSort = sandbox::findRow("hero", {{"type", 30018}}).number("weapon");
-        auto& worn = account->addEquip(weaponOfLevel(15));
+        auto& worn = account().addEquip(weaponOfLevel(15));
         worn["socketsNum"] = 3;
         wornId = worn["id"];
-        account->wear(*account->hero(heroId), 1, wornId);
+        account().wear(*account().hero(heroId), 1, wornId);
     }
     int weaponOfLevel(int level) const { return Goods::equipment + 1000 * weaponSort + level; }
 
     void enter(int width = 960, int height = 640) {
-        start(width, height);
-        signIn();
-        wait(2.5);  // the greeting is gone
-        auto& city = dynamic_cast<CityFace&>(*scenes().getCurScene());
-        auto* house = city.getHouseByName("effcet_hecheng");
-        city.town->setX(std::clamp(480 - house->x() - house->width() / 2, -860.0, 0.0));
-        application().stage()->tap(*house);
-        ASSERT_TRUE(waitForDialog(Screen::blacksmith));
-        wait(0.2);
-    }
-    void press(std::string_view path) {  // and wait for what comes of it
-        tap(path);
-        wait(0.6);
+        enterCity(width, height);
+        visitHouse("effcet_hecheng", Screen::blacksmith);
     }
     std::string tileOf(int type) const {
         auto& entries = blacksmith().list_bag->data();
@@ -52,33 +37,22 @@ protected:
         }
         return fmt::format("tile of {}", type);
     }
-    std::vector<sandbox::Json> sent(int command) const {
-        std::vector<sandbox::Json> requests;
-        for (auto& request : server->received)
-            if (request.command == command) requests.push_back(request.fields);
-        return requests;
-    }
     void expectAgreement() {
-        EXPECT_EQ(hero().getPower(), account->power(*account->hero(heroId)));
-        EXPECT_EQ(player().coin, account->have(sandbox::coins));
-        EXPECT_EQ(player().diamond, account->have(sandbox::diamonds));
+        EXPECT_EQ(hero().getPower(), account().power(*account().hero(heroId)));
+        EXPECT_EQ(player().coin, account().have(sandbox::coins));
+        EXPECT_EQ(player().diamond, account().have(sandbox::diamonds));
     }
     HeroData& hero() const { return *instance<HeroDataMgr>().hash.getValue(heroId); }
     WidgetData& worn() const { return *WidgetData::hash().getValue(hero().seat1); }
     static BlacksmithDlg& blacksmith() { return *dialogs().getDlg<BlacksmithDlg>(); }
-    static bool tipIs(std::string_view id, const std::string& more = "") {
-        auto& tips = instance<RollTips>();
-        return tips.parent() && dynamic_cast<TextField&>(tips.at(1)).text() == Langue::getLangue(id) + more;
-    }
 
-    sandbox::Player* account = nullptr;
     int heroId = 0, wornId = 0, weaponSort = 0;
 };
 
 TEST_F(BlacksmithTour, comparesPutsOnAndTakesOff) {
     for (int type : {weaponOfLevel(1), weaponOfLevel(30), weaponOfLevel(15) + 1000, 113015})
-        account->give(type, 1);
-    auto& better = account->addEquip(weaponOfLevel(15));
+        account().give(type, 1);
+    auto& better = account().addEquip(weaponOfLevel(15));
     better["attack"] = better["attack"].get<int>() + 30;
     int betterId = better["id"];
     enter();
@@ -86,43 +60,43 @@ TEST_F(BlacksmithTour, comparesPutsOnAndTakesOff) {
     // Only his kind of weapon, the best first, and the way to more at the end.
     ASSERT_EQ(blacksmith().list_bag->length(), 4);
     EXPECT_EQ(text("list_bag,0,txt_needLevel"), "lv 30");
-    EXPECT_EQ(text("list_bag,3,txt_get"), Langue::getLangue("get_goods"));
-    EXPECT_EQ(text("btn_click"), Langue::getLangue("noreplceNull"));
+    EXPECT_EQ(text("list_bag,3,txt_get"), said("get_goods"));
+    EXPECT_EQ(text("btn_click"), said("noreplceNull"));
     EXPECT_FALSE(find("txt_money")->visible);
     picture("opened");
 
-    press("list_bag,0");
+    tapAndWait("list_bag,0");
     picture("compared");
-    press("btn_click");
-    EXPECT_TRUE(tipIs("needLevel", "30"));
-    press("list_bag,2");
+    tapAndWait("btn_click");
+    EXPECT_EQ(shownTip(), said("needLevel") + "30");
+    tapAndWait("list_bag,2");
     EXPECT_TRUE(text("view,txt_attackAdd").starts_with("-"));
-    press("list_bag,1");
+    tapAndWait("list_bag,1");
     EXPECT_EQ(text("view,txt_attackAdd"), "+ 30");
     EXPECT_EQ(text("view,txt_hpAdd"), "");
 
     int attack = hero().attack;
     tap("btn_click");
-    press("btn_click");
+    tapAndWait("btn_click");
     EXPECT_EQ(hero().attack, attack + 30) << "The second of two quick taps must not take it off again";
     expectAgreement();
-    press("btn_click");
+    tapAndWait("btn_click");
     EXPECT_EQ(text("view,txt_attack"), "0");
     expectAgreement();
-    press("btn_click");
-    EXPECT_TRUE(tipIs("SELECED_EQUIP_TIPS"));
+    tapAndWait("btn_click");
+    EXPECT_EQ(shownTip(), said("SELECED_EQUIP_TIPS"));
     picture("free-slot");
 
-    auto changes = sent(CSetEquip::CMD);
+    auto changes = sent("CSetEquip");
     ASSERT_EQ(changes.size(), 2u);
     EXPECT_EQ(changes[0]["aotoEquipVO"][0]["equipID"], betterId);
     EXPECT_EQ(changes[1]["aotoEquipVO"][0]["equipID"], 0);
 }
 
 TEST_F(BlacksmithTour, aSwipePicksNothingAndAPickOutlastsIt) {
-    account->give(weaponOfLevel(1), 30);
+    account().give(weaponOfLevel(1), 30);
     enter(2340, 1080);
-    press("list_bag,1");
+    tapAndWait("list_bag,1");
     drag("list_bag", 0, -500);
     wait(2);
     EXPECT_GT(blacksmith().list_bag->verticalPosition(), 300);
@@ -134,26 +108,26 @@ TEST_F(BlacksmithTour, aSwipePicksNothingAndAPickOutlastsIt) {
 }
 
 TEST_F(BlacksmithTour, keepsItsPlaceAndItsLockedTabs) {
-    account->base["tollgateid"] = 8;
-    account->features[int(Feature::forge)] = 0;
+    account().base["tollgateid"] = 8;
+    account().features[int(Feature::forge)] = 0;
     enter(1024, 768);
-    press("tab_4");
+    tapAndWait("tab_4");
     EXPECT_FALSE(find("btn_click")->visible);
     EXPECT_TRUE(find("txt_empty")->visible);
     picture("no-orbs");
-    press("tab_2");
+    tapAndWait("tab_2");
     EXPECT_EQ(blacksmith().tabMenu_hero->selectedIndex(), BlacksmithDlg::GEM);
     EXPECT_TRUE(instance<RollTips>().parent());
 
-    press("list_equip,3");
-    press("heroList,list_hero,1");
-    press("heroList,list_hero,2");  // an empty card
+    tapAndWait("list_equip,3");
+    tapAndWait("heroList,list_hero,1");
+    tapAndWait("heroList,list_hero,2");  // an empty card
     Value place = blacksmith().backParam();
     EXPECT_EQ(place, Value(Value::List{3, 1, 3}));
     int told = -1;
     instance<ViewDispatcher>().listen(EventType::UPDATE_HERO_INDEX, {&player(), [&](Event& event) { told = event.data.whole(); }},
                                       true);
-    press("btn_close");
+    tapAndWait("btn_close");
     EXPECT_EQ(told, 1);
 
     const std::pair<Value::List, Value::List> openings[] = {
@@ -166,7 +140,7 @@ TEST_F(BlacksmithTour, keepsItsPlaceAndItsLockedTabs) {
         dialogs().open(Screen::blacksmith, parameter);
         wait(0.2);
         EXPECT_EQ(blacksmith().backParam(), Value(expected));
-        press("btn_close");
+        tapAndWait("btn_close");
     }
 }
 
@@ -175,15 +149,15 @@ TEST_F(BlacksmithTour, forgesWhatItHasTheMaterialsFor) {
     auto recipe = sandbox::findRow("forge", {{"id", product}});
     auto materials = recipe.groups("materials");
     for (auto& material : materials)
-        account->give(material[0], material[1] + 1);
+        account().give(material[0], material[1] + 1);
     enter();
-    press("tab_2");
+    tapAndWait("tab_2");
     picture("nothing-picked");
-    press("btn_click");
-    EXPECT_TRUE(tipIs("SELECTED_FORAGE_PROP"));
+    tapAndWait("btn_click");
+    EXPECT_EQ(shownTip(), said("SELECTED_FORAGE_PROP"));
     wait(2);
 
-    press(tileOf(product));
+    tapAndWait(tileOf(product));
     EXPECT_TRUE(find(tileOf(product) + ",tag_fusion")->visible);
     EXPECT_EQ(text("txt_money"), recipe.text("price"));
     picture("recipe");
@@ -197,36 +171,36 @@ TEST_F(BlacksmithTour, forgesWhatItHasTheMaterialsFor) {
     EXPECT_FALSE(find(tileOf(product) + ",tag_fusion")->visible);
     EXPECT_TRUE(find(tileOf(product) + ",tag_selected")->visible);
 
-    press("btn_click");
-    EXPECT_TRUE(tipIs("NOT_ENOUGH"));
-    EXPECT_EQ(sent(CForge::CMD).size(), 1u);
+    tapAndWait("btn_click");
+    EXPECT_EQ(shownTip(), said("NOT_ENOUGH"));
+    EXPECT_EQ(sent("CForge").size(), 1u);
 }
 
 TEST_F(BlacksmithTour, strengthensWithThreeStonesAndCoolsDown) {
-    account->give(stone, 9);
-    account->give(rareStone, 1);
+    account().give(stone, 9);
+    account().give(rareStone, 1);
     server->random = [](int) { return 0; };
     enter();
-    press("tab_3");
-    press("btn_click");
-    EXPECT_TRUE(tipIs("inputStrengthenStone"));
+    tapAndWait("tab_3");
+    tapAndWait("btn_click");
+    EXPECT_EQ(shownTip(), said("inputStrengthenStone"));
     auto stonesLeft = [&] { return text(tileOf(stone) + ",txt_count"); };
     auto rate = [&] { return std::stoi(text("view,txt_rate")); };
 
     tap(tileOf(stone));
-    press(tileOf(stone));  // a bounce of the finger
+    tapAndWait(tileOf(stone));  // a bounce of the finger
     EXPECT_EQ(stonesLeft(), "x 8");
     int rateOfOne = rate();
-    press(tileOf(stone));
-    press(tileOf(stone));
+    tapAndWait(tileOf(stone));
+    tapAndWait(tileOf(stone));
     EXPECT_EQ(stonesLeft(), "x 6");
     EXPECT_GT(rate(), rateOfOne);
-    press(tileOf(stone));
-    EXPECT_TRUE(tipIs("STRENTHEN_STONE_FULL"));
-    press("view,grid1");
-    press("view,grid1");
+    tapAndWait(tileOf(stone));
+    EXPECT_EQ(shownTip(), said("STRENTHEN_STONE_FULL"));
+    tapAndWait("view,grid1");
+    tapAndWait("view,grid1");
     EXPECT_EQ(stonesLeft(), "x 7");
-    press(tileOf(rareStone));
+    tapAndWait(tileOf(rareStone));
     EXPECT_EQ(rate(), 100);
     wait(1);
     picture("stones");
@@ -236,8 +210,8 @@ TEST_F(BlacksmithTour, strengthensWithThreeStonesAndCoolsDown) {
     tap("btn_click");
     wait(0.3);
     picture("strengthened");
-    ASSERT_EQ(sent(CStrengthen::CMD).size(), 1u);
-    EXPECT_EQ(sent(CStrengthen::CMD)[0]["enId3"], rareStone);
+    ASSERT_EQ(sent("CStrengthen").size(), 1u);
+    EXPECT_EQ(sent("CStrengthen")[0]["enId3"], rareStone);
     EXPECT_EQ(worn().attack, attack);
     EXPECT_EQ(player().coin, coins);
     EXPECT_EQ(text("list_equip,0,txt_level"), "+ 1");
@@ -248,13 +222,13 @@ TEST_F(BlacksmithTour, strengthensWithThreeStonesAndCoolsDown) {
     wait(3);
     EXPECT_EQ(text("view,txt_time"), "0 : 57");
     picture("cooling");
-    press("list_equip,1");
+    tapAndWait("list_equip,1");
     EXPECT_EQ(text("view,txt_time"), "");
     EXPECT_FALSE(find("txt_diamond")->visible);
-    press("list_equip,0");
-    press(tileOf(stone));
+    tapAndWait("list_equip,0");
+    tapAndWait(tileOf(stone));
     int diamonds = player().diamond - std::stoi(text("txt_diamond"));
-    press("btn_click");
+    tapAndWait("btn_click");
     EXPECT_EQ(worn().level, 2);
     EXPECT_EQ(player().diamond, diamonds);
     wait(61);
@@ -263,18 +237,18 @@ TEST_F(BlacksmithTour, strengthensWithThreeStonesAndCoolsDown) {
 }
 
 TEST_F(BlacksmithTour, aRefusalGivesTheStonesBackAndAFailureDoesNot) {
-    account->give(stone, 5);
-    (*account->find(account->equip, wornId))["level"] = 14;
+    account().give(stone, 5);
+    (*account().find(account().equip, wornId))["level"] = 14;
     enter();
-    press("tab_3");
+    tapAndWait("tab_3");
     auto attempt = [&] {
-        press(tileOf(stone));
-        press("btn_click");
+        tapAndWait(tileOf(stone));
+        tapAndWait("btn_click");
         return text(tileOf(stone) + ",txt_count");
     };
     server->answerWith(CStrengthen::CMD, [&](sandbox::Exchange& now) { now.reply({{"code", 3}, {"equid", wornId}}); });
     EXPECT_EQ(attempt(), "x 5");
-    EXPECT_TRUE(tipIs("strengthenTired"));
+    EXPECT_EQ(shownTip(), said("strengthenTired"));
 
     server->answerWith(CStrengthen::CMD, {});
     server->random = [](int limit) { return limit - 1; };
@@ -285,67 +259,67 @@ TEST_F(BlacksmithTour, aRefusalGivesTheStonesBackAndAFailureDoesNot) {
     server->random = [](int) { return 0; };
     attempt();
     attempt();
-    EXPECT_TRUE(tipIs("strengthenMax"));
+    EXPECT_EQ(shownTip(), said("strengthenMax"));
     EXPECT_EQ(attempt(), "x 2");
-    EXPECT_TRUE(tipIs("NON_STRENGTHEN"));
+    EXPECT_EQ(shownTip(), said("NON_STRENGTHEN"));
     picture("at-the-top");
 }
 
 TEST_F(BlacksmithTour, setsOrbsAndTakesThemOutOnlyWhenConfirmed) {
     for (int type : {attackOrb, attackOrb, betterAttackOrb, lifeOrb, lifeOrb + 4, stone})
-        account->give(type, 1);
-    account->props[0]["level"] = 9;
-    account->props[1]["level"] = 10;
+        account().give(type, 1);
+    account().props[0]["level"] = 9;
+    account().props[1]["level"] = 10;
     enter();
-    press("tab_4");
+    tapAndWait("tab_4");
     EXPECT_EQ(text(tileOf(attackOrb) + ",txt_count"), "Lv 10");
     auto inlay = [&](int type) {
-        press(tileOf(type));
-        press("btn_ok");
+        tapAndWait(tileOf(type));
+        tapAndWait("btn_ok");
     };
 
-    press(tileOf(attackOrb));
+    tapAndWait(tileOf(attackOrb));
     int price = MagicorbsData::hash().getValue(1)->coinCount1;
     EXPECT_NE(text("txt_info").find(std::to_string(price)), std::string::npos);
     picture("asked");
-    press("btn_close");
-    EXPECT_TRUE(sent(CEmbed::CMD).empty());
+    tapAndWait("btn_close");
+    EXPECT_TRUE(sent("CEmbed").empty());
 
     int coins = player().coin, attack = hero().attack;
     inlay(attackOrb);
     EXPECT_EQ(player().coin, coins - price);
     EXPECT_EQ(text("view,gem0,txt_value"), fmt::format("+ {}", hero().attack - attack));
-    press(tileOf(attackOrb));
-    EXPECT_TRUE(tipIs("NOT_SAME_GEM"));
+    tapAndWait(tileOf(attackOrb));
+    EXPECT_EQ(shownTip(), said("NOT_SAME_GEM"));
     inlay(betterAttackOrb);
     wait(2);
     picture("two-orbs");
-    press("view,gem2");
-    press("view,gem4");
+    tapAndWait("view,gem2");
+    tapAndWait("view,gem4");
     EXPECT_FALSE(dialogs().isShow(Screen::confirm));
     inlay(lifeOrb);
-    press(tileOf(attackOrb));
-    EXPECT_TRUE(tipIs("GEM_STONE_FULL"));
+    tapAndWait(tileOf(attackOrb));
+    EXPECT_EQ(shownTip(), said("GEM_STONE_FULL"));
 
     server->random = [](int) { return 0; };
-    press("tab_3");
-    press(tileOf(stone));
-    press("btn_click");
+    tapAndWait("tab_3");
+    tapAndWait(tileOf(stone));
+    tapAndWait("btn_click");
     expectAgreement();
-    press("tab_1");
+    tapAndWait("tab_1");
     wait(2);
     picture("sockets");
 
-    press("tab_4");
-    press("view,gem0");
-    press("btn_ok");
+    tapAndWait("tab_4");
+    tapAndWait("view,gem0");
+    tapAndWait("btn_ok");
     EXPECT_EQ(worn().sockets.size(), 2u);
     EXPECT_EQ(text(tileOf(attackOrb) + ",txt_count"), "Lv 10");
     expectAgreement();
 }
 
 TEST_F(BlacksmithTour, showsTheGuideWhereToTap) {
-    account->give(stone + 1, 1);
+    account().give(stone + 1, 1);
     enter();
     int steps = 0;
     guide().next = [&] { ++steps; };
@@ -362,7 +336,7 @@ TEST_F(BlacksmithTour, showsTheGuideWhereToTap) {
     follow("强化石,1");
     EXPECT_EQ(steps, 2);
     follow("强化按钮");
-    EXPECT_EQ(sent(CStrengthen::CMD).size(), 1u);
+    EXPECT_EQ(sent("CStrengthen").size(), 1u);
     follow("退出按钮");
     EXPECT_TRUE(dialogs().isEmpty());
 }

@@ -89,7 +89,7 @@ TEST_F(CityTour, opensEveryHouse) {
         wait(0.1);
     };
     for (auto& [house, inside] : dialogsBehind) {
-        StandIn one = StandIn::of<Inside>(inside);
+        auto standIn = Class::find(inside) ? nullptr : std::unique_ptr<StandIn>(new StandIn(StandIn::of<Inside>(inside)));
         press(house);
         EXPECT_TRUE(dialogs().isShow(inside)) << house;
         EXPECT_FALSE(city().visible);

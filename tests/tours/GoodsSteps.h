@@ -1,10 +1,11 @@
 #pragma once
+#include "game/features/city/CityFace.h"
 #include "game/player/GameMgr.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/RollTips.h"
 #include "tests/tours/Tour.h"
 
-// What the walks through the bag, the shop and the goods guide share.
+// What the walks through the screens of goods share: bag, shop, goods guide, blacksmith and orbs.
 class GoodsSteps : public Tour {
 protected:
     sandbox::Player& account() { return *server->player("advanced"); }
@@ -12,6 +13,14 @@ protected:
         start(width, height);
         signIn(true);
         wait(2.5);  // the greeting is gone
+    }
+    void visitHouse(const char* name, std::string_view screen) {
+        auto& city = dynamic_cast<CityFace&>(*scenes().getCurScene());
+        auto* house = city.getHouseByName(name);
+        city.town->setX(std::clamp(480 - house->x() - house->width() / 2, -860.0, 0.0));
+        application().stage()->tap(*house);
+        ASSERT_TRUE(waitForDialog(screen));
+        wait(0.4);
     }
     void tapAndWait(std::string_view path) {
         tap(path);

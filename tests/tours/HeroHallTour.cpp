@@ -3,27 +3,16 @@
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Guides.h"
-#include "game/widgets/RollTips.h"
 #include "sandbox/server/Exchange.h"
-#include "tests/tours/Tour.h"
+#include "tests/tours/HeroSteps.h"
 
 namespace {
 
-class HeroHallTour : public Tour {
+class HeroHallTour : public HeroSteps {
 protected:
-    void enter(bool advanced, int width = 960, int height = 640) {
-        start(width, height);
-        signIn(advanced);
-        account = server->player(advanced ? "advanced" : "dev1");
-        wait(2.2);
-    }
     void openHall(Value tab = {}) {
         hall = dialogs().open<HeroDialog>(tab);
         wait(0.6);
-    }
-    void answer(std::string_view button) {
-        tap(button);
-        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
     }
     void confirm() {
         ASSERT_TRUE(waitForDialog(Screen::confirm));
@@ -33,13 +22,6 @@ protected:
     void chooseTab(HeroDialog::Tab tab) {
         application().stage()->tap(*hall->tabs->tabBtns()[tab]);
         wait(0.1);
-    }
-    std::string tip() {
-        auto& tips = instance<RollTips>();
-        for (int i = 0; i < tips.count(); ++i) {
-            if (auto* line = dynamic_cast<TextField*>(&tips.at(i))) return line->text();
-        }
-        return "";
     }
     int number(const std::string& path) {
         auto digits = text(path);
@@ -60,7 +42,6 @@ protected:
         }
     }
 
-    sandbox::Player* account = nullptr;
     Weak<HeroDialog> hall;
 };
 

@@ -1,48 +1,30 @@
-#include "game/features/city/CityFace.h"
+#include "game/features/bag/PackGrid.h"
 #include "game/features/orbs/MagicOrb.h"
 #include "game/features/orbs/OrbGrowth.h"
 #include "game/player/Feature.h"
-#include "game/player/GameMgr.h"
-#include "game/player/HeroDataMgr.h"
 #include "game/widgets/BaseIcon.h"
-#include "game/widgets/RollTips.h"
 #include "sandbox/server/Exchange.h"
-#include "tests/tours/Tour.h"
+#include "tests/tours/GoodsSteps.h"
 
-class OrbsTour : public Tour {
+class OrbsTour : public GoodsSteps {
 protected:
     static constexpr int attackOrb = 501, lifeOrb = 511, defenceOrb = 521;  // of grade 1; each grade is one more
 
     void SetUp() override {
         Tour::SetUp();
-        account = &server->enroll("dev1", true);
-        account->props = sandbox::Json::array();
-        account->open(BagTab::props, 40);
+        account().props = sandbox::Json::array();
+        account().open(BagTab::props, 40);
     }
     int addOrb(int type, int level = 1, int exp = 0) {
-        account->give(type, 1);
-        account->props.back().update({{"level", level}, {"exp", exp}});
-        return account->props.back()["id"];
+        account().give(type, 1);
+        account().props.back().update({{"level", level}, {"exp", exp}});
+        return account().props.back()["id"];
     }
     void enter(int width = 960, int height = 640) {
-        start(width, height);
-        signIn();
-        wait(2.5);  // the greeting is gone
-        visit("effcet_magicball_house", Screen::orbs);
+        enterCity(width, height);
+        visitHouse("effcet_magicball_house", Screen::orbs);
     }
-    void visit(const char* houseName, std::string_view screen) {
-        auto& city = dynamic_cast<CityFace&>(*scenes().getCurScene());
-        auto* house = city.getHouseByName(houseName);
-        city.town->setX(std::clamp(480 - house->x() - house->width() / 2, -860.0, 0.0));
-        application().stage()->tap(*house);
-        ASSERT_TRUE(waitForDialog(screen));
-        wait(0.4);
-    }
-    void press(std::string_view path) {  // and wait for what comes of it
-        tap(path);
-        wait(0.5);
-    }
-    void tapCell(int index) { press(fmt::format("bag,list_bag,{}", index)); }
+    void tapCell(int index) { tapAndWait(fmt::format("bag,list_bag,{}", index)); }
 
     // What the celebration shows, which is then tapped away.
     std::vector<std::string> takeAward() {
@@ -56,62 +38,50 @@ protected:
         wait(0.2);
         return shown;
     }
-    std::vector<sandbox::Json> sent(int command) const {
-        std::vector<sandbox::Json> requests;
-        for (auto& request : server->received)
-            if (request.command == command) requests.push_back(request.fields);
-        return requests;
-    }
     void expectAgreement() {
-        EXPECT_EQ(player().coin, account->have(sandbox::coins));
-        EXPECT_EQ(player().diamond, account->have(sandbox::diamonds));
-        EXPECT_EQ(WidgetData::getMagicBalls().size(), account->props.size());
+        EXPECT_EQ(player().coin, account().have(sandbox::coins));
+        EXPECT_EQ(player().diamond, account().have(sandbox::diamonds));
+        EXPECT_EQ(WidgetData::getMagicBalls().size(), account().props.size());
     }
     bool isOpen(int level) const { return !find(fmt::format("obtainView,rung{},mask", level))->visible; }
     static MagicOrb& orbs() { return *dialogs().getDlg<MagicOrb>(); }
     static GetMagicOrbs& cell(int index) { return *orbs().bag->list_bag->data().at(size_t(index)).object<GetMagicOrbs>(); }
-    static bool tipIs(std::string_view id, const std::string& more = "") {
-        auto& tips = instance<RollTips>();
-        return tips.parent() && dynamic_cast<TextField&>(tips.at(1)).text() == Langue::getLangue(id) + more;
-    }
     using Texts = std::vector<std::string>;
-
-    sandbox::Player* account = nullptr;
 };
 
 TEST_F(OrbsTour, climbsTheLadderAndSellsWhatItDrew) {
     server->random = [](int) { return 0; };  // every draw opens the next level
     enter();
     picture("empty");
-    press("obtainView,sale,btn_sell");
-    EXPECT_TRUE(tipIs("currentPageNogoods"));
-    press("obtainView,rung3,btn_draw");
-    EXPECT_TRUE(tipIs("orbLevelClosed"));
+    tapAndWait("obtainView,sale,btn_sell");
+    EXPECT_EQ(shownTip(), said("currentPageNogoods"));
+    tapAndWait("obtainView,rung3,btn_draw");
+    EXPECT_EQ(shownTip(), said("orbLevelClosed"));
     wait(2);
 
     int coins = player().coin - std::stoi(text("obtainView,rung1,txt_price"));
     tap("obtainView,rung1,btn_draw");
-    press("obtainView,rung1,btn_draw");
+    tapAndWait("obtainView,rung1,btn_draw");
     EXPECT_EQ(player().coin, coins) << "Two quick taps draw once";
     EXPECT_EQ(cell(0).type, attackOrb);
     EXPECT_FALSE(cell(0).animation) << "It has flashed, and does not again";
     EXPECT_TRUE(isOpen(2));
 
     server->answerWith(CGetMagicOrbs::CMD, [](sandbox::Exchange& now) { now.code(3); });
-    press("obtainView,btn_automatic");
-    EXPECT_TRUE(tipIs("ToolPackFull"));
+    tapAndWait("obtainView,btn_automatic");
+    EXPECT_EQ(shownTip(), said("ToolPackFull"));
     EXPECT_TRUE(isOpen(2)) << "A refused draw uses nothing up";
     server->answerWith(CGetMagicOrbs::CMD, {});
     wait(2);
 
-    press("obtainView,btn_automatic");
+    tapAndWait("obtainView,btn_automatic");
     tap("obtainView,btn_automatic");
     wait(0.3);
     picture("drawn");
     wait(0.2);
     EXPECT_EQ(takeAward(), Texts{});
     EXPECT_FALSE(isOpen(2) || isOpen(3));
-    press("obtainView,btn_automatic");
+    tapAndWait("obtainView,btn_automatic");
     wait(1);
     picture("celebrated");
     EXPECT_EQ(takeAward(), Texts{"504 Lv 1"});
@@ -119,37 +89,37 @@ TEST_F(OrbsTour, climbsTheLadderAndSellsWhatItDrew) {
     expectAgreement();
 
     // The sale: nothing ticked, cancelled, left, refused, and at last done.
-    auto sell = [&] { press("obtainView,sale,btn_sell"); };
+    auto sell = [&] { tapAndWait("obtainView,sale,btn_sell"); };
     sell();
     sell();
-    EXPECT_TRUE(tipIs("noSelectSellGoods"));
+    EXPECT_EQ(shownTip(), said("noSelectSellGoods"));
     for (auto wayOut : {"obtainView,sale,cancel", "tab_3"}) {
         sell();
         tapCell(1);
-        press(wayOut);
+        tapAndWait(wayOut);
         EXPECT_FALSE(cell(1).selected || cell(1).rock) << wayOut;
     }
-    press("tab_1");
-    EXPECT_EQ(sent(CMagicOrbsState::CMD).size(), 1u);
-    EXPECT_TRUE(sent(COversellItem::CMD).empty());
+    tapAndWait("tab_1");
+    EXPECT_EQ(sent("CMagicOrbsState").size(), 1u);
+    EXPECT_TRUE(sent("COversellItem").empty());
 
     server->answerWith(COversellItem::CMD, [](sandbox::Exchange& now) { now.code(9); });
     sell();
     tapCell(0);
     sell();
-    EXPECT_TRUE(tipIs("codeError", "9"));
+    EXPECT_EQ(shownTip(), said("codeError") + "9");
     server->answerWith(COversellItem::CMD, {});
     wait(2);
 
     sell();
     for (int index : {1, 2, 3, 2})
         tapCell(index);
-    EXPECT_EQ(text("obtainView,sale,text_over"), Langue::getLangue("allOversell"));
+    EXPECT_EQ(text("obtainView,sale,text_over"), said("allOversell"));
     picture("marking");
     sandbox::Json ids{cell(1).id, cell(3).id};
     sell();
-    EXPECT_EQ(sent(COversellItem::CMD).back()["ids"], ids);
-    EXPECT_TRUE(tipIs("sellOk"));
+    EXPECT_EQ(sent("COversellItem").back()["ids"], ids);
+    EXPECT_EQ(shownTip(), said("sellOk"));
     EXPECT_EQ(cell(1).type, attackOrb + 1);
     EXPECT_FALSE(cell(2).hasOrb());
     expectAgreement();
@@ -163,12 +133,12 @@ TEST_F(OrbsTour, pagesThroughAFullBagAndBuysARow) {
     enter(2340, 1080);
     EXPECT_EQ(cell(0).level, 10);
     picture("full");
-    press("obtainView,btn_automatic");
-    EXPECT_TRUE(tipIs("orbCaps"));
-    EXPECT_TRUE(sent(CGetMagicOrbs::CMD).empty());
+    tapAndWait("obtainView,btn_automatic");
+    EXPECT_EQ(shownTip(), said("orbCaps"));
+    EXPECT_TRUE(sent("CGetMagicOrbs").empty());
 
     // Swipes begin on orbs and on locks, and neither tick nor buy.
-    press("obtainView,sale,btn_sell");
+    tapAndWait("obtainView,sale,btn_sell");
     auto swipe = [&](int index, double way) {
         drag(fmt::format("bag,list_bag,{}", index), way, 0);
         wait(1.2);
@@ -179,70 +149,71 @@ TEST_F(OrbsTour, pagesThroughAFullBagAndBuysARow) {
     EXPECT_EQ(orbs().bag->list_bag->pageIndex(), 1);
     EXPECT_TRUE(orbs().bag->ticked().empty());
     EXPECT_EQ(dialogs().getTopDialog(), &orbs());
-    press("obtainView,sale,btn_sell");
+    tapAndWait("obtainView,sale,btn_sell");
     wait(2);
 
     int diamonds = player().diamond - sandbox::findRow("bags", {{"id", 6}}).number("price");
     tapCell(44);
     picture("row-offered");
-    press("btn_ok");
-    EXPECT_TRUE(tipIs("openGrid"));
+    tapAndWait("btn_ok");
+    EXPECT_EQ(shownTip(), said("openGrid"));
     EXPECT_EQ(player().diamond, diamonds);
     EXPECT_FALSE(cell(47).gridLock);
     EXPECT_TRUE(cell(48).gridLock);
     EXPECT_EQ(orbs().bag->list_bag->pageIndex(), 1);
 
-    press("tab_3");
-    press("swallowView,btn_Select");
-    EXPECT_TRUE(tipIs("Orb_Level_top"));
+    tapAndWait("tab_3");
+    tapAndWait("swallowView,btn_Select");
+    EXPECT_EQ(shownTip(), said("Orb_Level_top"));
     wait(2);
     picture("at-the-top");
 }
 
 TEST_F(OrbsTour, composesAndCelebratesOnlyWhatWasMade) {
-    account->give(attackOrb, 7);
-    account->give(lifeOrb + 3, 2);
-    account->give(defenceOrb + 3, 2);
+    account().give(attackOrb, 7);
+    account().give(lifeOrb + 3, 2);
+    account().give(defenceOrb + 3, 2);
     enter(1024, 768);
-    press("tab_2");
+    tapAndWait("tab_2");
     auto isReady = [&](int index) { return find(fmt::format("compositeView,list_magic,{},ready", index))->visible; };
     EXPECT_TRUE(isReady(0));
     EXPECT_EQ(text("compositeView,txt_Need"), "7/4");
     picture("recipe");
 
     int diamonds = player().diamond - std::stoi(text("compositeView,txt_Diamond"));
-    press("compositeView,btn_Reform");
+    tapAndWait("compositeView,btn_Reform");
     EXPECT_EQ(takeAward(), Texts{"502 x 1"});
     EXPECT_EQ(player().diamond, diamonds);
     EXPECT_EQ(text("compositeView,txt_Need"), "3/4");
     EXPECT_FALSE(isReady(0));
-    press("compositeView,btn_Reform");
-    EXPECT_TRUE(tipIs("NOT_ENOUGH"));
-    EXPECT_EQ(sent(CForge::CMD).size(), 1u);
+    tapAndWait("compositeView,btn_Reform");
+    EXPECT_EQ(shownTip(), said("NOT_ENOUGH"));
+    EXPECT_EQ(sent("CForge").size(), 1u);
     wait(2);
 
-    press("compositeView,grades,FiveLv");
-    press("compositeView,list_magic,2");
-    EXPECT_EQ(text("compositeView,txt_Rule"), Langue::getLangue("Two_magicRule"));
+    tapAndWait("compositeView,grades,FiveLv");
+    tapAndWait("compositeView,list_magic,2");
+    EXPECT_EQ(text("compositeView,txt_Rule"), said("Two_magicRule"));
     EXPECT_EQ(text("compositeView,txt_Need"), "2/2");
     picture("best-grade");
     server->random = [first = true](int limit) mutable { return std::exchange(first, false) ? limit - 1 : 0; };
-    press("compositeView,btn_batch");
-    EXPECT_EQ(sent(CForge::CMD).back()["ids"].size(), 2u);
+    tapAndWait("compositeView,btn_batch");
+    EXPECT_EQ(sent("CForge").back()["ids"].size(), 2u);
     EXPECT_EQ(takeAward(), Texts{"525 x 1"});
     EXPECT_FALSE(isReady(1) || isReady(2));
     expectAgreement();
 }
 
-TEST_F(OrbsTour, feedsAnOrbToTheLevelItPromisedAndSetsIt) {
+TEST_F(OrbsTour, feedsAnOrbToTheLevelItPromised) {
     addOrb(defenceOrb + 4);
     int fedId = addOrb(attackOrb + 1, 1, 30);
     addOrb(lifeOrb, 4);
     addOrb(lifeOrb, 3);
-    enter();
-    press("btn_close");
-    dialogs().open(Screen::orbs, Value::List{2, WidgetData::hash().getValue(fedId)});
+    enterCity();
+    dialogs().open(Screen::bag, 1);
     wait(0.3);
+    tapAndWait("page,1");
+    tapAndWait("view_goodsInfo,btn_Swallow");
     EXPECT_EQ(orbs().bag->focusId(), fedId);
     EXPECT_EQ(text("swallowView,target,text_currentExp"), "30 ( + 0 )  / 40");
     picture("target");
@@ -262,46 +233,45 @@ TEST_F(OrbsTour, feedsAnOrbToTheLevelItPromisedAndSetsIt) {
             << food;
     }
 
-    press("swallowView,btn_Select");
-    press("swallowView,btn_Fix");
-    EXPECT_TRUE(tipIs("noSelectfixEngulfMagic"));
-    press("swallowView,btn_Select");
+    tapAndWait("swallowView,btn_Select");
+    tapAndWait("swallowView,btn_Fix");
+    EXPECT_EQ(shownTip(), said("noSelectfixEngulfMagic"));
+    tapAndWait("swallowView,btn_Select");
     tapCell(1);
-    EXPECT_TRUE(tipIs("onCannotSwallow"));
+    EXPECT_EQ(shownTip(), said("onCannotSwallow"));
     for (int index : {0, 2, 3, 0})
         tapCell(index);
     picture("choosing");
     auto promised = text("swallowView,target,text_Lv2");
     int coins = player().coin - std::stoi(text("swallowView,text_money"));
-    press("swallowView,btn_Fix");
+    tapAndWait("swallowView,btn_Fix");
     EXPECT_EQ(takeAward(), Texts{"502 Lv 3"});
     EXPECT_EQ(text("swallowView,target,frame,txt_note"), promised);
     EXPECT_EQ(player().coin, coins);
     EXPECT_EQ(cell(0).type, defenceOrb + 4);
     expectAgreement();
 
-    // In a weapon it adds what the tab has said.
-    auto value = text("swallowView,target,text_currentProperty");
-    press("btn_close");
-    visit("effcet_hecheng", Screen::blacksmith);
-    press("tab_4");
-    press("list_bag,1");
-    press("btn_ok");
-    EXPECT_EQ(text("view,gem0,txt_value"), "+ " + value);
+    // The screens below have followed.
+    tapAndWait("btn_close");
+    EXPECT_EQ(text("view_forge,view_recipe,grid,txt_level"), "3" + said("level"));
+    application().stage()->tap({4, 4});
+    wait(0.6);
+    EXPECT_EQ(text("page,1,txt_count"), "Lv 3");
+    EXPECT_FALSE(dynamic_cast<PackGrid&>(*find("page,2")).data());
 }
 
 TEST_F(OrbsTour, keepsLockedTabsShutAndLeadsAnEmptyBagToTheLadder) {
-    account->base["tollgateid"] = 20;
-    account->features[int(Feature::orbComposite)] = 0;
+    account().base["tollgateid"] = 20;
+    account().features[int(Feature::orbComposite)] = 0;
     enter();
-    press("tab_3");
+    tapAndWait("tab_3");
     picture("nothing-to-feed");
-    press("tab_2");
+    tapAndWait("tab_2");
     EXPECT_EQ(orbs().tabs->selectedIndex(), MagicOrb::SWALLOW);
     EXPECT_TRUE(instance<RollTips>().parent());
-    press("swallowView,btn_addOrb");
+    tapAndWait("swallowView,btn_addOrb");
     EXPECT_TRUE(orbs().obtainView->visible);
-    press("btn_close");
+    tapAndWait("btn_close");
 
     dialogs().open(Screen::orbs, Value::List{1});
     wait(0.3);

@@ -1,40 +1,24 @@
+#include "game/features/formation/EmBattleDlg.h"
 #include "game/features/tavern/TavernDialog.h"
+#include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/ConfigData.h"
-#include "game/widgets/RollTips.h"
 #include "sandbox/server/Exchange.h"
-#include "tests/tours/Tour.h"
+#include "tests/tours/HeroSteps.h"
 
 namespace {
 
-class TavernTour : public Tour {
+class TavernTour : public HeroSteps {
 protected:
-    void enter(int width = 960, int height = 640) {
-        start(width, height);
-        signIn(true);
-        account = server->player("advanced");
-        wait(2.2);
-    }
     void openTavern(TavernDialog::Tab tab) {
         tavern = dialogs().open<TavernDialog>(int(tab));
         wait(1.2);
-    }
-    void answer(std::string_view button) {
-        tap(button);
-        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
     }
     void skip(int seconds) {
         server->step();
         application().step(seconds);
         wait(0.1);
-    }
-    std::string tip() {
-        auto& tips = instance<RollTips>();
-        for (int i = 0; i < tips.count(); ++i) {
-            if (auto* line = dynamic_cast<TextField*>(&tips.at(i))) return line->text();
-        }
-        return "";
     }
     long asked(int command) {
         return std::ranges::count_if(server->received, [&](auto& request) { return request.command == command; });
@@ -64,12 +48,11 @@ protected:
         return lit;
     }
 
-    sandbox::Player* account = nullptr;
     Weak<TavernDialog> tavern;
 };
 
 TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
-    enter();
+    enter(true);
     auto& heroes = instance<HeroDataMgr>();
     openTavern(TavernDialog::EXTRACT);
     picture("offer");
@@ -137,10 +120,19 @@ TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
     wait(0.5);
     tap(fmt::format("heroListPanle,list_hero,{}", heroes.indexByPower(recruit)));
     EXPECT_EQ(text("heroStage,txt_heroName"), recruit->name);
+    tap("closeBtn");
+
+    GameMessage::gotoTollgateData(40, scenes().sceneClass);
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+    wait(1);
+    tap("field,pos1,empty_ico");
+    wait(0.5);
+    answer(fmt::format("list_hero,list_hero,{}", heroes.indexByPower(recruit)));
+    EXPECT_EQ(dialogs().getDlg<EmBattleDlg>()->field->list_grid[0]->data()->id, recruit->id);
 }
 
 TEST_F(TavernTour, theLightStopsWhereTheServerSays) {
-    enter(1024, 768);
+    enter(true, 1024, 768);
     openTavern(TavernDialog::DESTINY);
     EXPECT_EQ(asked(CSearchhero::CMD), 0);
     EXPECT_EQ(text("destinyView,leftTmies"), "5/5");
@@ -176,7 +168,7 @@ TEST_F(TavernTour, theLightStopsWhereTheServerSays) {
 }
 
 TEST_F(TavernTour, canBeLeftWhateverTheServerDoes) {
-    enter(2340, 1080);
+    enter(true, 2340, 1080);
     server->answerWith(CHerosoul::CMD, [](sandbox::Exchange& now) {
         sandbox::Json souls = {{{"pos", 1}, {"id", 30005}, {"type", 0}}, {{"pos", 77}, {"id", 30005}, {"type", 0}}};
         now.reply({{"code", 0}, {"time", 0}, {"lefttimes", 5}, {"herosoul", souls}});

@@ -98,7 +98,7 @@ bool Hero::isOnSeat() const {
     Point seat = Position::getPoint(data->seat);
     return x() == seat.x && y() == seat.y;
 }
-int Hero::getDis(const Hero& target) const { return -forwards() * int((target.hitWidth + hitWidth) * 0.38); }
+int Hero::getDis(const Hero& target) const { return -forwards() * int((target.hitWidth + hitWidth) / 3); }
 
 void Hero::advanceTime(double seconds) {
     MoveableEntity::advanceTime(seconds);

@@ -2,6 +2,7 @@
 #include "game/features/goods/GoodsDropList.h"
 #include "game/features/goods/GoodsGuideForgeView.h"
 #include "game/player/EquipMessage.h"
+#include "game/protocol/Orbs.h"
 
 CLASS(EquipInfoDlg)
 
@@ -24,6 +25,12 @@ void EquipInfoDlg::show() {
     // A sale takes the whole stack, so the price follows it.
     addServerListener(SAllgoods::CMD, &EquipInfoDlg::showItem);
     addServerListener(SDelGoods::CMD, &EquipInfoDlg::showItem);
+    addServerListener(SJewelry::CMD, &EquipInfoDlg::orbFed);
+}
+
+// An orb's level stands on its recipe.
+void EquipInfoDlg::orbFed() {
+    if (auto* recipe = dynamic_cast<GoodsGuideForgeView*>(find("view_forge"))) recipe->setData(view_goodsInfo->data());
 }
 
 // An item of the bag is shown as it is now: a battle may lie between the tap on it and this opening.

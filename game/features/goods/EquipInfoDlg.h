@@ -18,5 +18,6 @@ protected:
 
 private:
     void showItem();
+    void orbFed();
     void addSidePanel(const Ref<Goods>& goods);
 };

@@ -21,7 +21,7 @@ public:
     CONTROL(heroListPanle, make<HeroListRender>().at(53, 538).size(854, 101));
 
     CONTROL(txt_noHero, Kit::emptyNote(getLangue("hallIsEmpty"), 878, 380).at(40, 118));
-    CONTROL(heroStage, make<HeroStage>(HeroStage::Scene{"ui_hero_stage", 296, 284, 268, 1}).at(40, 122).hidden());
+    CONTROL(heroStage, make<HeroStage>(HeroStage::Scene{"ui_hero_stage", 296, 284, 268, 1.25}).at(40, 122).hidden());
     CONTROL(skills, make<SkillRow>(SkillRow::Places{{147}, {104, 215}, {51.55, 147, 242}}, SkillIcon::Side::right).at(0, 420));
     CONTROL(powerTitle, label(20, Ink::label).at(362, 122).size(48, 32).bold().left());
     CONTROL(txt_power, label(26, Ink::highlight).at(410, 119).size(116, 38).bold().left().fit());

@@ -1,10 +1,8 @@
 #include "game/features/orbs/OrbBag.h"
-#include "engine/core/Convert.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/Message.h"
-#include "game/tables/Vip.h"
 #include "game/tables/WidgetData.h"
-#include "game/widgets/ResignDlg.h"
+#include "game/widgets/PackTips.h"
 
 namespace {
 
@@ -105,8 +103,7 @@ Ref<OrbFrame> OrbBag::pictureOf(int orbId) const {
 void OrbBag::cellTapped(Ref<GetMagicOrbs> cell) {
     if (!cell->hasOrb()) {
         if (mode == off) moveFocus(0);
-        if (auto row = BagsData::hash().getValue(nextOrbRow()))
-            ResignDlg::ask(replaceFirst(getLangue("okOpenGrid"), "*", std::to_string(row->price)), {this, &OrbBag::buyRow});
+        PackTips::offerRow(nextOrbRow(), {this, &OrbBag::buyRow});
     } else if (mode != off) {
         toggle(cell);
     } else if (!cell->gridLock) {
@@ -164,7 +161,6 @@ void OrbBag::buyRow() {
 
 void OrbBag::rowBought(Ref<SBags> reply) {
     enum { opened, noDiamonds };
-    Message::removeLoader(SBags::CMD);
     if (reply->code == opened && reply->tab == BagTab::props) player().bagprop = reply->bags;
     int page = list_bag->pageIndex();
     rebuild();

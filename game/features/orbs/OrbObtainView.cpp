@@ -47,7 +47,6 @@ void OrbObtainView::enterTab() {
 
 // The ladder.
 void OrbObtainView::statesTold(Ref<SMagicOrbsState> reply) {
-    Message::removeLoader(SMagicOrbsState::CMD);
     knowsStates = true;
     for (auto& entry : reply->magicOrbs)
         setOpen(entry->level, entry->state != 0);

@@ -52,8 +52,10 @@ void OrbSwallowView::addListenerHandler() {
     addViewListener(btn_Fix, Event::triggered, &OrbSwallowView::feed);
     addViewListener(cancel, Event::triggered, &OrbSwallowView::endChoosing);
     addContextListener(EventType::UPDATE_MONEY, &OrbSwallowView::showState);
-    addServerListener(&OrbSwallowView::fed);
 }
+
+// As an observer it has written the growth into the bag before the screens below hear of the reply.
+void OrbSwallowView::initObserver() { observe(&OrbSwallowView::fed); }
 
 OrbSwallowView::Food OrbSwallowView::tickedFood() const {
     Food food;

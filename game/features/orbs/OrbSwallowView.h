@@ -66,6 +66,7 @@ public:
 protected:
     void init() override;
     void addListenerHandler() override;
+    void initObserver() override;
 
 private:
     struct Food {

@@ -4,7 +4,7 @@
 // A corner of the taproom, 282 by 320, in which a hero waits to be taken on.
 class TavernBooth : public HeroStage {
 public:
-    TavernBooth() : HeroStage({"ui_tavern_booth", 282, 320, 296, 1.08}) {}
+    TavernBooth() : HeroStage({"ui_tavern_booth", 282, 320, 296, 1.25}) {}
     CONTROL(textLv, label(20, Ink::value).at(198, 50).size(72, 32).bold().right().fit().outline(Ink::outline, 3));
     CONTROL(stamp, image("ui_tavern_recruited").at(51, 120).untouchable().hidden());
 

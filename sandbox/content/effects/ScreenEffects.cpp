@@ -139,6 +139,16 @@ Drawing flattened(Drawing draw) {  // lying on the ground
     };
 }
 
+// The red band behind the word of a power skill, fading to both sides.
+void wordBand(Pen pen) {
+    auto fading = [](Colour colour) {
+        return linear(-400, 0, 400, 0, {{0, colour, 0}, {.3, colour, .95}, {.7, colour, .95}, {1, colour, 0}});
+    };
+    fill(pen, box(-400, -46, 800, 92), fading("#8f1424"));
+    for (double y : {-49, 46})
+        fill(pen, box(-400, y, 800, 3), fading(GOLD));
+}
+
 // A horned head that announces a boss, 300 high.
 Drawing bossHead(Colour skin, Colour glowing) {
     return [=](Pen pen) {
@@ -390,8 +400,11 @@ const std::vector<std::pair<std::string, std::vector<Show>>> CLIPS = {
      {{"effect_040",
        600,
        true,
-       {{.draw = flat("#0c0620", .8), .x = SPREAD / 2 - 100, .y = 320, .size = SPREAD / 14},
-        {.draw = streak("#6f5ae0", 240, 9),
+       {{.draw = flat("#0c0620", .74), .x = SPREAD / 2 - 100, .y = 320, .size = SPREAD / 14},
+        {.draw =
+             [](Pen p) {
+                 fill(p, polygon("-200,0 60,-2 200,0 60,2"), linear(-200, 0, 200, 0, {{0, "#6f5ae0", 0}, {1, "#c8b8ff", .7}}));
+             },
          .way = slide,
          .x = SPREAD,
          .y = 320,
@@ -402,8 +415,8 @@ const std::vector<std::pair<std::string, std::vector<Show>>> CLIPS = {
      {{"effect_041",
        1500,
        false,
-       {{.draw = rays(SUN, 18, 140), .way = spin, .size = 2, .turn = 50},
-        {.draw = grown(both(streak(FIRE, 420, 110), grown(streak(FIRE, 420, 110), 1, TURN / 2)), 1), .way = pop, .to = 1480}}}}},
+       {{.draw = rays(SUN, 18, 130), .way = spin, .y = WORD_Y, .turn = 50},
+        {.draw = wordBand, .way = pop, .to = 1480, .y = WORD_Y}}}}},
     {"effect_050", {{"effect_050", 700, true, arrow(0)}}},
     {"effect_52004", {{"effect_52004", 1300, false, levelUp("升级")}}},
     {"effect_video",
@@ -479,8 +492,8 @@ const std::vector<std::pair<std::string, std::vector<Show>>> CLIPS = {
      {{"word_50004",
        1300,
        false,
-       {{.draw = letters("必杀", 130, CRIMSON), .way = pop, .to = 1290},
-        {.draw = spark(SUN, 15), .way = fly, .from = 120, .count = 12, .reach = 240}}}}},
+       {{.draw = letters("必杀", 84, CRIMSON), .way = pop, .to = 1290, .y = WORD_Y},
+        {.draw = spark(SUN, 15), .way = fly, .from = 120, .y = WORD_Y, .count = 12, .reach = 240}}}}},
 };
 
 // Made at its first use, because the constants of other files announce themselves in any order.

@@ -2,6 +2,8 @@
 #include "sandbox/content/effects/Lights.h"
 #include "sandbox/content/figures/Weapons.h"
 
+#include <set>
+
 using enum Way;
 
 namespace {
@@ -53,9 +55,9 @@ const std::vector<Show> SKILLS = {
     {"skill_903", 600, false,
      joined({{.draw = sweep("#9fd0ff", 78, 150, 34),
               .way = swing,
-              .from = 120,
-              .to = 460,
-              .x = -30,
+              .from = 200,
+              .to = 500,
+              .x = -74,
               .y = 6,
               .size = 1.2,
               .turn = 110}},
@@ -63,7 +65,7 @@ const std::vector<Show> SKILLS = {
     {"skill_904",
      640,
      false,
-     {{.draw = sweep(FIRE, 78, 130, 30), .way = swing, .from = 100, .to = 420, .x = -34, .size = 1.1, .turn = 100},
+     {{.draw = sweep(FIRE, 78, 130, 30), .way = swing, .from = 200, .to = 480, .x = -70, .size = 1.1, .turn = 100},
       {.draw = burst(FIRE, SUN, 46), .way = pop, .from = 290, .to = 560},
       {.draw = splinter(STEEL, 11), .way = fly, .from = 290, .to = 640, .count = 9, .reach = 92}}},
     {"skill_905",
@@ -223,18 +225,18 @@ const std::vector<Show> SKILLS = {
     {"skill_923",
      1100,
      false,
-     {{.draw = rays(SUN, 14, 120), .way = spin, .size = 1.3, .turn = 50},
+     {{.draw = rays(SUN, 14, 120), .way = spin, .size = .8, .turn = 50},
       {.draw =
            grown(
                [](Pen p) {
                    draw(p, Shield{"#e8a01f", "#fff0a8", "#ff5a2a"});
                },
-               3.2),
+               2.1),
        .way = pop,
        .from = 100,
        .to = 1060,
        .y = -10},
-      {.draw = ring(SUN, 60, 10), .way = grow, .from = 460, .to = 960, .size = 2},
+      {.draw = ring(SUN, 60, 10), .way = grow, .from = 460, .to = 960, .size = 1.4},
       {.draw = spark(SUN), .way = rise, .from = 200, .y = 60, .count = 9, .reach = 150, .spread = 90}}},
     {"skill_924",
      1200,
@@ -384,9 +386,9 @@ const std::vector<Show> SKILLS = {
     {"skill_935",
      1300,
      false,
-     {{.draw = rays(SUN, 18, 130), .way = spin, .y = -190, .size = 2.4, .turn = 40},
-      {.draw = beam(SUN, 90, 320), .way = rise, .y = 70, .count = 5, .reach = 6, .spread = 150},
-      {.draw = spark(SUN, 13), .way = fall, .from = 240, .y = 30, .count = 16, .reach = 240, .spread = 190}}},
+     {{.draw = rays(SUN, 14, 110), .way = spin, .y = -20, .turn = 40},
+      {.draw = beam(SUN, 110, 320), .way = still, .y = 52},
+      {.draw = spark(SUN, 13), .way = fall, .from = 240, .y = 30, .count = 9, .reach = 220, .spread = 60}}},
     // a fallen fighter gets up again when the beam is at its brightest
     {"skill_103",
      1500,
@@ -432,7 +434,14 @@ const std::vector<Show> SKILLS = {
      {{.draw = streak(SKY, 64, 24)},
       {.draw = glare("#6fc8ff", 24), .way = pulse},
       {.draw = spark("#bfe8ff", 8), .way = orbit, .count = 3, .reach = 18}}},
-    {"skill_hit", 420, false, hit("#ffa51f", 1, .9)},
+    {"skill_hit", 420, false, hit("#ffa51f", 1, .7)},
+    {"skill_shock", 420, false, joined({{.draw = ring(SKY, 40, 7), .way = grow, .from = 1, .size = 1.3}}, hit(SKY, 1, .7))},
+    // a priest's touch, which heals a friend and dazzles a foe
+    {"skill_light",
+     700,
+     false,
+     {{.draw = beam("#e4ff9a", 76, 150), .way = still, .y = 56},
+      {.draw = spark("#c8f566", 11), .way = rise, .y = 46, .count = 8, .reach = 100, .spread = 36}}},
     // blessings and plagues
     {"buff_7",
      900,
@@ -475,11 +484,45 @@ const std::vector<Show> SKILLS = {
      {{.draw = [](Pen p) { cut(p, star(0, 0, 9, 4.3), STAR_YELLOW, 1.7, 1.8, .8); }, .way = orbit, .count = 4, .reach = 28}}},
 };
 
+// Effects are drawn round a fighter's middle. These are played at his feet, or above his head, and move by so much to meet him.
+constexpr double FROM_FEET = -46, FROM_ABOVE = 50;
+const std::map<std::string, double> SHIFTS = {
+    {"skill_902", FROM_FEET},  {"skill_906", FROM_FEET},  {"skill_908", FROM_FEET},  {"skill_911", FROM_FEET},
+    {"skill_913", FROM_FEET},  {"skill_914", FROM_FEET},  {"skill_916", FROM_FEET},  {"skill_921", FROM_FEET},
+    {"skill_922", FROM_FEET},  {"skill_924", FROM_FEET},  {"skill_925", FROM_FEET},  {"skill_931", FROM_FEET},
+    {"skill_933", FROM_FEET},  {"skill_935", FROM_FEET},  {"skill_912", FROM_ABOVE}, {"skill_923", FROM_ABOVE},
+    {"skill_928", FROM_ABOVE}, {"skill_932", FROM_ABOVE}, {"skill_103", 24},         {"buff_9", -14},
+};
+
+// These strike a whole side or column: what they do on the ground is repeated on each of the three rows of seats.
+const std::set<std::string> ON_ALL_ROWS = {"skill_906", "skill_908", "skill_915", "skill_916", "skill_922", "skill_925"};
+
+std::vector<Act> onAllRows(const std::vector<Act>& acts) {
+    std::vector<Act> all;
+    for (int row : {-1, 0, 1}) {
+        for (Act act : acts) {
+            const bool repeats = act.way == rise || (act.count == 1 && (act.way == slide || act.way == grow));
+            if (!repeats && row != 0) continue;
+            if (repeats) act.count = (act.count + 1) / 2;
+            act.x -= 27 * row;
+            act.y += 90 * row;
+            all.push_back(act);
+        }
+    }
+    return all;
+}
+
 }  // namespace
 
 std::vector<Film> skillEffects() {
     std::vector<Film> films;
-    for (const Show& show : SKILLS)
+    for (Show show : SKILLS) {
+        if (ON_ALL_ROWS.contains(show.name)) show.acts = onAllRows(show.acts);
+        if (auto shift = SHIFTS.find(show.name); shift != SHIFTS.end()) {
+            for (Act& act : show.acts)
+                act.y += shift->second;
+        }
         films.push_back(film(show.name, {show}));
+    }
     return films;
 }

@@ -10,6 +10,8 @@
 #include "sandbox/content/files/Atlas.h"
 #include "sandbox/content/files/Work.h"
 
+#include <algorithm>
+
 namespace {
 
 const std::string ASSETS = "assets_zarnet/";
@@ -21,11 +23,34 @@ void writeFolder(const Output& out, const std::string& folder, const Film& film)
 
 // ---- fighters ----
 
+// The arc that a blade leaves in the air: it follows the weapon down, round the shoulder, and fades after the blow.
+void addSweep(Film& fighter, double size) {
+    fighter.pieces["sweep"] = {[](Pen pen) {
+        Placed leftwards(pen, {.mirror = true});
+        sweep("#ffb02a", 112, 100, 40)(pen);
+    }};
+    auto attack = std::ranges::find(fighter.motions, "attack", &Motion::name);
+    const struct {
+        int time;
+        double turn, alpha;
+    } moments[] = {{0, 30, 0},     {215, 30, 0},  {255, -5, .9},           {300, -48, 1},
+                   {370, -56, .8}, {470, -60, 0}, {attack->length, -60, 0}};
+    Track track;
+    for (auto [time, turn, alpha] : moments) {
+        track.push_back({.time = time, .x = -28 * size, .y = -78 * size, .turn = turn, .scaleX = size, .scaleY = size});
+        track.back().alpha = alpha;
+    }
+    track.front().piece = "sweep";
+    attack->tracks.push_back(track);
+}
+
 void addFighters(const Output& out, Tasks& tasks) {
-    auto add = [&](int type, auto puppet, double height, double cut) {
+    auto add = [&](int type, auto puppet, double height, double cut, bool swings) {
         tasks.push_back([=, &out] {
             const std::string number = std::to_string(type);
-            writeFolder(out, "role", film(puppet(), "role_" + number, BATTLE_SIZE));
+            Film fighter = film(puppet(), "role_" + number, BATTLE_SIZE);
+            if (swings) addSweep(fighter, BATTLE_SIZE * puppet().size);
+            writeFolder(out, "role", fighter);
             Picture portrait(480, 430);
             Placed foot(portrait, {240, 430});
             halfLength(portrait, puppet(), height, cut);
@@ -34,11 +59,12 @@ void addFighters(const Output& out, Tasks& tasks) {
     };
     for (const auto& [type, hero] : HEROES) {
         const auto puppet = [&hero = hero] { return figure(hero); };
-        if (type > 1000) add(type, puppet, 2.45, 46);
+        const bool swings = !std::holds_alternative<Bow>(hero.weapon) && !std::holds_alternative<Staff>(hero.weapon);
+        if (type > 1000) add(type, puppet, 2.45, 46, swings);
     }
     for (const auto& [type, monster] : MONSTERS) {
         const auto puppet = [&monster = monster] { return monster; };
-        add(type, puppet, 2.6, 0);
+        add(type, puppet, 2.6, 0, false);
     }
 }
 

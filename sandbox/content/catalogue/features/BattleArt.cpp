@@ -87,7 +87,7 @@ std::vector<Texture> fightTextures() {
         {"redSub", 30, 44, floating("-", hurt)},
         {"greenAdd", 30, 44, floating("+", healed)},
         {"baoji", 90, 44, floating("暴击", {"#fff6b0", "#ffb21a", "#ff5a12"})},
-        {"shanbi", 90, 44, floating("闪避", {"#ffffff", "#bfe6ff", "#4aa2ff"})},
+        {"shanbi", 90, 44, floating("闪避", {"#6fd0ff", "#2a86f0", "#1a4ac8"})},
         {"shadow", 96, 30, [](Pen pen, double w, double h) { groundShadow(pen, w / 2, h / 2, w / 2 - 1, h / w, FIGURE_SHADOW); }},
     };
     for (int tenths = 12; tenths <= 30; ++tenths) {  // every speed that a rank may allow
