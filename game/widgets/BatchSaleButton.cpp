@@ -2,6 +2,8 @@
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 
+static constexpr int heldAt = 327;  // milliseconds into the clip, where the purse is lit
+
 void BatchSaleButton::addListenerHandler() {
     addViewListener(btn_sell, Event::triggered, &BatchSaleButton::pressed);
     addViewListener(cancel, Event::triggered, [this] { onCancel.raise(); });
@@ -13,7 +15,6 @@ void BatchSaleButton::pressed() {
 
 void BatchSaleButton::setMarking(bool marking) {
     constexpr double clipScale = 0.7;
-    constexpr int heldAt = 327;  // milliseconds into the clip, where the purse is lit
 
     if (auto earlier = std::exchange(action, nullptr)) earlier->dispose();
     showMarked(false);
@@ -28,6 +29,12 @@ void BatchSaleButton::setMarking(bool marking) {
     addUnder(action, *text_over);
     action->play("effect_021");
     action->addCallback({action.get(), &SpriterClip::stop}, heldAt);
+}
+
+void BatchSaleButton::finish(Callback<> then) {
+    if (!action) return then();
+    action->play("effect_021", heldAt, true);
+    action->animationComplete.add({this, [then] { then(); }}, true);
 }
 
 void BatchSaleButton::showMarked(bool any) {

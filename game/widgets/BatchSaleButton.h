@@ -16,6 +16,7 @@ public:
 
     void setMarking(bool marking);  // the purse lights up, and stays so until the marking ends
     void showMarked(bool any);      // only then can the marking be cancelled
+    void finish(Callback<> then);   // plays the rest of the clip; `then` is forgotten if the marking is set meanwhile
 
 protected:
     void init() override { showMarked(false); }

@@ -31,10 +31,7 @@ void passStagesBefore(Player& player, int next) {
     for (int stage = 1; stage < next; ++stage) {
         bool recent = stage >= next - 12;
         player.stars[stage] = recent ? 1 + stage / 3 % 3 : 3;
-        player.deeds.add(Deed::battleWon);
         player.deeds.add(Deed::stageWon, stage);
-        for (const auto& foe : findRow("tollgate", {{"id", stage}}).groups("monsters"))
-            player.deeds.add(Deed::kill, foe[0]);
     }
 }
 
@@ -134,12 +131,8 @@ void Player::beAdvanced() {
     cards[2].state = cards[3].state = 1;
 
     passStagesBefore(*this, stage);
-    for (int dungeon : {dungeons + 1, dungeons + 2}) {
-        stars[dungeon] = 3;
-        deeds.add(Deed::dungeonWon, dungeon);
-    }
-    deeds.add(Deed::charge);
-    deeds.add(Deed::recruit, 0, 7);
+    stars[dungeons + 1] = stars[dungeons + 2] = 3;
+    // Other deeds are not counted, so that there are tasks to do beside those to claim.
     deeds.add(Deed::loginDay, 0, 2);
     deeds.beginDay();  // all that was before today
 

@@ -94,7 +94,8 @@ int addBattle(const Tables& from, Tables& to, const Stage& stage, int count, int
     Par par = parAt(from, stage.madeFor);
     for (auto lent : from.at("helpers")) {
         if (lent.number("stage") != stage.id) continue;
-        helpers += fmt::format("{{{},{}}}", monsterType(lentLook(lent.number("hero")), strengthFor(par.might)), lent.number("cell"));
+        helpers +=
+            fmt::format("{{{},{}}}", monsterType(lentLook(lent.number("hero")), strengthFor(par.might)), lent.number("cell"));
     }
     int effort = stage.kind == plain ? 5 : stage.kind == boss ? 6 : 10;
     int gold = int(std::lround(400 * std::pow(stage.tier(), 1.5))) + 20 * effort;
@@ -197,7 +198,8 @@ void addDungeons(const Tables& from, Tables& to) {
     for (auto one : from.at("dungeons")) {
         int id = dungeons + one.number("dungeon"), after = one.number("after");
         for (int harder : {0, 1}) {
-            Stage stage{id + hard * harder, after + 1 + hardAhead * harder, one.text("name"), dungeon, one.numbers("foes"), one.number("boss")};
+            Stage stage{id + hard * harder, after + 1 + hardAhead * harder, one.text("name"), dungeon, one.numbers("foes"),
+                        one.number("boss")};
             int strength = addBattle(from, to, stage, 5, harder ? 0 : id + hard, "");
             addRewards(from, to, stage);
             addPoint(to, stage, {"map_014", "battle_cave", 1001, after + 1, ""});

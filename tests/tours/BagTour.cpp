@@ -53,10 +53,10 @@ TEST_F(BagTour, turnsPagesAndSellsWhatIsMarked) {
     EXPECT_EQ(shownTip(), said("noSelectSellGoods"));
     wait(2);
 
-    const std::vector<int> marked{idAt(4), idAt(0)};
+    const std::vector<int> marked{idAt(9), idAt(0), idAt(4)};
     int second = idAt(1), coins = player().coin, worth = 0;
     tapAndWait("seller,btn_sell");
-    for (int index : {4, 9, 2, 0, 2})  // the tenth holds soul stones, which nobody buys
+    for (int index : {9, 2, 0, 4, 2})
         tap(cell(index));
     for (int id : marked)
         worth += WidgetData::hash().getValue(id)->Price * WidgetData::hash().getValue(id)->pile;

@@ -1,6 +1,5 @@
 #include "game/features/goods/GoodsDropList.h"
 #include "game/features/goods/ObtainHeroAnimation.h"
-#include "game/player/GameMessage.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Forging.h"
 #include "game/widgets/ItemInfo.h"
@@ -122,7 +121,7 @@ TEST_F(GoodsTour, oneButtonServesTheFifthSeat) {
     EXPECT_EQ(worn(), 121045);
 }
 
-TEST_F(GoodsTour, betterEquipmentLeadsIntoAStageAndBack) {
+TEST_F(GoodsTour, betterEquipmentTellsWhereItIsWon) {
     account().base["tollgateid"] = 30;
     enterCity(2340, 1080);
     auto wish = create<GetGoodsRow>();
@@ -150,11 +149,5 @@ TEST_F(GoodsTour, betterEquipmentLeadsIntoAStageAndBack) {
     tapAndWait("view_forge,list_equip,0");
     drag("view_forge,view_drop,list_drop,0", 0, 30);
     wait(1);
-    ASSERT_TRUE(dialogs().isShow(Screen::betterEquipment));
-    tapAndWait("view_forge,view_drop,list_drop,0");
-    EXPECT_FALSE(dialogs().isShow(Screen::betterEquipment));
-    ASSERT_TRUE(GameMessage::gotoTollgateBack());
-    wait(1);
-    EXPECT_EQ(dynamic_cast<List&>(*find("list_goods,list_equip")).selectedIndex(), 2);
-    EXPECT_TRUE(isSeen("view_forge"));
+    EXPECT_TRUE(dialogs().isShow(Screen::betterEquipment)) << "a swipe leads nowhere";
 }

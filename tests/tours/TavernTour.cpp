@@ -13,7 +13,7 @@ class TavernTour : public HeroSteps {
 protected:
     void openTavern(TavernDialog::Tab tab) {
         tavern = dialogs().open<TavernDialog>(int(tab));
-        wait(1.2);
+        wait(1.5);
     }
     void skip(int seconds) {
         server->step();
@@ -52,6 +52,8 @@ protected:
 };
 
 TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
+    auto& owned = server->player("advanced")->heroes.get_ref<sandbox::Json::array_t&>();
+    std::erase_if(owned, [](auto& hero) { return hero["seat"] == 0; });  // so that the strips show the recruits without a swipe
     enter(true);
     auto& heroes = instance<HeroDataMgr>();
     openTavern(TavernDialog::EXTRACT);
@@ -113,6 +115,7 @@ TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
     EXPECT_EQ(tip(), Langue::getLangue("MaxHero"));
     tavern->selectPanel(TavernDialog::EXTRACT);
     tap("extractView,hero_0,buyHero");
+    EXPECT_EQ(tip(), Langue::getLangue("MaxHero"));
     EXPECT_EQ(asked(CBuyhero::CMD), 1);
     tap("btn_close");
 

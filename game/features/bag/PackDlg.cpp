@@ -233,7 +233,7 @@ void PackDlg::sold(Ref<SOversellItem> reply) {
     selectList.clear();
     bagChanged();
     auto landed = [this] {
-        if (mode == Mode::flying) onCancelSelect();
+        if (mode == Mode::flying) seller->finish({this, &PackDlg::onCancelSelect});
     };
     delayCall(landed, flightSeconds);
 }
