@@ -1,5 +1,5 @@
-#include <GLES2/gl2.h>
 #include <benchmark/benchmark.h>
+#include <GLES2/gl2.h>
 #include <ctime>
 #include "engine/display/Painter.h"
 #include "game/features/map/NewMainWorld.h"

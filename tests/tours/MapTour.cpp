@@ -31,7 +31,9 @@ protected:
         application().stage()->tap(control);
         wait(0.1);
     }
-    int requests(std::string_view name) const { return int(std::ranges::count(server->received, name, &sandbox::Server::Request::name)); }
+    int requests(std::string_view name) const {
+        return int(std::ranges::count(server->received, name, &sandbox::Server::Request::name));
+    }
     int foughtStage() const {
         int last = 0;
         for (auto& request : server->received) {
