@@ -18,7 +18,7 @@ void resetPassword(Exchange& now) {
     Player* player = now.server.player(now.in.at("account").get<std::string>());
     if (!player) return now.code(unknownAccount);
     if (now.number("verifyCode") != settings::verifyCode) return now.code(wrongCode);
-    player->password = now.in.at("password");
+    player->password.set(now.in.at("password"));
     now.code(done);
 }
 

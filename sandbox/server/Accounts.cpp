@@ -1,27 +1,115 @@
 #include "sandbox/server/Player.h"
+#include "sandbox/tables/Parts.h"
 
+#include <algorithm>
+#include <array>
+
+// What accounts begin with.
 namespace sandbox {
+namespace {
+
+constexpr int anHour = 60 * 60, aDay = 24 * anHour;
+constexpr int plainSword = 101001, smallPotion = 201, plainStone = 101;
+
+// All five pieces, of the best kind that asks for no more than the level.
+void outfit(Player& player, Json& hero, int level, int strengthened) {
+    int wearLevel = *(std::ranges::upper_bound(wearLevels, level) - 1);
+    int weapon = findRow("hero", {{"type", hero["type"]}}).number("weapon");
+    int slot = 0;
+    for (int sort : std::array<int, 5>{weapon, necklace, ring, bracelet, relic}) {
+        Json& piece = player.addEquip(equipmentType(sort, wearLevel));
+        piece["level"] = strengthened;
+        for (const char* property : {"attack", "hp"})
+            piece[property] = static_cast<int>(std::ceil(piece[property].get<int>() * std::pow(strengthenRise, strengthened)));
+        player.wear(hero, ++slot, piece["id"]);
+    }
+}
+
+// Most stages went well, some less so.
+void passStagesBefore(Player& player, int next) {
+    player.base["tollgateid"] = next;
+    for (int stage = 1; stage < next; ++stage) {
+        bool recent = stage >= next - 12;
+        player.stars[stage] = recent ? 1 + stage / 3 % 3 : 3;
+        player.deeds.add(Deed::stageWon, stage);
+    }
+}
+
+void fillAdvancedBag(Player& player) {
+    struct Goods {
+        int first, last, count;
+    };
+    // clang-format off
+    constexpr Goods all[]{
+        {101, 105, 30},                               // strengthening stones
+        {111, 115, 20},                               // badges
+        {121, 130, 30},                               // materials
+        {201, 204, 10},                               // potions
+        {nightmareKey, nightmareKey, 5},
+        {501, 505, 2}, {511, 515, 1}, {561, 565, 1},  // orbs
+        {521, 521, 4},                                // enough to compose a better one
+        {30005, 30007, 25}, {30012, 30012, 3},        // soul stones
+        {101030, 101030, 1}, {104030, 104030, 1}, {113030, 113030, 1}, {114015, 114015, 1},
+    };
+    // clang-format on
+    for (auto [first, last, count] : all) {
+        for (int type = first; type <= last; ++type)
+            player.give(type, count);
+    }
+}
+
+}  // namespace
 
 void Player::beNew() {
     base = {{"diamond", 1000},    {"coin", 10000},   {"tollgateid", 1}, {"tired", 100}, {"bagequ", 16}, {"bagprop", 16},
             {"bagmat", 16},       {"arenaname", ""}, {"picture", 1},    {"lucknum", 0}, {"horn", 0},    {"chattime", 10},
             {"tollgateprize", 1}, {"verify", id},    {"level", 6},      {"herotab", 5}, {"viplev", 0},  {"firstpay", 0}};
     signedDays[0] = 1;  // the guide claims it
-    for (auto [type, count] : {std::pair{101001, 1}, {201, 5}, {101, 5}})
-        give(type, count);
+    give(plainSword, 1);
+    give(smallPotion, 5);
+    give(plainStone, 5);
     mail.push_back({{"id", 1},
                     {"from", "@"},
                     {"content", "欢迎来到银帆港！这点盘缠请收下。"},
-                    {"time", 7 * 86400},
+                    {"time", 7 * aDay},
                     {"items", {{{"type", coins}, {"num", 100}}}}});
     settled();
 }
 
+void Player::beVeteran(int stage, int variety) {
+    // Who may take each place of the formation, in the order in which the places open.
+    struct Place {
+        int seat;
+        std::array<int, 4> types;
+    };
+    // clang-format off
+    constexpr std::array<Place, 5> places{{
+        {12, {30005, 30004, 30021, 30032}},  // guards
+        {18, {30006, 30001, 30024, 30017}},  // archers
+        {11, {30011, 30002, 30018, 30009}},  // fighters
+        {19, {30019, 30003, 30022, 30012}},  // priests
+        {17, {30007, 30026, 30039, 30010}},  // mages and an assassin
+    }};
+    // clang-format on
+    beNew();
+    base["tollgateid"] = stage;
+    const Par par = parAt(gameTables(), stage);
+    for (int index = 0; index < par.heroes; ++index) {
+        const Place& place = places.at(static_cast<size_t>(index));
+        int type = place.types[static_cast<size_t>(variety + index * (variety / 4)) % place.types.size()];
+        Json& hero = addHero(type, place.seat, par.quality, par.level);
+        for (int star = 0; star < par.stars; ++star)
+            addStar(hero);
+        outfit(*this, hero, par.level, par.strengthened);
+    }
+    settled();
+}
+
 void Player::beAdvanced() {
+    constexpr int stage = 60, vipLevel = 3, guideDone = 50, featureKnown = 2;
     beNew();
     base.update({{"diamond", 50000},
                  {"coin", 2000000},
-                 {"tollgateid", 60},
                  {"bagequ", 48},
                  {"bagprop", 48},
                  {"bagmat", 48},
@@ -31,40 +119,38 @@ void Player::beAdvanced() {
                  {"tollgateprize", 2},
                  {"level", 3},
                  {"herotab", 12},
-                 {"viplev", 3},
+                 {"viplev", vipLevel},
                  {"firstpay", 1}});
-    progress = 50;
+    progress = guideDone;
     // A feature without a state announces itself in the city; these are all known already.
-    for (int feature = 1; feature <= 21; ++feature)
-        features[feature] = 2;
+    for (const Row& feature : allRows("dispark"))
+        features[feature.number("id")] = featureKnown;
     honor = 3000;
+    charged = findRow("vip", {{"id", vipLevel + 1}}).number("diamond");
     signedDays = {2, 2, 2, 0, 0, 0, 0};  // a day to claim would open its dialog in the city
     cards[2].state = cards[3].state = 1;
 
-    // A guard, a mage, a healer, a swordsman and an archer, each with all five pieces of equipment.
+    passStagesBefore(*this, stage);
+    stars[dungeons + 1] = stars[dungeons + 2] = 3;
+    // Other deeds are not counted, so that there are tasks to do beside those to claim.
+    deeds.add(Deed::loginDay, 0, 2);
+    deeds.beginDay();  // all that was before today
+
+    // A guard, a mage, a healer, a swordsman and an archer, and three who wait on the bench.
     const std::pair<int, int> team[] = {{30005, 11}, {30007, 14}, {30012, 15}, {30018, 12}, {30006, 18}};
-    const int kinds[] = {0, 13, 14, 15, 21};
-    for (auto [type, seat] : team) {
-        int hero = addHero(type, seat, 3, 25)["id"];
-        for (int slot = 1; slot <= 5; ++slot) {
-            int weapon = findRow("hero", {{"type", type}}).number("weapon", 1);
-            int item = addEquip(100015 + 1000 * (slot == 1 ? weapon : kinds[slot - 1]))["id"];
-            wear(*this->hero(hero), slot, item);
-        }
-    }
-    const int goods[][3] = {{101, 105, 30}, {111, 115, 20}, {121, 130, 30}, {201, 204, 10},
-                            {501, 505, 2},  {511, 515, 1},  {561, 565, 1}};
-    for (auto [first, last, count] : goods)
-        for (int type = first; type <= last; ++type)
-            give(type, count);
-    for (int spare : {101030, 104030, 113030, 114015})
-        give(spare, 1);
+    for (auto [type, seat] : team)
+        outfit(*this, addHero(type, seat, 3, 25), 25, 0);
+    addStar(addHero(30014, 0, 2, 18));
+    addHero(30033, 0, 1, 10);
+    addHero(30028, 0, 1, 1);
+    fillAdvancedBag(*this);
+
     mail.push_back({{"id", 2},
                     {"from", "@"},
                     {"content", "一位英雄正在寻找伙伴。"},
-                    {"time", 3 * 86400},
+                    {"time", 3 * aDay},
                     {"items", {{{"type", aHero}, {"num", 30011}, {"custom", 2}}, {{"type", diamonds}, {"num", 50}}}}});
-    mail.push_back({{"id", 3}, {"from", "艾薇"}, {"content", "今晚一起去迷雾林地吗？"}, {"time", 5 * 3600}});
+    mail.push_back({{"id", 3}, {"from", "艾薇"}, {"content", "今晚一起去迷雾林地吗？"}, {"time", 5 * anHour}});
     settled();
 }
 

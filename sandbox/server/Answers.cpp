@@ -1,22 +1,8 @@
 #include "sandbox/server/Exchange.h"
 
-#include <openssl/evp.h>
-
-#include <array>
 #include <cmath>
 
 namespace sandbox {
-
-std::string md5(const std::string& text) {
-    std::array<unsigned char, EVP_MAX_MD_SIZE> digest;
-    unsigned int length = 0;
-    EVP_Digest(text.data(), text.size(), digest.data(), &length, EVP_md5(), nullptr);
-    std::string out;
-    for (unsigned int i = 0; i < length; ++i)
-        for (int half : {digest[i] >> 4, digest[i] & 15})
-            out += "0123456789abcdef"[half];
-    return out;
-}
 
 std::string robotName(int robot) { return "^." + std::to_string(robot) + ".$"; }
 
@@ -37,11 +23,22 @@ void Exchange::reply(const Json& fields) {
     send(Wire::table().answer(command)->name, fields);
 }
 
+void Exchange::refuse() {
+    constexpr int refused = 127, serverBusy = 1004;
+    const Wire::Record* answer = Wire::table().answer(command);
+    for (const Wire::Field& field : answer->fields) {
+        if (field.name == "code" || field.name == "state") return send(answer->name, {{field.name, refused}});
+        if (field.name == "status") return send(answer->name, {{field.name, answer->name == "SEmbattle" ? 1 : refused}});
+    }
+    send("SMsgCode", {{"type", 1}, {"code", serverBusy}});
+}
+
 void Exchange::usual() {
     for (const Answers* answers :
-         {&accountAnswers,   &activityAnswers, &arenaAnswers,  &bagAnswers,   &battleAnswers,    &blacksmithAnswers, &chatAnswers,
-          &formationAnswers, &hallAnswers,     &ladderAnswers, &loginAnswers, &luckyStarAnswers, &mailAnswers,       &mapAnswers,
-          &orbAnswers,       &rankAnswers,     &signInAnswers, &taskAnswers,  &tavernAnswers,    &vipAnswers}) {
+         {&accountAnswers, &activityAnswers,  &arenaAnswers, &bagAnswers,    &battleAnswers, &blacksmithAnswers,
+          &chatAnswers,    &formationAnswers, &hallAnswers,  &ladderAnswers, &loginAnswers,  &luckyStarAnswers,
+          &mailAnswers,    &mapAnswers,       &orbAnswers,   &rankAnswers,   &signInAnswers, &taskAnswers,
+          &tavernAnswers,  &videoAnswers,     &vipAnswers}) {
         auto found = answers->find(command);
         if (found == answers->end()) continue;
         if (!signedIn && command != 11000 && command != 11016 && command != 11111 && command != 11112)

@@ -1,5 +1,7 @@
 #include "sandbox/server/Exchange.h"
+#include "sandbox/tables/Parts.h"
 
+#include <climits>
 #include <sstream>
 
 // Chat, with its commands for developers.
@@ -20,13 +22,17 @@ void obey(Exchange& now, const std::string& line) {
         for (Json& hero : player.heroes)
             if (hero["seat"] != 0) player.learn(hero, first);
     } else if (order == "#item") {
+        require(bool(goodsRow(first)), "there are no such goods");
         player.give(first, second);
     } else if (order == "#hero") {
+        require(findRow("hero", {{"type", first}}) && findRow("heroquality", {{"quality", second}}), "there is no such hero");
         player.give(aHero, first, second);
     } else if (order == "#tollgate") {
+        require(bool(findRow("tollgate", {{"id", first}})) && first < dungeons, "there is no such stage");
         player.base["tollgateid"] = first;
         now.push("SGet_game_data", player.base);
     } else if (order == "#vip") {
+        require(first < INT_MAX && findRow("vip", {{"id", first + 1}}), "there is no such level");
         player.base["viplev"] = first;
         now.push("SVipSend");
     }

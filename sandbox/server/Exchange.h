@@ -23,6 +23,9 @@ struct Exchange {
     void reply(const Json& fields = Json::object());
     void code(int value) { reply({{"code", value}}); }
 
+    // The no to a bad request: the reply with a code that means nothing else, or a message code where it has none.
+    void refuse();
+
     // The server's own tables: the usual answer to the command.
     void usual();
 };
@@ -51,6 +54,7 @@ extern const Answers rankAnswers;
 extern const Answers signInAnswers;
 extern const Answers taskAnswers;
 extern const Answers tavernAnswers;
+extern const Answers videoAnswers;
 extern const Answers vipAnswers;
 
 // Brings tasks and achievements up to the player's deeds and pushes what has moved. The server calls it after every
@@ -70,8 +74,5 @@ void fought(Exchange& now, bool won);
 
 // How the name of a player that the server plays itself travels.
 std::string robotName(int robot);
-
-// Lower-case hexadecimal digits.
-std::string md5(const std::string& text);
 
 }  // namespace sandbox

@@ -1,116 +1,201 @@
 #include "sandbox/server/Fight.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace sandbox {
+namespace {
 
-constexpr int turnsMax = 30;
+constexpr int mostRounds = 30;  // who has not won by then has lost
+constexpr int assassinJob = 5, priestJob = 6;
+constexpr int wakingSkill = 3, dyingSkill = 6;  // the types of the great skills
+constexpr int woundedPercent = 70;              // below it a healer helps
 
-Fight::Fight(std::function<int(int)> random, std::vector<Fighter> fighters)
-    : _random(std::move(random)), _fighters(std::move(fighters)) {
-    // Both sides take turns by the place they stand in.
-    std::ranges::sort(_fighters, {}, [](const Fighter& fighter) { return fighter.seat % 10 * 2 + fighter.side(); });
+constexpr double skillChance = 0.3;
+constexpr double sweepStrength = 0.7, healStrength = 1.2;
+constexpr double risenHealth = 0.3;
+
+// What the one of two opposed properties brings when it far outweighs the other.
+constexpr double mostAbsorbed = 0.5, mostDodged = 0.25, mostCritical = 0.35;
+constexpr double leastCriticalFactor = 1.25, mostCriticalFactor = 2.25;
+
+// What the buffs do.
+constexpr double braveFactor = 1.3, guardedFactor = 0.6, poisonedFactor = 1.25, swiftDodge = 0.3;
+
+// From 0 towards 1. Small values count for little, even against none.
+double outweighs(int value, int opposed) {
+    constexpr double ballast = 20;
+    return value / (value + opposed + ballast);
 }
 
-void Fight::run() {
-    for (_turn = 1; _turn <= turnsMax; ++_turn)
-        for (Fighter& fighter : _fighters) {
-            if (!stands(1) || !stands(2)) return;
-            if (fighter.hp > 0) act(fighter);
+}  // namespace
+
+Fight::Fight(Random random, std::initializer_list<Fighters> teams) : _random(std::move(random)) {
+    for (const Fighters& team : teams) {
+        for (const Fighter& fighter : team) {
+            if (std::ranges::count(_units, fighter.seat, &Unit::seat) > 0) continue;
+            _units.push_back({fighter, fighter.values.hp});
+            std::ranges::transform(fighter.skills, std::back_inserter(_units.back().moves), moveOf);
         }
-}
-
-bool Fight::stands(int side) const {
-    return std::ranges::any_of(_fighters, [side](const Fighter& fighter) { return fighter.side() == side && fighter.hp > 0; });
-}
-
-int Fight::fallen(int side) const {
-    auto lies = [side](const Fighter& fighter) { return fighter.side() == side && fighter.hp <= 0; };
-    return static_cast<int>(std::ranges::count_if(_fighters, lies));
-}
-
-void Fight::act(Fighter& actor) {
-    std::erase_if(actor.buffs, [this](auto& buff) { return buff.second < _turn; });
-    perform(actor, choose(actor, "wake"));
-    for (size_t i = 0; i < _fighters.size(); ++i)  // who fell may have a last word
-        if (Fighter& other = _fighters[i]; other.hp <= 0 && stands(3 - other.side()))
-            if (int skill = choose(other, "die")) perform(other, skill);
-}
-
-// A great skill comes once, when its moment has come; any other now and then; 0 is a plain blow.
-int Fight::choose(Fighter& actor, const std::string& moment) {
-    for (int skill : actor.skills) {
-        Row row = findRow("skill", {{"id", skill}});
-        std::string trigger = row.text("trigger");
-        bool great = row.real("type") == 3 || row.real("type") == 6;
-        bool now = great || moment == "die" ? trigger.starts_with(moment) : trigger.empty();
-        if (!row || !now || aim(actor, row.number("skillEffectPosition", target)).empty()) continue;
-        int share = trigger.starts_with("wake") ? atoi(trigger.c_str() + 4) : 100;
-        if (great ? actor.hp * 100 <= actor.most * share && actor.used.insert(skill).second : _random(100) < 35) return skill;
     }
-    return 0;
-}
-
-std::vector<Fight::Fighter*> Fight::aim(const Fighter& actor, int place) {
-    std::vector<Fighter*> found;
-    bool friends = place == friend_ || place == fallenFriend || place == blessing;
-    for (Fighter& fighter : _fighters)
-        if ((fighter.side() == actor.side()) == friends && (fighter.hp > 0) == (place != fallenFriend)) found.push_back(&fighter);
-    if (found.empty()) return found;
-    if (place == friend_) {
-        std::erase_if(found, [](auto* fighter) { return fighter->hp * 10 > fighter->most * 8; });
-        std::ranges::sort(found, {}, [](auto* fighter) { return fighter->hp; });
-    } else if (place == column) {
-        int first = found[0]->column();
-        std::erase_if(found, [first](auto* fighter) { return fighter->column() != first; });
-    } else if (place != wholeSide) {
-        found = {found[place == target ? 0 : static_cast<size_t>(_random(static_cast<int>(found.size())))]};
+    // The sides take turns, cell by cell.
+    std::ranges::sort(_units, {}, [](const Unit& unit) { return std::pair(unit.cell(), unit.side()); });
+    for (_round = 1; _round <= mostRounds && !over(); ++_round) {
+        for (Unit& unit : _units) {
+            if (unit.hp > 0 && !over()) takeTurn(unit);
+        }
     }
-    return found;
 }
 
-void Fight::perform(Fighter& actor, int skill) {
-    Row row = findRow("skill", {{"id", skill}});
-    int place = skill ? row.number("skillEffectPosition", target) : target;
-    if (!skill && actor.heals && !aim(actor, friend_).empty()) place = friend_;
-    std::vector<Fighter*> targets = aim(actor, place);
-    if (targets.empty()) return;
-    if (!skill) targets = {targets.front()};
-    int buff = 0, turns = 0;
-    if (sscanf(row.text("cmd").c_str(), "set_buff,%d,%d", &buff, &turns) == 2)
-        for (Fighter* one : targets)
-            one->buffs[buff] = _turn + turns;
+int Fight::stars() const {
+    constexpr int most = 3;
+    auto fallen = std::ranges::count_if(_units, [](const Unit& unit) { return unit.side() == ownSide && unit.hp == 0; });
+    return won() ? std::max(1, most - static_cast<int>(fallen)) : 0;
+}
+
+Json Fight::start() const {
+    Json all = Json::array();
+    for (const Unit& unit : _units)
+        all.push_back({{"pos", unit.seat}, {"hp", unit.values.hp}, {"power", unit.power}});
+    return all;
+}
+
+Fight::Move Fight::moveOf(int skill) {
+    Row row = findRow("skills", {{"id", skill}});
+    Move move{.skill = skill,
+              .place = static_cast<Place>(row.number("place")),
+              .strength = row.real("percent") / 100,
+              .great = row.number("type") == wakingSkill || row.number("type") == dyingSkill};
+    sscanf(row.text("trigger").c_str(), "wake%d", &move.wakesBelow);
+    sscanf(row.text("cmd").c_str(), "set_buff,%d,%d", &move.buff, &move.turns);
+    return move;
+}
+
+bool Fight::stands(Side side) const {
+    return std::ranges::any_of(_units, [side](const Unit& unit) { return unit.side() == side && unit.hp > 0; });
+}
+
+// A buff is worn down by the turns of its bearer, and is gone when he begins the one after its last.
+void Fight::takeTurn(Unit& actor) {
+    std::erase_if(actor.buffs, [](const auto& buff) { return buff.second == 0; });
+    for (auto& [buff, turns] : actor.buffs)
+        --turns;
+    if (actor.has(stunned)) return;
+    perform(actor, choose(actor));
+    while (!over() && unleashGreatSkill()) {}
+}
+
+Fight::Move Fight::choose(Unit& actor) {
+    for (const Move& move : actor.moves) {
+        bool pointless = move.place == blessing && actor.buffs.contains(move.buff);
+        if (move.great || pointless || actor.spent.contains(move.skill) || aim(actor, move).empty()) continue;
+        if (move.place == fallenFriend) actor.spent.insert(move.skill);
+        if (move.place == fallenFriend || chance(skillChance)) return move;
+    }
+    Move heal{.place = woundedFriend, .strength = healStrength};
+    if (actor.job == priestJob && !aim(actor, heal).empty()) return heal;
+    if (actor.trait == Fighter::Trait::sweeps) return {.place = columnOfFoes, .strength = sweepStrength};
+    return {};
+}
+
+// A great skill does not wait for its owner's turn: it comes once, as soon as he is wounded enough or has fallen.
+bool Fight::unleashGreatSkill() {
+    for (Unit& unit : _units) {
+        for (const Move& move : unit.moves) {
+            bool due = move.wakesBelow ? unit.hp > 0 && unit.healthPercent() < move.wakesBelow : unit.hp == 0;
+            if (!move.great || !due || !unit.spent.insert(move.skill).second) continue;
+            perform(unit, move);
+            return true;
+        }
+    }
+    return false;
+}
+
+Fight::Units Fight::aim(Unit& actor, const Move& move) {
+    if (move.place == oneFoe || move.place == allFoes || move.place == columnOfFoes) return aimAtFoes(actor, move.place);
+    Units friends;
+    for (Unit& unit : _units) {
+        if (unit.side() == actor.side() && (unit.hp == 0) == (move.place == fallenFriend)) friends.push_back(&unit);
+    }
+    if (move.great || friends.empty()) return friends;
+    if (move.place == fallenFriend) return {friends.front()};
+    if (move.place == blessing) {
+        if (actor.job != priestJob) return {&actor};
+        return {std::ranges::max(friends, {}, [](Unit* unit) { return unit->values.attack; })};
+    }
+    Unit* weakest = std::ranges::min(friends, {}, &Unit::healthPercent);
+    return weakest->healthPercent() < woundedPercent ? Units{weakest} : Units{};
+}
+
+// A blow goes to the foremost column, there to the nearest row. Assassins begin at the back.
+Fight::Units Fight::aimAtFoes(const Unit& actor, Place place) {
+    Units foes;
+    for (Unit& unit : _units) {
+        if (unit.side() != actor.side() && unit.hp > 0) foes.push_back(&unit);
+    }
+    if (place == allFoes || foes.empty()) return foes;
+    Unit* first = std::ranges::min(foes, {}, [&actor](Unit* foe) {
+        return std::pair(actor.job == assassinJob ? -foe->column() : foe->column(), std::abs(foe->row() - actor.row()));
+    });
+    if (place == oneFoe) return {first};
+    std::erase_if(foes, [first](Unit* foe) { return foe->column() != first->column(); });
+    return foes;
+}
+
+void Fight::perform(Unit& actor, const Move& move) {
     Json outcomes = Json::array();
-    for (Fighter* one : targets) {
-        double strength = !skill ? 1 : place == wholeSide || place == column ? 0.8 : 1.5;
-        if (place == blessing)
-            outcomes.push_back({{"id", one->seat}, {"hp", one->hp}, {"buffid", buffs(*one)}});
-        else if (place == friend_ || place == fallenFriend)
-            outcomes.push_back(heal(actor, *one, place == friend_ ? healed : revived));
-        else
-            outcomes.push_back(hit(actor, *one, strength));
+    for (Unit* target : aim(actor, move)) {
+        int state = target->side() == actor.side() ? aid(actor, *target, move) : strike(actor, *target, move);
+        outcomes.push_back({{"id", target->seat}, {"hp", target->hp}, {"state", state}, {"buffid", buffsOf(*target)}});
     }
+    if (move.buff == swift) actor.buffs[swift] = move.turns;
     _actions.push_back(
-        {{"bout", _turn}, {"sponsor", actor.seat}, {"buffid", buffs(actor)}, {"targets", outcomes}, {"skill", skill}});
+        {{"bout", _round}, {"sponsor", actor.seat}, {"buffid", buffsOf(actor)}, {"targets", outcomes}, {"skill", move.skill}});
 }
 
-Json Fight::hit(const Fighter& actor, Fighter& target, double strength) {
-    int state = _random(100) < 8 ? dodged : _random(100) < 12 ? critical : 0;
-    double damage = actor.attack * strength * (0.9 + _random(21) / 100.0) * 300 / (300 + target.defend);
-    if (state != dodged)
-        target.hp = std::max(0, target.hp - std::max(1, static_cast<int>(state == critical ? damage * 1.6 : damage)));
-    if (target.hp == 0) target.buffs.clear();
-    return {{"id", target.seat}, {"hp", target.hp}, {"state", state}, {"buffid", buffs(target)}};
+int Fight::strike(const Unit& actor, Unit& target, const Move& move) {
+    const Fighter::Values& own = actor.values;
+    const Fighter::Values& other = target.values;
+    double dodging = mostDodged * outweighs(other.dodge, own.hit) + (target.has(swift) ? swiftDodge : 0);
+    if (!move.great && !chance(1 - dodging)) return dodged;
+
+    int state = 0;
+    double luck = 0.9 + _random(21) / 100.0;
+    double damage = own.attack * move.strength * luck * (1 - mostAbsorbed * outweighs(other.defend, own.puncture));
+    if (chance(mostCritical * outweighs(own.crit, other.anitCrit))) {
+        state = critical;
+        damage *= std::lerp(leastCriticalFactor, mostCriticalFactor, outweighs(own.critPercentage, other.toughness));
+    }
+    if (actor.has(brave)) damage *= braveFactor;
+    if (target.has(guarded)) damage *= guardedFactor;
+    if (target.has(poisoned)) damage *= poisonedFactor;
+    target.hp = std::max(0, target.hp - std::max(1, static_cast<int>(damage)));
+
+    if (move.buff == poisoned || move.buff == stunned) target.buffs[move.buff] = move.turns;
+    if (target.hp > 0) return state;
+    target.buffs.clear();
+    if (target.trait != Fighter::Trait::rises || target.hasRisen) return state;
+    target.hasRisen = true;
+    target.hp = static_cast<int>(std::ceil(other.hp * risenHealth));
+    return revived;
 }
 
-Json Fight::heal(const Fighter& actor, Fighter& target, int state) {
-    target.hp = std::min(target.most, target.hp + (state == revived ? target.most * 3 / 10 : actor.attack * 3 / 2));
-    return {{"id", target.seat}, {"hp", target.hp}, {"state", state}, {"buffid", buffs(target)}};
+int Fight::aid(const Unit& actor, Unit& target, const Move& move) {
+    if (move.place == blessing) {
+        target.buffs[move.buff] = move.turns;
+        return 0;
+    }
+    if (move.place == fallenFriend) {
+        target.hp = static_cast<int>(std::ceil(target.values.hp * risenHealth));
+        return revived;
+    }
+    target.hp = std::min(target.values.hp, target.hp + static_cast<int>(actor.values.attack * move.strength));
+    return healed;
 }
 
-Json Fight::buffs(const Fighter& fighter) const {
+Json Fight::buffsOf(const Unit& unit) {
     Json ids = Json::array();
-    for (auto [buff, end] : fighter.buffs)
+    for (auto [buff, turns] : unit.buffs)
         ids.push_back(buff);
     return ids;
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "sandbox/server/Rows.h"
+#include "sandbox/server/Fighter.h"
 #include "sandbox/server/Wire.h"
 
 #include <functional>
@@ -8,46 +8,70 @@
 
 namespace sandbox {
 
-// A battle that the server fights out and writes down for the client to replay: turn after turn, everyone who stands
-// acts once, with the skills of the design tables. Own seats are 11 to 19, the enemy's 21 to 29.
+// A battle that the server fights out and writes down for the client to replay: round after round, everyone who stands
+// acts once, with the skills of the design tables.
+//
+// Eight of the ten properties meet in pairs: puncture and defence, hit and dodge, crit and anti-crit, and the force of
+// a critical hit and toughness.
 class Fight {
 public:
-    struct Fighter {
-        int seat, hp, attack, defend, power;
-        bool heals = false;
-        std::vector<int> skills;
+    using Random = std::function<int(int limit)>;
 
-        int most = hp;
-        std::map<int, int> buffs;  // the turn each ends with
-        std::set<int> used;        // great skills are shown once
-        int side() const { return seat / 10; }
-        int column() const { return (seat % 10 - 1) / 3; }
-    };
+    // Fights it to the end. Of two on one seat, the one who is named first takes part.
+    Fight(Random random, std::initializer_list<Fighters> teams);
 
-    Fight(std::function<int(int)> random, std::vector<Fighter> fighters);
-
-    void run();
-    bool won() const { return !stands(2) && stands(1); }
-    int fallen(int side) const;
+    bool won() const { return stands(ownSide) && !stands(enemySide); }
+    int stars() const;                                // none for a defeat, and one less for each of the own who lies
+    Json start() const;                               // battleHeroesVo
     const Json& actions() const { return _actions; }  // BattleVo
 
 private:
-    enum Place { target = 1, friend_, wholeSide, column, fallenFriend, blessing };  // as the tables number them
+    // As the tables and the records number them.
+    enum Place { oneFoe = 1, woundedFriend, allFoes, columnOfFoes, fallenFriend, blessing };
+    enum Buff { brave = 7, swift, guarded, poisoned, stunned };
     enum State { critical = 1, dodged = 2, revived = 4, healed = 8 };
 
-    bool stands(int side) const;
-    void act(Fighter& actor);
-    int choose(Fighter& actor, const std::string& trigger);
-    void perform(Fighter& actor, int skill);
-    std::vector<Fighter*> aim(const Fighter& actor, int place);
-    Json hit(const Fighter& actor, Fighter& target, double strength);
-    Json heal(const Fighter& actor, Fighter& target, int state);
-    Json buffs(const Fighter& fighter) const;
+    // What is done in one action; as it stands here, a plain blow.
+    struct Move {
+        int skill = 0;
+        Place place = oneFoe;
+        double strength = 1;  // times the attack
+        int buff = 0, turns = 0;
+        bool great = false;
+        int wakesBelow = 0;  // percent of health; a great skill without it comes with death
+    };
 
-    std::function<int(int)> _random;
-    std::vector<Fighter> _fighters;
+    struct Unit : Fighter {
+        int hp = 0;
+        std::vector<Move> moves{};
+        std::map<int, int> buffs{};  // how many of its turns each lasts
+        std::set<int> spent{};       // skills that come once in a fight
+        bool hasRisen = false;
+
+        bool has(Buff buff) const { return buffs.contains(buff); }
+        int healthPercent() const { return static_cast<int>(100LL * hp / values.hp); }
+    };
+    using Units = std::vector<Unit*>;
+
+    static Move moveOf(int skill);
+    bool stands(Side side) const;
+    bool over() const { return !stands(ownSide) || !stands(enemySide); }
+    bool chance(double share) { return _random(1000) < share * 1000; }
+
+    void takeTurn(Unit& actor);
+    Move choose(Unit& actor);
+    bool unleashGreatSkill();
+    Units aim(Unit& actor, const Move& move);
+    Units aimAtFoes(const Unit& actor, Place place);
+    void perform(Unit& actor, const Move& move);
+    int strike(const Unit& actor, Unit& target, const Move& move);
+    int aid(const Unit& actor, Unit& target, const Move& move);
+    static Json buffsOf(const Unit& unit);
+
+    Random _random;
+    std::vector<Unit> _units;
     Json _actions = Json::array();
-    int _turn = 0;
+    int _round = 0;
 };
 
 }  // namespace sandbox

@@ -10,6 +10,8 @@ namespace {
 void registerName(Exchange& now) {
     enum { done, nameTaken };
     Player& player = now.player();
+    constexpr size_t longestName = 64;  // bytes
+    require(now.in.at("name").get<std::string>().size() <= longestName, "the name is too long");
     for (auto& [account, other] : now.server.players())
         if (other.get() != &player && other->base["arenaname"] == now.in["name"]) return now.code(nameTaken);
     player.base["arenaname"] = now.in["name"];

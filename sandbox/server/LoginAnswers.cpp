@@ -16,6 +16,7 @@ enum Status {
 
 void enter(Exchange& now, Status status, Player& player) {
     now.signedIn = &player;
+    player.settled();  // nothing is news to a client that knows nothing yet
     now.reply({{"status", status}, {"progress", status == exists ? 0 : player.progress}, {"id", player.id}});
 }
 
@@ -31,14 +32,15 @@ void login(Exchange& now) {
     if (registers && player) return now.reply({{"status", exists}, {"id", player->id}});
     if (!registers && !player) return refuse(unknownAccount);
     if (registers) player = &now.server.enroll(account);
-    if (player->password.empty()) player->password = password;
-    if (player->password != password) return refuse(wrongPassword);
+    if (!player->password.isSet()) player->password.set(password);
+    if (!player->password.matches(password)) return refuse(wrongPassword);
     enter(now, registers ? registered : loggedIn, *player);
 }
 
 void giveFirstHero(Exchange& now) {
     Player& player = now.player();
     if (!player.heroes.empty()) return now.code(1);
+    require(bool(findRow("hero", {{"type", now.number("id")}})), "there is no such hero");
     player.addHero(now.number("id"), 15);
     player.progress = 2;
     player.settled();  // comes with everything else, once the client asks for it

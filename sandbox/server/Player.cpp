@@ -1,5 +1,7 @@
 #include "sandbox/server/Player.h"
 
+#include "sandbox/tables/Parts.h"
+
 #include <algorithm>
 #include <cmath>
 #include <span>
@@ -9,6 +11,10 @@ namespace sandbox {
 namespace {
 
 constexpr int pileMax = 99;
+// Whatever the bag has open, an account holds no more than one record can carry.
+constexpr size_t mostEquipment = 400, mostPiles = 600, mostHeroes = 200;
+constexpr int mostAtOnce = 9999;
+constexpr long long mostMoney = 2'000'000'000;
 constexpr double restSeconds = 120;  // for the stamina of one plain stage
 const std::map<int, const char*> purse{
     {coins, "coin"}, {diamonds, "diamond"}, {luckyStars, "lucknum"}, {stamina, "tired"}, {horns, "horn"}};
@@ -16,9 +22,6 @@ const std::map<int, const char*> bags{{equipment, "bagequ"}, {Tab::props, "bagpr
 // The fields of the base data that have a record of their own.
 const std::map<std::string, std::string> scalars{
     {"coin", "SGet_game_coin"}, {"diamond", "SGet_game_diamond"}, {"lucknum", "SGet_game_luck"}, {"horn", "SGet_game_horn"}};
-// In the order by which orbs name them.
-const char* const properties[] = {"attack", "hp",   "defend",         "puncture", "hit",
-                                  "dodge",  "crit", "critPercentage", "anitCrit", "toughness"};
 
 // The entries of a list that are new or different, and the ids of those that are gone.
 void compare(Json before, const Json& now, Json& changed, Json& gone) {
@@ -32,6 +35,18 @@ void compare(Json before, const Json& now, Json& changed, Json& gone) {
 }
 
 }  // namespace
+
+void Player::checkShape() const {
+    auto check = [](const char* record, const Json& fields) {
+        Wire::table().encode(record, fields);
+        require(fields.size() == Wire::table().record(record).fields.size(), "a field is missing");
+    };
+    check("SGet_game_data", base);
+    for (auto [record, list] : {std::pair{"HeroVO", &heroes}, {"EquipVO", &equip}, {"GoodsVO", &props}}) {
+        for (const Json& entry : list->get_ref<const Json::array_t&>())
+            check(record, entry);
+    }
+}
 
 void Player::rest(double now) {
     static const int most = static_cast<int>(config("tired_max", 100));
@@ -57,6 +72,7 @@ int Player::have(int kind) const {
 }
 
 bool Player::take(int kind, int count) {
+    require(count >= 0, "less than nothing cannot be taken");
     if (have(kind) < count) return false;
     if (auto money = purse.find(kind); money != purse.end()) base[money->second] = have(kind) - count;
     for (Json& item : props) {
@@ -70,13 +86,15 @@ bool Player::take(int kind, int count) {
 }
 
 void Player::give(int kind, int count, int quality) {
-    if (auto money = purse.find(kind); money != purse.end())
-        base[money->second] = have(kind) + count;
-    else if (kind == aHero)
+    if (auto money = purse.find(kind); money != purse.end()) {
+        base[money->second] = std::clamp(0LL + have(kind) + count, 0LL, mostMoney);
+    } else if (kind == aHero) {
         addHero(count, 0, quality);
-    else
+    } else {
+        require(count <= mostAtOnce, "too many at once");
         for (; count > 0; --count)
             kind >= 100000 ? (void)addEquip(kind) : addGoods(kind);
+    }
 }
 
 // Orbs grow one by one, so they never lie in a stack.
@@ -88,10 +106,12 @@ void Player::addGoods(int type) {
             item["pile"] = item["pile"].get<int>() + 1;
             return;
         }
+    require(props.size() < mostPiles, "too many goods");
     props.push_back({{"id", ++lastId}, {"type", type}, {"pile", 1}, {"level", 1}, {"exp", 0}});
 }
 
 Json& Player::addEquip(int type) {
+    require(equip.size() < mostEquipment, "too much equipment");
     Row row = goodsRow(type);
     Json item{{"id", 100000 + ++lastId},
               {"type", type},
@@ -99,7 +119,7 @@ Json& Player::addEquip(int type) {
               {"level", 0},
               {"sockets", Json::array()},
               {"socketsNum", row.number("maxSocket")}};
-    for (const char* property : properties)
+    for (const char* property : values)
         item[property] = row.number(property);
     equip.push_back(item);
     return equip.back();
@@ -107,9 +127,10 @@ Json& Player::addEquip(int type) {
 
 // A hero's base values are those of its type, risen with the quality; the client adds level and equipment itself.
 Json& Player::addHero(int type, int seat, int quality, int level) {
+    require(heroes.size() < mostHeroes, "too many heroes");
     Row row = findRow("hero", {{"type", type}});
     Json hero{{"id", ++lastId}, {"type", type}, {"seat", seat}, {"quality", 1}, {"level", level}, {"exp", 0}, {"foster", 0}};
-    for (const char* property : properties)
+    for (const char* property : values)
         hero[property] = row.number(property);
     if (!row) hero.update({{"hp", 200}, {"attack", 40}});
     for (int slot = 1; slot <= 5; ++slot)
@@ -123,7 +144,7 @@ Json& Player::addHero(int type, int seat, int quality, int level) {
 void Player::raise(Json& hero, int quality) {
     double before = findRow("heroquality", {{"quality", hero["quality"]}}).real("arg", 1);
     double after = findRow("heroquality", {{"quality", quality}}).real("arg", 1);
-    for (const char* property : properties)
+    for (const char* property : values)
         hero[property] = static_cast<int>(std::ceil(hero[property].get<int>() / before * after));
     hero["quality"] = quality;
 }
@@ -133,13 +154,13 @@ void Player::addStar(Json& hero) {
     auto percentages = findRow("hero_star", {{"id", hero["type"]}}).groups("star");
     size_t owned = hero["foster"];
     int percentage = !percentages.empty() && owned < percentages[0].size() ? percentages[0][owned] : 100;
-    for (const char* property : properties)
+    for (const char* property : values)
         hero[property] = static_cast<int>(std::ceil(hero[property].get<double>() * percentage / 100));
     hero["foster"] = owned + 1;
 }
 
 void Player::learn(Json& hero, int exp) {
-    exp += hero["exp"].get<int>();
+    exp = static_cast<int>(std::clamp(0LL + exp + hero["exp"].get<int>(), 0LL, mostMoney));
     for (int need; hero["level"] < highestLevel; exp -= need) {
         need = findRow("exp", {{"id", hero["level"]}}).number("exp", 100 * hero["level"].get<int>());
         if (exp < need || need <= 0) break;
@@ -149,6 +170,7 @@ void Player::learn(Json& hero, int exp) {
 }
 
 void Player::wear(Json& hero, int slot, int item) {
+    require(slot >= 1 && slot <= 5, "a hero has no such place");
     Json& worn = hero["seat" + std::to_string(slot)];
     if (Json* old = find(equip, worn)) (*old)["equip"] = 0;
     worn = item;
@@ -169,7 +191,7 @@ int Player::value(const Json& hero, const std::string& property) const {
         if (const Json* piece = find(equip, hero["seat" + std::to_string(slot)])) {
             int added = (*piece)[property];
             for (const Json& socket : (*piece)["sockets"])
-                if (property == properties[goodsRow(socket["id"]).number("magicIndex", 1) - 1])
+                if (property == values.at(static_cast<size_t>(goodsRow(socket["id"]).number("magicIndex", 1) - 1)))
                     added += socket["value"].get<int>();
             total += std::max(0, added);
         }
@@ -178,7 +200,7 @@ int Player::value(const Json& hero, const std::string& property) const {
 
 int Player::power(const Json& hero) const {
     double rest = 10000 + value(hero, "toughness");
-    for (const char* property : std::span(properties).subspan(2))
+    for (const char* property : std::span(values).subspan(2))
         rest += value(hero, property);
     return static_cast<int>(std::ceil(rest / 10000 * (value(hero, "hp") / 7.0 + value(hero, "attack"))));
 }

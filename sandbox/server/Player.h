@@ -1,7 +1,10 @@
 #pragma once
 
 #include "sandbox/server/Deeds.h"
+#include "sandbox/server/Fighter.h"
 #include "sandbox/server/Kept.h"
+#include "sandbox/server/Password.h"
+#include "sandbox/server/Refusal.h"
 #include "sandbox/server/Rows.h"
 
 #include <set>
@@ -11,11 +14,6 @@ namespace sandbox {
 // What can be paid or given besides goods, by the numbers that tables and records use.
 enum Kind { coins = 1, diamonds = 2, luckyStars = 3, aHero = 5, stamina = 7, horns = 8 };
 enum Tab { materials = 1, props = 2, equipment = 5 };
-
-// One of a team that stands against the player.
-struct Foe {
-    int type, level, hp, seat, weapon;
-};
 
 // How far an activity has come: its prize step, and 0 nothing yet, 1 the prize waits, 2 all taken.
 struct Card {
@@ -33,7 +31,7 @@ struct Player : Kept<Player> {
     // The account.
     KEPT(id, 0);
     KEPT(account, std::string());
-    KEPT(password, std::string());
+    KEPT(password, Password());
     KEPT(progress, 1);                          // the guide's step; 1 until the first hero is given
     KEPT(features, std::map<int, int>());       // state by feature
     KEPT(store, std::map<int, std::string>());  // the client's own short texts
@@ -90,12 +88,14 @@ struct Player : Kept<Player> {
 
     // The rival who is about to be fought, his team, and where.
     int foe = 0;
-    std::vector<Foe> foes;
+    Fighters foes;
     bool onLadder = false;
 
     // Fill a fresh account with what a beginner, or a player far on, has.
     void beNew();
     void beAdvanced();
+    void beVeteran(int stage, int variety);  // a team that is par at the stage; each variety has other heroes
+    void checkShape() const;                 // throws unless the belongings have the fields of their records
 
     int nextStage() const { return base["tollgateid"]; }  // the first one that is not passed
     void rest(double now);                                // stamina returns

@@ -4,20 +4,19 @@
 
 namespace sandbox {
 
-std::vector<Foe> teamOf(const Player& player, int robot) {
-    std::vector<Foe> team;
-    Row stage = findRow("tollgate", {{"id", std::max(1, player.base["tollgateid"].get<int>() - 1 - robot % 5)}});
-    for (const auto& foe : stage.groups("monsters")) {
-        Row monster = findRow("monster", {{"type", foe[0]}});
-        team.push_back({foe[0], 1, monster.number("hp", 300), 20 + foe[1], 0});
-    }
-    return team;
+// A robot is a little behind the player on the map.
+Fighters teamOf(const Player& player, int robot) {
+    require(robot > 0, "there is no such rival");
+    Player rival;
+    rival.beVeteran(std::max(1, player.nextStage() - 1 - 3 * (robot % 5)), robot % robots);
+    return formationOf(rival, enemySide);
 }
 
-Json message(const std::vector<Foe>& team) {
+Json message(const Fighters& team) {
     Json units = Json::array();
-    for (const Foe& foe : team)
-        units.push_back({{"type", foe.type}, {"level", foe.level}, {"hp", foe.hp}, {"seat", foe.seat}, {"weapon", foe.weapon}});
+    for (const Fighter& foe : team)
+        units.push_back(
+            {{"type", foe.type}, {"level", foe.level}, {"hp", foe.values.hp}, {"seat", foe.seat}, {"weapon", foe.weapon}});
     return units;
 }
 

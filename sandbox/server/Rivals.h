@@ -7,8 +7,8 @@ namespace sandbox {
 
 constexpr int robots = 40, challengesADay = 10;
 
-std::vector<Foe> teamOf(const Player& player, int robot);
-Json message(const std::vector<Foe>& team);
+Fighters teamOf(const Player& player, int robot);
+Json message(const Fighters& team);
 int challengesLeft(Player& player, const char* fought);
 Json whoWon(const Player& player);
 

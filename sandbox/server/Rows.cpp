@@ -31,19 +31,21 @@ std::vector<Row> allRows(const std::string& table) {
     return out;
 }
 
-Row findRow(const std::string& table, std::initializer_list<std::pair<const char*, int>> cells) {
-    static std::map<std::string, Row> known;
-    std::string key = table;
-    for (auto [column, value] : cells)
-        key += fmt::format("|{}={}", column, value);
-    auto [entry, isNew] = known.try_emplace(key);
-    if (isNew)
+const std::vector<Row>& findRows(const std::string& table, const char* column, int value) {
+    static std::map<std::pair<std::string, std::string>, std::map<int, std::vector<Row>>> indices;
+    auto [index, isNew] = indices.try_emplace({table, column});
+    if (isNew) {
         for (const Row& row : allRows(table))
-            if (std::ranges::all_of(cells, [&row](auto& cell) { return row.number(cell.first) == cell.second; })) {
-                entry->second = row;
-                break;
-            }
-    return entry->second;
+            index->second[row.number(column)].push_back(row);
+    }
+    return index->second[value];
+}
+
+Row findRow(const std::string& table, std::initializer_list<std::pair<const char*, int>> cells) {
+    for (const Row& row : findRows(table, cells.begin()->first, cells.begin()->second)) {
+        if (std::ranges::all_of(cells, [&row](auto& cell) { return row.number(cell.first) == cell.second; })) return row;
+    }
+    return {};
 }
 
 Row goodsRow(int type) { return findRow(type >= 100000 ? "equip" : "item", {{"type", type}}); }

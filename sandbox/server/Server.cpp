@@ -14,12 +14,17 @@ struct Server::Session {
     Player* player = nullptr;
 
     void frame(int command, const std::string& payload) {
+        require(payload.size() <= UINT16_MAX, "the record is too long for a frame");
         putNumber(out, 2, static_cast<int64_t>(payload.size()));
         putNumber(out, 2, command);
         out += payload;
     }
     void record(const std::string& name, const Json& fields) {
         frame(Wire::table().record(name).command, Wire::table().encode(name, fields));
+    }
+    void tellNews() {
+        for (const auto& [name, fields] : player->news())
+            record(name, fields);
     }
 };
 
@@ -30,7 +35,9 @@ static double localSeconds() {
     return static_cast<double>(now + local.tm_gmtoff);
 }
 
-Server::Server(ServerOptions options) : _options(std::move(options)) {
+Server::Server(ServerOptions options)
+    : _options(std::move(options)),
+      _file(_options.file, std::bind_front(&Server::load, this), std::bind_front(&Server::save, this)) {
     if (!_options.seconds) _options.seconds = localSeconds;
     random = [engine = std::mt19937(1)](int limit) mutable { return static_cast<int>(engine() % static_cast<unsigned>(limit)); };
     _listener = std::make_unique<Listener>(_options.port);
@@ -46,8 +53,7 @@ void Server::step() {
     for (auto& session : _sessions) {
         if (session->player) {
             passTime(*session->player);
-            for (const auto& [record, fields] : session->player->news())
-                session->record(record, fields);
+            session->tellNews();
         }
         write(*session);
     }
@@ -91,23 +97,38 @@ void Server::take(Session& session, int order, int command, std::string_view pay
         complain("request " + std::to_string(command) + " has the order " + std::to_string(order) + ", not " +
                  std::to_string(session.order));
     session.order = (order + 1) & 0xFF;
-    const Wire::Record* record = Wire::table().request(command);
-    if (!record) return complain("no request has the number " + std::to_string(command));
+    if (!Wire::table().request(command)) return complain("no request has the number " + std::to_string(command));
+    _file.update([&] { answerOrRefuse(session, command, payload); });
+}
+
+// A request that cannot be answered to its end changes nothing, and nothing of the answer leaves.
+void Server::answerOrRefuse(Session& session, int command, std::string_view payload) {
+    const std::string& name = Wire::table().request(command)->name;
+    std::optional<Player> before;
+    if (session.player) {
+        passTime(*session.player);
+        session.tellNews();  // or an answer that settles its own changes would settle these too
+        before = *session.player;
+    }
+    size_t written = session.out.size();
+    Json fields;
+    Exchange exchange{*this, command, fields, session.player,
+                      [&session](const std::string& record, const Json& out) { session.record(record, out); }};
     try {
-        Json fields = Wire::table().decode(record->name, payload);
-        if (!payload.empty()) complain(record->name + " is too long");
-        received.push_back({command, record->name, fields});
-        if (!silent) answer(session, command, fields);
+        fields = Wire::table().decode(name, payload);
+        if (!payload.empty()) complain(name + " is too long");
+        received.push_back({command, name, fields});
+        if (!silent) answer(exchange, session);
     } catch (const std::exception& error) {
-        complain(record->name + ": " + error.what());
+        complain(name + ": " + error.what());
+        if (before) *session.player = std::move(*before);
+        session.out.resize(written);
+        exchange.refuse();
     }
 }
 
-void Server::answer(Session& session, int command, const Json& fields) {
-    Exchange exchange{*this, command, fields, session.player,
-                      [&session](const std::string& name, const Json& out) { session.record(name, out); }};
-    if (session.player) passTime(*session.player);
-    auto other = _overrides.find(command);
+void Server::answer(Exchange& exchange, Session& session) {
+    auto other = _overrides.find(exchange.command);
     if (other != _overrides.end())
         other->second(exchange);
     else
@@ -209,6 +230,22 @@ Player& Server::enroll(const std::string& account, bool advanced) {
     else
         player->beNew();
     return *player;
+}
+
+// Sessions point to their players, so one who is known keeps his place.
+void Server::load(const std::string& name, const Json& entry) {
+    auto read = std::make_unique<Player>();
+    read->fromJson(entry);
+    read->checkShape();
+    auto [known, isNew] = _players.try_emplace(name, std::move(read));
+    if (!isNew) known->second->fromJson(entry);
+}
+
+Json Server::save() const {
+    Json entries = Json::object();
+    for (const auto& [name, player] : _players)
+        entries[name] = player->toJson();
+    return entries;
 }
 
 void Server::complain(const std::string& text) { complaints.push_back(text); }

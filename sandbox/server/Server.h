@@ -3,6 +3,7 @@
 #include "sandbox/server/Link.h"
 #include "sandbox/server/Player.h"
 #include "sandbox/server/Settings.h"
+#include "sandbox/server/SharedFile.h"
 
 #include <deque>
 #include <functional>
@@ -19,12 +20,13 @@ struct ServerOptions {
     std::string signingKey = settings::signingKey;
     std::vector<std::string> advanced{"advanced"};  // names of the accounts that are far on
     std::function<double()> seconds;                // the clock, 0 at a midnight; local time when none is given
+    std::filesystem::path file;                     // where the accounts are kept; only in memory when none is given
 };
 
 // The game server that the client meets in development and in tests. It has no thread of its own: step() does all that
 // can be done now, so a test in the same program steps it between the client's frames.
 //
-// Accounts live in memory. "advanced" exists from the start, far on in the game, and takes the password it is first
+// The account "advanced" exists from the start, far on in the game, and takes the password it is first
 // given; any other name starts as a beginner when it registers. Names may carry the edition in front ("a_zarnetdev1").
 class Server {
 public:
@@ -83,7 +85,10 @@ private:
     void accept();
     void read(Session& session);
     void take(Session& session, int order, int command, std::string_view payload);
-    void answer(Session& session, int command, const Json& fields);
+    void answerOrRefuse(Session& session, int command, std::string_view payload);
+    void answer(Exchange& exchange, Session& session);
+    void load(const std::string& name, const Json& entry);
+    Json save() const;
     void passTime(Player& player);
     void write(Session& session);
     void complain(const std::string& text);
@@ -95,6 +100,7 @@ private:
     std::vector<std::unique_ptr<Session>> _sessions;
     std::map<std::string, std::unique_ptr<Player>> _players;
     std::map<int, Answer> _overrides;
+    SharedFile _file;
 };
 
 }  // namespace sandbox

@@ -21,7 +21,19 @@ constexpr const char* assetChecks[] = {"/vyx/check_assets.php", "/ctrl/check_ass
 // a refusal has the member "error".
 class Publisher {
 public:
+    explicit Publisher(const std::filesystem::path& file)
+        : _file(
+              file, [this](const std::string& email, const Json& entry) { _passwords[email] = entry.get<Password>(); },
+              [this] { return Json(_passwords); }) {}
+
     Json answer(const std::string& script, const Web::Call& call, const std::string& url) {
+        Json reply;
+        _file.update([&] { reply = run(script, call, url); });
+        return reply;
+    }
+
+private:
+    Json run(const std::string& script, const Web::Call& call, const std::string& url) {
         if (script == "get_session_id.php") {
             _sessions.insert("session" + std::to_string(_sessions.size() + 1));
             return {{"session_id", *_sessions.rbegin()}};
@@ -33,10 +45,13 @@ public:
         std::string email = given("email"), password = given("password");
         if (!_sessions.contains(given("session_id"))) return {{"error", "Session expired"}};
         if (email.empty() || password.empty()) return {{"error", "请填写邮箱和密码"}};
-        if (script == "reg.php")
-            return _passwords.emplace(email, password).second ? Json{{"email", email}} : Json{{"error", "该邮箱已经注册"}};
+        if (script == "reg.php") {
+            if (_passwords.contains(email)) return {{"error", "该邮箱已经注册"}};
+            _passwords[email].set(password);
+            return {{"email", email}};
+        }
         auto account = _passwords.find(email);
-        if (account == _passwords.end() || account->second != password) return {{"error", "邮箱或密码错误"}};
+        if (account == _passwords.end() || !account->second.matches(password)) return {{"error", "邮箱或密码错误"}};
         if (script == "login.php") return {{"email", email}};
         if (given("order_id").empty()) return {{"error", "没有这个订单"}};
         if (script == "pay_mycard_ingame.php" && (given("cardno").empty() || given("cardpwd").empty()))
@@ -44,9 +59,9 @@ public:
         return {{"order_id", given("order_id")}, {"url", url + "pay.html"}};
     }
 
-private:
     std::set<std::string> _sessions;
-    std::map<std::string, std::string> _passwords;
+    std::map<std::string, Password> _passwords;
+    SharedFile _file;
 };
 
 std::string page(const std::string& text) {
@@ -61,6 +76,8 @@ struct Web::State {
         int status = 200, failures = 0;
         bool hangs = false;
     };
+
+    explicit State(const std::filesystem::path& file) : publisher(file) {}
 
     mutable std::mutex mutex;
     std::condition_variable changed;
@@ -77,7 +94,7 @@ struct Web::State {
     void download(const File& file, httplib::Response& response);
 };
 
-Web::Web(int port, int gamePort) : _state(std::make_unique<State>()) {
+Web::Web(int port, int gamePort, const std::filesystem::path& file) : _state(std::make_unique<State>(file)) {
     State& state = *_state;
     auto handler = [this](const httplib::Request& request, httplib::Response& response) {
         _state->serve(request, response, url());

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <map>
 #include <memory>
 #include <string>
@@ -24,8 +25,9 @@ public:
         bool cut = false;
     };
 
-    // Port 0 takes any free one. Throws std::runtime_error when the port cannot be had.
-    Web(int port, int gamePort);
+    // Port 0 takes any free one. Throws std::runtime_error when the port cannot be had. The publisher keeps its accounts
+    // in the file; without one, in memory.
+    Web(int port, int gamePort, const std::filesystem::path& file = {});
     ~Web();
 
     int port() const;

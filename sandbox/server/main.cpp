@@ -13,22 +13,27 @@
 #include <filesystem>
 #include <fstream>
 #include <iostream>
+#include <random>
 
 // The sandbox as a program of its own. It ends with whoever started it: when that process dies, or closes the pipe to
 // its standard input.
 namespace {
 
 constexpr const char* usage =
-    "sandbox [--port N] [--web-port N] [--ready FILE]\n"
+    "sandbox [--port N] [--web-port N] [--ready FILE] [--data FOLDER]\n"
     "  --port      where the game server listens (8100; 0 takes any free port)\n"
     "  --web-port  where the web scripts answer (8180; 0 takes any free port)\n"
-    "  --ready     file written once both listen: the settings for a client, as JSON\n";
+    "  --ready     file written once both listen: the settings for a client, as JSON\n"
+    "  --data      where the accounts are kept (without it they end with the program)\n";
 
-enum Exit { usual = 0, wrongUse = 2, portTaken = 3 };
+enum Exit { usual = 0, wrongUse = 2, cannotStart = 3 };
 
 struct Choice {
     int port = sandbox::settings::port, webPort = sandbox::settings::webPort;
     std::string ready;
+    std::filesystem::path data;
+
+    std::filesystem::path file(const char* name) const { return data.empty() ? data : data / name; }
 };
 
 bool isPort(const std::string& text) {
@@ -40,6 +45,8 @@ bool read(int count, char** words, Choice& choice) {
         std::string name = words[i], value = words[i + 1];
         if (name == "--ready")
             choice.ready = value;
+        else if (name == "--data")
+            choice.data = value;
         else if ((name != "--port" && name != "--web-port") || !isPort(value))
             return false;
         else
@@ -79,8 +86,11 @@ int main(int count, char** words) {
     prctl(PR_SET_PDEATHSIG, SIGTERM);
 #endif
     try {
-        sandbox::Server server({.port = choice.port});
-        sandbox::Web web(choice.webPort, server.port());
+        sandbox::Server server({.port = choice.port, .file = choice.file("accounts.json")});
+        server.random = [luck = std::mt19937(std::random_device()())](int limit) mutable {
+            return std::uniform_int_distribution(0, limit - 1)(luck);
+        };
+        sandbox::Web web(choice.webPort, server.port(), choice.file("publisher.json"));
         announce(choice.ready, sandbox::settings::clientSettings(server.port(), web.port()));
         for (bool piped = isPipe(STDIN_FILENO); parentIsThere(piped);) {
             server.step();
@@ -91,7 +101,7 @@ int main(int count, char** words) {
         }
     } catch (const std::exception& error) {
         std::cerr << "sandbox: " << error.what() << std::endl;
-        return portTaken;
+        return cannotStart;
     }
     return usual;
 }

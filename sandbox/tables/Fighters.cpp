@@ -4,6 +4,7 @@
 
 namespace {
 constexpr std::array weapons{"", "sword", "axe", "hammer", "bow", "staff", "dagger", "sabre"};
+constexpr int plainSkill = 1;  // the type
 
 using Cells = std::vector<std::string>;
 std::string whole(double number) { return std::to_string(int(std::lround(number))); }
@@ -31,8 +32,14 @@ std::string whereFound(const Tables& from, Table::Row hero) {
     return hero.number("rarity") > 2 ? "命运之轮" : "酒馆抽取";
 }
 
+// The clip that cries out the name of a hero's great skill.
+std::string wordOf(const Tables& from, Table::Row hero) {
+    bool great = from.at("skills").row("id", hero.text("skill3")).number("type") != plainSkill;
+    return great ? "word_" + hero.text("skill3") : "";
+}
+
 void addHeroes(const Tables& from, Tables& to) {
-    auto& heroes = to["hero"] = fighterTable({"rarity", "quality", "sound", "des", "get_type", "get_hard"});
+    auto& heroes = to["hero"] = fighterTable({"rarity", "quality", "sound", "des", "get_type", "get_hard", "skillword"});
     auto& stars = to["hero_star"] = {"id", "star"};
     for (auto hero : from.at("heroes")) {
         int rarity = hero.number("rarity");
@@ -40,15 +47,12 @@ void addHeroes(const Tables& from, Tables& to) {
                   hero.text("skill1"), hero.text("skill2"), hero.text("skill3")};
         append(row, valuesOf(from.at("jobs").row("job", hero.text("job")), .9 + .1 * rarity));
         append(row, {hero.text("rarity"), std::to_string(rarity + 1), "voice_" + hero.text("voice"), hero.text("des"),
-                     whereFound(from, hero), std::to_string(rarity + 1)});
+                     whereFound(from, hero), std::to_string(rarity + 1), wordOf(from, hero)});
         heroes.add(row);
         // Each star raises what the one before it has reached.
         stars.add(hero.text("type"), fmt::format("{{{0},{0},{1},{1},{2}}}", 107 + rarity, 109 + rarity, 112 + rarity));
     }
 }
-
-// How much stronger a monster of this strength is than a weakling.
-double growth(int strength) { return 1 + .3 * (strength - 1) + .02 * (strength - 1) * (strength - 1); }
 
 void addMonsters(const Tables& from, Tables& to) {
     auto& monsters = to["monster"] = fighterTable({});
@@ -67,18 +71,18 @@ void addMonsters(const Tables& from, Tables& to) {
     };
     for (auto one : from.at("monsters")) {
         for (int strength = 1; strength <= strongest; ++strength) {
-            auto own = valuesOf(from.at("jobs").row("job", one.text("job")), growth(strength) / 2);
-            own[0] = whole(one.number("attack") * growth(strength));
-            own[1] = whole(one.number("hp") * growth(strength));
+            auto own = valuesOf(from.at("jobs").row("job", one.text("job")), growthAt(strength) / 2);
+            own[0] = whole(one.number("attack") * growthAt(strength));
+            own[1] = whole(one.number("hp") * growthAt(strength));
             add(one.number("type"), one, one.text("type"), strength, own);
         }
     }
     for (auto lent : from.at("helpers")) {
-        int strength = strengthOf(lent.number("stage"));
+        int strength = strengthFor(parAt(from, lent.number("stage")).might);
         auto hero = to.at("hero").row("type", lent.text("hero"));
         Cells own;
         for (auto value : values)
-            own.push_back(whole(hero.number(value) * growth(strength)));
+            own.push_back(whole(hero.number(value) * growthAt(strength)));
         add(lentLook(lent.number("hero")), hero, lent.text("hero"), strength, own);
     }
 }
@@ -128,9 +132,10 @@ void addSkills(const Tables& from, Tables& to) {
     for (auto one : from.at("skills")) {
         int id = one.number("id"), type = one.number("type");
         auto effect = fmt::format("skill_{}", id);
-        skills.add(id, one.text("name"), type, "", "", 0, effect, one.text("place"), one.text("time"), one.text("attackType"),
-                   one.text("magicType"), one.text("cmd"), one.text("trigger"), "", "skill_hit", 0,
-                   fmt::format("icon_skill_{}", id - 900), type == 1 ? "普通技能" : "觉醒技能", one.text("desc"));
+        auto ringEffect = one.text("trigger") == "init" ? fmt::format("ring_{}", id) : "";  // for what acts all the time
+        skills.add(id, one.text("name"), type, ringEffect, "", 0, effect, one.text("place"), one.text("time"),
+                   one.text("attackType"), one.text("magicType"), one.text("cmd"), one.text("trigger"), "", "skill_hit", 0,
+                   fmt::format("icon_skill_{}", id - 900), type == plainSkill ? "普通技能" : "觉醒技能", one.text("desc"));
         sounds.add(++number, effect, one.text("sound"));
     }
     auto& buffs = to["buff"] = {"id", "name", "desc", "buffEffect", "position", "loop", "type"};

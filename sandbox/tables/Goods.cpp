@@ -5,7 +5,7 @@
 
 namespace {
 constexpr std::array<std::string_view, 5> grades{"残破", "普通", "精良", "完美", "传说"};
-constexpr int honourLevel = 50, strengthenings = 15, relic = 21;
+constexpr int honourLevel = 50, strengthenings = 15;
 
 std::string picture(int type) { return fmt::format("icon_{}", type); }
 
@@ -118,7 +118,7 @@ void addRecipes(const Tables& from, Tables& to) {
                 fmt::format("{{{},{}}}{{{},{}}}{{{},{}}}", kind.number("first") + step - 1, 4 + 2 * step,
                             kind.number("second") + step - 1, 2 + 2 * step, kind.number("third") + step - 1, 2 + step);
             int group = sort < 8 ? 1 : sort == relic ? 4 : 2;
-            recipes.add(100000 + 1000 * sort + wearLevels[size_t(step)], group, sort < 8 ? sort : sort - 12, 100, 0, materials,
+            recipes.add(equipmentType(sort, wearLevels[size_t(step)]), group, sort < 8 ? sort : sort - 12, 100, 0, materials,
                         1000 * step * step * step, 1);
         }
     }
@@ -145,7 +145,7 @@ void addStrengthening(const Tables& from, Tables& to) {
         for (int level = 1; level <= strengthenings; ++level) {
             // A relic begins where others end: its first five steps share their keys with the last five of an axe.
             int effort = sort == relic ? level + 10 : level;
-            steps.add(sort, level, 100 * effort * effort, 1.06);
+            steps.add(sort, level, 100 * effort * effort, strengthenRise);
         }
         for (int grade = 1; grade <= 5; ++grade)
             sockets.add(grade, sort, 100, 1, 1000 * grade);

@@ -15,12 +15,27 @@ inline constexpr std::array values{"attack", "hp",   "defend",         "puncture
                                    "dodge",  "crit", "critPercentage", "anitCrit", "toughness"};
 inline constexpr std::array wearLevels{1, 15, 30, 45, 60, 75};  // the level that a piece asks for, by how splendid it is
 
+enum Sort { necklace = 13, ring, bracelet, relic = 21 };  // of equipment; weapons are 1 to 7
+inline int equipmentType(int sort, int wearLevel) { return 100000 + 1000 * sort + wearLevel; }
+constexpr double strengthenRise = 1.06;  // of attack and hit points, a step
+
+constexpr int lastStage = 264;
+constexpr int dungeons = 1000;     // added to the number of a dungeon
 constexpr int nightmares = 20000;  // added to the number of a stage
+constexpr int nightmareKey = 211;
+
+// The team of a player who looks after it, when he comes to a stage of the main line.
+struct Par {
+    int heroes, level, quality, stars, strengthened;
+    double might;  // of one hero, in beginners
+};
+Par parAt(const Tables& tables, int stage);
 
 // Monsters of one look come in strengths from 1 to `strongest`, which their type carries; a lent hero is a monster with his look.
-constexpr int strongest = 30;
+constexpr int strongest = 50;
 inline int monsterType(int look, int strength) { return look + strength; }
-inline int strengthOf(int stage) { return 1 + (stage - 1) / 12; }
+inline double growthAt(int strength) { return std::pow(1.08, strength - 1); }  // times the values of the weakest
+int strengthFor(double growth);                                                // the nearest
 inline int lentLook(int hero) { return 43000 + (hero - 30000) * 100; }
 
 // What a hero needs to leave a level.

@@ -4,29 +4,32 @@
 #include <sstream>
 
 namespace {
-constexpr int hard = 100;  // added to the number of a dungeon
+constexpr int hard = 100;        // added to the number of a dungeon
+constexpr int stagesATier = 12;  // gold and goods improve in steps
+constexpr int hardAhead = 24;    // nightmares and hard dungeons are made for a player who is so many stages further
+
+// As the chapters write them.
+enum StageKind : char { plain = '.', boss = 'b', bigBoss = 'B', dungeon = 'd' };
 
 struct Stage {
-    int id, strength;
+    int id;
+    int madeFor;  // the stage of the main line that its players have come to
     std::string name;
-    char kind;              // as in the chapters: . plain, b boss, B big boss, d dungeon
+    StageKind kind;
     std::vector<int> foes;  // looks
     int boss = 0;
+
+    int tier() const { return 1 + (madeFor - 1) / stagesATier; }
+    int step() const { return std::min(5, (tier() - 1) / 4); }  // of the equipment that is worn here
 };
 
-// How many heroes the player can lead here.
-int placesAt(const Tables& from, int stage) {
-    int places = 1;
-    for (auto one : from.at("hero_total"))
-        if (stage > one.number("id")) places = one.number("maxcount");
-    return places;
-}
+using LineUp = std::vector<std::pair<int, int>>;
 
 // Looks and cells: those who strike stand in front, the others behind, a boss in the middle.
-std::vector<std::pair<int, int>> lineUp(const Tables& from, const Stage& stage, int count) {
+LineUp lineUp(const Tables& from, const Stage& stage, int count) {
     constexpr std::array front{1, 2, 3, 4, 6};
     constexpr std::array behind{8, 7, 9};
-    std::vector<std::pair<int, int>> all;
+    LineUp all;
     size_t near = 0, far = 0;
     if (stage.boss) {
         all.emplace_back(stage.boss, 5);
@@ -40,12 +43,47 @@ std::vector<std::pair<int, int>> lineUp(const Tables& from, const Stage& stage, 
     return all;
 }
 
-// Battles: who waits, what it costs and gives.
-void addBattle(const Tables& from, Tables& to, const Stage& stage, int count, int nightmare, const std::string& price) {
+// What the foes weigh, as a share of the team that is par. The first chapter lets everybody through, and
+// the next three tighten by degrees.
+double challengeOf(const Stage& stage) {
+    constexpr int firstChapter = 24, fullFrom = 87;
+    double share = stage.kind == plain ? .9 : stage.kind == boss ? 1.17 : 1.27;  // heroes have more skills than monsters
+    if (stage.madeFor <= firstChapter) return share * .48;
+    return share * std::lerp(.75, 1., std::min(1., double(stage.madeFor - firstChapter) / (fullFrom - firstChapter)));
+}
+
+// The strength at which these foes are that challenge. A side weighs the geometric mean of its attack and its hit points.
+int strengthOf(const Tables& from, const Stage& stage, const LineUp& foes) {
+    constexpr double beginner = 110, areaSkill = 1.5, secondLife = 1.3, sweep = 1.3;
+    constexpr int wholeSide = 3;
+    double attack = 0, hp = 0;
+    for (auto [look, cell] : foes) {
+        auto monster = from.at("monsters").row("type", look);
+        double ownAttack = monster.number("attack"), ownHp = monster.number("hp");
+        int skill = monster.number("skill1");
+        if (skill && from.at("skills").row("id", skill).number("place") == wholeSide) ownAttack *= areaSkill;
+        for (auto one : from.at("traits")) {
+            if (one.number("look") != look) continue;
+            if (one.text("trait") == "rises")
+                ownHp *= secondLife;
+            else
+                ownAttack *= sweep;
+        }
+        attack += ownAttack;
+        hp += ownHp;
+    }
+    Par par = parAt(from, stage.madeFor);
+    return strengthFor(challengeOf(stage) * par.heroes * par.might * beginner / std::sqrt(attack * hp));
+}
+
+// Battles: who waits, what it costs and gives. Returns the strength of the foes.
+int addBattle(const Tables& from, Tables& to, const Stage& stage, int count, int nightmare, const std::string& price) {
     std::string foes, helpers;
     double power = 0;
-    for (auto [look, cell] : lineUp(from, stage, count)) {
-        int type = monsterType(look, stage.strength);
+    const LineUp looks = lineUp(from, stage, count);
+    int strength = strengthOf(from, stage, looks);
+    for (auto [look, cell] : looks) {
+        int type = monsterType(look, strength);
         foes += fmt::format("{{{},{}}}", type, cell);
         auto monster = to.at("monster").row("type", type);
         std::vector<int> own;
@@ -53,32 +91,51 @@ void addBattle(const Tables& from, Tables& to, const Stage& stage, int count, in
             own.push_back(monster.number(value));
         power += powerOf(own);
     }
-    for (auto lent : from.at("helpers"))
-        if (lent.number("stage") == stage.id)
-            helpers += fmt::format("{{{},{}}}", monsterType(lentLook(lent.number("hero")), stage.strength), lent.number("cell"));
-    int effort = stage.kind == '.' ? 5 : stage.kind == 'b' ? 6 : 10;
-    // Three battles lift heroes of the level that is right here by one.
-    double level = 1 + 3.6 * (stage.id < 1000 ? (stage.id - 1) / 12. : stage.strength - 1);
-    int gold = int(std::lround(100 * std::pow(stage.strength, 1.5))) + 10 * effort;
-    to["tollgate"].add(stage.id, stage.name, effort, 1, foes, gold, experienceAt(level) / 3, int(std::ceil(power)),
-                       fmt::format("{{0,{}}}", stage.id), nightmare, price, helpers);
+    Par par = parAt(from, stage.madeFor);
+    for (auto lent : from.at("helpers")) {
+        if (lent.number("stage") != stage.id) continue;
+        helpers +=
+            fmt::format("{{{},{}}}", monsterType(lentLook(lent.number("hero")), strengthFor(par.might)), lent.number("cell"));
+    }
+    int effort = stage.kind == plain ? 5 : stage.kind == boss ? 6 : 10;
+    int gold = int(std::lround(400 * std::pow(stage.tier(), 1.5))) + 20 * effort;
+    int exp = experienceAt(par.level) / 3;  // three battles lift heroes of the level that is right here by one
+    to["tollgate"].add(stage.id, stage.name, effort, 1, foes, gold, exp, int(std::ceil(power)), fmt::format("{{0,{}}}", stage.id),
+                       nightmare, price, helpers);
+    return strength;
 }
 
-// What the rewards of a stage are picked from: materials and equipment that fit the strength, more for bosses.
+// Whose soul stones a boss leaves: on the main line those of the first heroes and of the last who came for hire.
+int soulOf(const Tables& from, const Stage& stage) {
+    constexpr int firstHero = 30001, heroes = 40, firstChoice = 30005, choices = 3;
+    constexpr size_t lastHired = 5;
+    if (stage.id > dungeons) return firstHero + stage.id % heroes;
+    if (stage.kind == bigBoss) return firstChoice + stage.id / 3 % choices;
+    std::vector<int> hired;
+    for (auto offer : from.at("mercenary")) {
+        if (offer.number("pointID") <= stage.id) hired.insert(hired.begin(), offer.number("heroID"));
+    }
+    return hired[size_t(stage.id / 3) % std::min(lastHired, hired.size())];
+}
+
+// The client knows what a stage may give; how many and how often is the server's matter.
 void addRewards(const Tables& from, Tables& to, const Stage& stage) {
-    auto& rewards = to["produce"];
-    auto give = [&](int type) { rewards.add(stage.id, type); };
-    int step = std::min(5, (stage.strength - 1) / 4), grade = std::min(4, step);
+    constexpr int firstStone = 101, firstBadge = 111, firstMaterial = 121, firstOrb = 501;
     constexpr std::array sorts{1, 13, 4, 14, 5, 15, 2, 21, 6, 3, 7};
-    give(121 + 5 * (stage.id % 5) + grade);
-    give(101 + grade);
-    give(100000 + 1000 * sorts[size_t(stage.id) % sorts.size()] + wearLevels[size_t(step)]);
-    if (stage.kind == '.') return;
-    give(111 + step);
-    if (stage.kind == 'b') return;
-    give(30001 + stage.id % 40);
-    if (stage.id > 1000) give(501 + 10 * (stage.id % 10) + grade);
-    if (stage.kind == 'd') give(from.at("item").row("name", "招募令").number("type"));
+    auto give = [&](int type, int count, int percent) {
+        to["produce"].add(stage.id, type);
+        to["spoils"].add(stage.id, type, count, percent);
+    };
+    int step = stage.step(), grade = std::min(4, step);
+    give(firstMaterial + 5 * (stage.id % 5) + grade, 5 + 2 * grade, 100);
+    give(firstStone + grade, 3, 100);
+    if (stage.kind == plain) return give(equipmentType(sorts[size_t(stage.id) % sorts.size()], wearLevels[size_t(step)]), 1, 60);
+    give(firstBadge + step, 3 + step, 100);
+    give(soulOf(from, stage), 5 + step, 100);
+    if (stage.id > dungeons)
+        give(firstOrb + 10 * (stage.id % 10) + grade, 1, 50);
+    else
+        give(nightmareKey, 1, stage.kind == bigBoss ? 100 : 25);
 }
 
 struct Place {
@@ -89,16 +146,16 @@ struct Place {
 
 // The mark on the map, and what a defeated player is told to improve.
 void addPoint(Tables& to, const Stage& stage, const Place& place) {
-    const char* mark = stage.kind == '.'   ? "ui_zhuxian_xiaoguanka"
-                       : stage.kind == 'b' ? "ui_zhuxian_boss_baozi"
-                       : stage.kind == 'B' ? "ui_zhuxian_bigboss_airenguowang"
-                                           : "ui_fuben_eyun";
-    int markKind = stage.kind == '.' ? 1 : stage.kind == 'B' ? 3 : 2;
-    int heroes = stage.strength < 4 ? 3 : 5;
+    std::string mark = stage.kind == plain     ? "ui_zhuxian_xiaoguanka"
+                       : stage.kind == boss    ? "ui_zhuxian_boss_"
+                       : stage.kind == bigBoss ? "ui_zhuxian_bigboss_"
+                                               : "ui_fuben_";
+    if (stage.kind != plain) mark += std::to_string(stage.boss);
+    int markKind = stage.kind == plain ? 1 : stage.kind == bigBoss ? 3 : 2;
+    int tier = stage.tier(), heroes = tier < 4 ? 3 : 5;
     to["mainline"].add(stage.id, place.chapter, "", "", place.scope, place.opensAt, stage.name, place.scene, mark, "", "",
-                       place.music, markKind - 1, stage.boss ? 5 : 0, markKind, 0, 12 * heroes * stage.strength,
-                       3 * heroes * stage.strength, heroes * (1 + stage.strength / 5), heroes * stage.strength / 3,
-                       heroes * stage.strength / 2);
+                       place.music, markKind - 1, stage.boss ? 5 : 0, markKind, 0, 12 * heroes * tier, 3 * heroes * tier,
+                       heroes * (1 + tier / 5), heroes * tier / 3, heroes * tier / 2);
 }
 
 void addChapters(const Tables& from, Tables& to) {
@@ -109,22 +166,22 @@ void addChapters(const Tables& from, Tables& to) {
         int first = chapter.number("first"), id = first;
         auto& kinds = chapter.text("kinds");
         for (char kind : kinds) {
-            Stage stage{id, strengthOf(id), "", kind, chapter.numbers("foes")};
+            Stage stage{id, id, "", StageKind(kind), chapter.numbers("foes")};
             names >> stage.name;
-            if (kind != '.') stage.boss = chapter.number(kind == 'b' ? "boss" : "bigBoss");
+            if (kind != plain) stage.boss = chapter.number(kind == boss ? "boss" : "bigBoss");
             Place place{chapter.text("scene"), chapter.text("bgm"), chapter.number("chapter"), id, ""};
             if (id == first) place.scope = fmt::format("{},{}", first, first + int(kinds.size()) - 1);
-            int places = placesAt(from, id), count = places == 1 ? std::min(id, 2) : places;
-            addBattle(from, to, stage, count, kind == '.' ? 0 : nightmares + id, "");
+            int places = parAt(from, id).heroes, count = places == 1 ? std::min(id, 2) : places;
+            addBattle(from, to, stage, count, kind == plain ? 0 : nightmares + id, "");
             addRewards(from, to, stage);
             addPoint(to, stage, place);
-            if (kind != '.') {  // the same fight, some steps harder
+            if (kind != plain) {  // the same fight, harder
                 Stage dream = stage;
                 dream.id += nightmares;
-                dream.strength += 4;
+                dream.madeFor += hardAhead;
                 place.scope.clear();
                 ++place.opensAt;
-                addBattle(from, to, dream, count, 0, kind == 'B' ? "{211,1}" : "");
+                addBattle(from, to, dream, count, 0, kind == bigBoss ? fmt::format("{{{},1}}", nightmareKey) : "");
                 addRewards(from, to, dream);
                 addPoint(to, dream, place);
             }
@@ -138,20 +195,19 @@ void addDungeons(const Tables& from, Tables& to) {
                                 "fbTime", "drop", "openLevel", "openlevel2", "openlevel3"};
     auto& drops = to["fbDrop"] = {"id", "hard", "drop1", "drop2", "drop3"};
     auto& guards = to["fb_monsters"] = {"id1", "id2", "tid"};
-    for (auto dungeon : from.at("dungeons")) {
-        int id = 1000 + dungeon.number("dungeon"), after = dungeon.number("after");
+    for (auto one : from.at("dungeons")) {
+        int id = dungeons + one.number("dungeon"), after = one.number("after");
         for (int harder : {0, 1}) {
-            Stage stage{id + hard * harder,      strengthOf(after) + 1 + 4 * harder,
-                        dungeon.text("name"),    'd',
-                        dungeon.numbers("foes"), dungeon.number("boss")};
-            addBattle(from, to, stage, 5, harder ? 0 : id + hard, "");
+            Stage stage{id + hard * harder, after + 1 + hardAhead * harder, one.text("name"), dungeon, one.numbers("foes"),
+                        one.number("boss")};
+            int strength = addBattle(from, to, stage, 5, harder ? 0 : id + hard, "");
             addRewards(from, to, stage);
             addPoint(to, stage, {"map_014", "battle_cave", 1001, after + 1, ""});
-            drops.add(id, harder + 1, 104, 113, 214);
+            drops.add(id, harder + 1, 104, 113, 203);
+            if (!harder) guards.add(id, 1, monsterType(stage.boss, strength));
         }
-        times.add(id, dungeon.text("name"), dungeon.text("name") + "里藏着稀有的宝物。", 300, 600, 900, 1800, "104,113,214",
-                  after, after + 20, after + 40);
-        guards.add(id, 1, monsterType(dungeon.number("boss"), strengthOf(after) + 1));
+        times.add(id, one.text("name"), one.text("name") + "里藏着稀有的宝物。", 300, 600, 900, 1800, "104,113,203", after,
+                  after + 20, after + 40);
     }
 }
 
@@ -161,7 +217,7 @@ void addGifts(const Tables& from, Tables& to) {
     for (auto chapter : from.at("chapters")) {
         int id = chapter.number("first");
         for (char kind : chapter.text("kinds")) {
-            if (kind == 'B') {
+            if (kind == bigBoss) {
                 ++number;
                 gifts.add(number, id, fmt::format("{{2,{}}}{{3,{}}}{{7,{}}}", 10 + 5 * number, 1 + number / 5, 20));
             }
@@ -171,6 +227,32 @@ void addGifts(const Tables& from, Tables& to) {
 }
 }  // namespace
 
+int strengthFor(double growth) {
+    return std::clamp(1 + int(std::lround(std::log(growth) / std::log(growthAt(2)))), 1, strongest);
+}
+
+Par parAt(const Tables& tables, int stage) {
+    constexpr double levelsAStage = .3;
+    Par par{.heroes = 1, .level = 1 + int(levelsAStage * (stage - 1)), .quality = 1, .stars = 0, .strengthened = 0, .might = 1};
+    for (auto one : tables.at("hero_total")) {
+        if (stage > one.number("id")) par.heroes = one.number("maxcount");
+    }
+    int passed = 0;
+    for (auto row : tables.at("par")) {
+        double might = row.number("might") / 100.;
+        if (row.number("stage") > stage) {
+            par.might = std::lerp(par.might, might, double(stage - passed) / (row.number("stage") - passed));
+            break;
+        }
+        passed = row.number("stage");
+        par.quality = row.number("quality");
+        par.stars = row.number("stars");
+        par.strengthened = row.number("strengthened");
+        par.might = might;
+    }
+    return par;
+}
+
 void addStages(const Tables& from, Tables& to) {
     to["tollgate"] = {"id",  "name",  "tired",   "type",      "monsters", "gold",
                       "exp", "power", "produce", "nightmare", "consume",  "help_hero"};
@@ -179,6 +261,7 @@ void addStages(const Tables& from, Tables& to) {
         "scene",     "points_ico",  "points_point", "pco_effect",       "bgm",           "boss_level", "boss_seat",
         "boss_type", "guide_level", "guide_equip",  "guide_strengthen", "guide_quality", "guide_gem",  "guide_gem_level"};
     to["produce"] = {"id", "tid"};
+    to["spoils"] = {"stage", "type", "count", "percent"};
     addChapters(from, to);
     addDungeons(from, to);
     addGifts(from, to);

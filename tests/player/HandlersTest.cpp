@@ -64,7 +64,7 @@ TEST_F(Handlers, leadANewAccountIntoTheCityAndAKnownOneToo) {
         leave();
         EXPECT_EQ(player.coin + player.tollgateID + instance<HeroDataMgr>().hash.size() + WidgetData::hash().size(), 0);
     }
-    EXPECT_EQ(server.player("dev1")->password, md5("a_zarnetdev1").substr(0, 8));
+    EXPECT_TRUE(server.player("dev1")->password.matches(md5("a_zarnetdev1").substr(0, 8)));
     EXPECT_FALSE(localData().has(LocalShareManager::USER_PWD)) << "only what the player typed is kept for the next start";
 }
 

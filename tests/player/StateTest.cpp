@@ -163,7 +163,7 @@ TEST_F(Playing, changeHeroesAndItemsAsTheServerDoes) {
     EquipMessage::sendDissolutionMessage(hero(3));
     EquipMessage::sendSellGoods(spare(sandbox::equipment));
     settle();
-    EXPECT_EQ(instance<HeroDataMgr>().hash.size(), 4);
+    EXPECT_EQ(instance<HeroDataMgr>().hash.size(), 7);
 
     auto shown = possessions();
     leave();

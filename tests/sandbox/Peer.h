@@ -38,7 +38,7 @@ public:
             _server.step();
     }
 
-    // All records up to the named one; without a name, those that are there.
+    // All records up to the named one, or to a refusal; without a name, those that are there.
     sandbox::Json hear(const std::string& last = "") {
         sandbox::Json records = sandbox::Json::array();
         bool found = last.empty();
@@ -48,7 +48,7 @@ public:
             for (ssize_t count; (count = recv(_socket, block, sizeof block, MSG_DONTWAIT)) > 0;)
                 _in.append(block, static_cast<size_t>(count));
             while (take(records))
-                found |= records.back()[0] == last;
+                found |= records.back()[0] == last || records.back()[0] == "SMsgCode";
             if (found) break;
             usleep(i < 20 ? 0 : 1000);
         }

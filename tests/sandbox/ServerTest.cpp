@@ -1,3 +1,4 @@
+#include "sandbox/tables/Parts.h"
 #include "tests/sandbox/Peer.h"
 
 #include <gtest/gtest.h>
@@ -14,6 +15,18 @@ Json sample(const std::string& type, int& next) {
     Json fields;
     for (const Wire::Field& field : Wire::table().record(type).fields)
         fields[field.name] = field.list ? Json{sample(field.type, next), sample(field.type, next)} : sample(field.type, next);
+    return fields;
+}
+
+// Every number the same, the lists two elements long.
+Json filledWith(const std::string& type, int number) {
+    if (type == "utf") return std::to_string(number);
+    if (type == "u8" || type == "i16" || type == "i32") return number;
+    Json fields = Json::object();
+    for (const Wire::Field& field : Wire::table().record(type).fields) {
+        Json one = filledWith(field.type, number);
+        fields[field.name] = field.list ? Json::array({one, one}) : one;
+    }
     return fields;
 }
 
@@ -65,18 +78,54 @@ TEST(SandboxServer, leadsABeginnerIntoTheCity) {
     EXPECT_EQ(server.complaints, Names{});
 }
 
-TEST(SandboxServer, answersEveryRequest) {
-    for (const char* account : {"dev1", "advanced"}) {
+TEST(SandboxServer, answersEveryRequestHoweverOdd) {
+    for (int number : {0, 1, 7, -1, INT_MAX}) {
         Server server({.port = 0});
         Peer peer(server);
-        if (peer.login(account, 1)[0][1]["status"] == 11) peer.login(account);
+        peer.login("dev1", 1);
         peer.ask("CGivehero", {{"id", 30005}});
         for (const auto& [name, record] : Wire::table().records()) {
-            if (name[0] != 'C' || !record.command || record.command == 11000 || record.command == 22002) continue;
-            Names answers = names(peer.ask(name));
-            EXPECT_TRUE(std::ranges::count(answers, Wire::table().answer(record.command)->name)) << account << " " << name;
+            if (name[0] != 'C' || !record.command || record.command == 11000) continue;
+            Names answers = names(peer.ask(name, filledWith(name, number)));
+            bool answered = std::ranges::count(answers, Wire::table().answer(record.command)->name) > 0;
+            EXPECT_TRUE(answered || answers == Names{"SMsgCode"}) << name << " with " << number;
         }
-        EXPECT_EQ(server.complaints, Names{});
+        EXPECT_NO_THROW(server.player("dev1")->checkShape()) << number;
+        EXPECT_EQ(peer.ask("CRetrieveAllData").back(), Json::parse(R"(["SRetrieveAllData", {"code": 0}])")) << number;
+    }
+}
+
+TEST(SandboxServer, refusesBadRequestsAndChangesNothing) {
+    Server server({.port = 0});
+    Peer peer(server);
+    peer.login("advanced");
+    Player& player = *server.player("advanced");
+    player.take(nightmareKey, player.have(nightmareKey));
+    player.stars[3] = 2;
+    peer.ask("CPingSocket");
+    Json potion = *std::ranges::find_if(player.props, [](const Json& item) { return item["type"] == 201; });
+    Json hero = player.heroes[0];
+    auto say = [](const std::string& line) { return Json{{"type", 1}, {"content", line}}; };
+    const std::vector<std::pair<const char*, Json>> requests{
+        {"CEmbed", {{"equid", hero["seat1"]}, {"gemid", potion["id"]}}},
+        {"CSetEquip", {{"aotoEquipVO", {{{"heroID", hero["id"]}, {"seat", 9}, {"equipID", 0}}}}}},
+        {"CChatSend", say("#item 101 2000000000")},
+        {"CChatSend", say("#item 101001 5000")},
+        {"CChatSend", say("#hero 7")},
+        {"CChatSend", say(std::string(65530, 'a'))},                        // its echo would not fit into a frame
+        {"CBattle", {{"type", 1}, {"currentCheckPoint", 61}}},              // not open
+        {"CBattle", {{"type", 5}, {"currentCheckPoint", nightmares + 3}}},  // two stars
+        {"CBattle", {{"type", 5}, {"currentCheckPoint", nightmares + 9}}},  // no key
+        {"CBattle", {{"type", 3}, {"currentCheckPoint", 4}}},               // not challenged
+    };
+    for (const auto& [name, fields] : requests) {
+        SCOPED_TRACE(name + fields.dump().substr(0, 80));
+        Json before = player.toJson();
+        Json answers = peer.ask(name, fields);
+        ASSERT_EQ(answers.size(), 1u);
+        EXPECT_NE(answers[0][1]["code"], 0);
+        before["rested"] = player.rested;
+        EXPECT_EQ(Json::diff(before, player.toJson()), Json::array());
     }
 }
 

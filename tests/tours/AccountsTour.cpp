@@ -116,7 +116,7 @@ TEST_F(AccountsTour, registersAtThePublisherFirst) {
 }
 
 TEST_F(AccountsTour, setsANewPasswordWithACode) {
-    server->enroll("13800001234").password = "forgotten";
+    server->enroll("13800001234").password.set("forgotten");
     startWithOwnAccounts();
     tap("btn_login");
     ASSERT_TRUE(waitForDialog("UserLoginDlg"));
@@ -137,7 +137,7 @@ TEST_F(AccountsTour, setsANewPasswordWithACode) {
     type("reInputTxt", "Fresh1");
     tap("okButton");
     ASSERT_TRUE(entersGame());
-    EXPECT_EQ(server->player("13800001234")->password, "fresh1") << "as the login form will send it";
+    EXPECT_TRUE(server->player("13800001234")->password.matches("fresh1")) << "as the login form will send it";
 }
 
 TEST_F(AccountsTour, creditsWhatWasPaidWhileTheServerWasAway) {

@@ -104,6 +104,8 @@ TEST_F(BagTour, turnsPagesAndSellsWhatIsMarked) {
 TEST_F(BagTour, sellsRowsOfCellsAlsoThroughTheGuide) {
     account().base["bagequ"] = 16;
     account().base["bagprop"] = 32;
+    for (int type : {211, 521})  // the rest fits on the first page
+        account().take(type, account().have(type));
     enterCity(2340, 1080);
     int diamonds = player().diamond, steps = 0;
     guide().next = [&] { ++steps; };

@@ -47,7 +47,7 @@ protected:
 
 TEST_F(HeroHallTour, equipsAndRaisesAHero) {
     enter(true);
-    auto hero = instance<HeroDataMgr>().byPower().back();
+    auto hero = instance<HeroDataMgr>().byPower()[4];  // the weakest of the formation
     account->give(hero->type, 34);
     openHall();
     (*account->hero(hero->id))["level"] = 30;
@@ -197,7 +197,7 @@ TEST_F(HeroHallTour, showsTheGalleryAndChangesThePortrait) {
     picture("gallery");
     EXPECT_EQ(text("txt_count"), fmt::format("{} / {}", account->seen.size(), HeroData::hero().size()));
     EXPECT_FALSE(find("list_pic,4,ico_no")->visible);
-    EXPECT_TRUE(find("list_pic,5,ico_no")->visible);
+    EXPECT_TRUE(find("list_pic,8,ico_no")->visible);
     for (int time = 0; time < 2; ++time) {
         tap("list_pic,2");
         wait(0.5);

@@ -52,6 +52,8 @@ protected:
 };
 
 TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
+    auto& owned = server->player("advanced")->heroes.get_ref<sandbox::Json::array_t&>();
+    std::erase_if(owned, [](auto& hero) { return hero["seat"] == 0; });  // so that the strips show the recruits without a swipe
     enter(true);
     auto& heroes = instance<HeroDataMgr>();
     openTavern(TavernDialog::EXTRACT);

@@ -4,6 +4,7 @@
 #include "game/features/battle/Position.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/tables/HeroData.h"
 #include "game/tables/Story.h"
 #include "game/tables/Val.h"
 #include "game/widgets/HeroIconRender.h"
@@ -66,7 +67,13 @@ void EmbattleGrid::updateView(Ref<HeroData> unit) {
 }
 bool EmbattleGrid::lacksArt() const {
     auto look = _curr_hero && !heroAnimation ? RoleShow::hash().getValue(_curr_hero->show) : nullptr;
-    return look && !battleAssets().getTextureAtlas(look->avatar);
+    if (!look) return false;
+    // The figure may be there already for a helper or a foe who looks the same, but has other skills.
+    for (int id : {_curr_hero->skill1, _curr_hero->skill2, _curr_hero->skill3}) {
+        auto skill = SkillData::getSkill(id);
+        if (skill && !skill->ringEffect.empty() && !battleAssets().getTextureAtlas(skill->ringEffect)) return true;
+    }
+    return !battleAssets().getTextureAtlas(look->avatar);
 }
 void EmbattleGrid::createAvatarHandler() {
     if (!_curr_hero || heroAnimation) return;

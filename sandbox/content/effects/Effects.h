@@ -6,6 +6,8 @@ constexpr double WORD_Y = -100;
 
 // The clips of fights: skills and blows drawn for a fighter on the left who aims to the right, and what blessings show.
 std::vector<Film> skillEffects();
+// The names of the great skills, as they are cried out before the blow.
+std::vector<Film> skillWords();
 // The clips of screens: rewards, marks, arrows, victory and defeat.
 std::vector<Film> screenEffects();
 

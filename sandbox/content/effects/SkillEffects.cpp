@@ -457,6 +457,16 @@ const std::vector<Show> SKILLS = {
                sweep(LEAF, 50, 300, 16)(p);
            }},
       {.draw = spark(LEAF, 8), .way = orbit, .count = 4, .reach = 46}}},
+    {"ring_933",
+     1600,
+     true,
+     {{.draw =
+           [](Pen p) {
+               cairo_scale(p, 1, .36);
+               ring(SKY, 46, 6)(p);
+           },
+       .way = pulse},
+      {.draw = spark("#bfe8ff", 7), .way = orbit, .count = 3, .reach = 46}}},
     {"buff_9",
      1000,
      true,

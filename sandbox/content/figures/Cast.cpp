@@ -182,6 +182,8 @@ void addPeople(const Output& out, Tasks& tasks) {
 void addEffects(const Output& out, Tasks& tasks) {
     for (const Film& film : skillEffects())
         tasks.push_back([&out, film] { writeFolder(out, "skill", film); });
+    for (const Film& film : skillWords())
+        tasks.push_back([&out, film] { writeFolder(out, "word", film); });
     for (const Film& film : screenEffects()) {
         tasks.push_back([&out, film] {
             if (film.name == "progressbar_home")

@@ -1,0 +1,101 @@
+#include "sandbox/server/SharedFile.h"
+
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include <cstring>
+#include <fstream>
+#include <iostream>
+#include <sstream>
+
+namespace sandbox {
+namespace {
+
+constexpr mode_t ownerOnly = 0600;
+
+class FileTurn {
+public:
+    explicit FileTurn(int lock) : _lock(lock) { flock(_lock, LOCK_EX); }
+    FileTurn(const FileTurn&) = delete;
+    ~FileTurn() { flock(_lock, LOCK_UN); }
+
+private:
+    int _lock;
+};
+
+bool writeWhole(const std::string& path, const std::string& text) {
+    int file = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, ownerOnly);
+    if (file < 0) return false;
+    bool written = ::write(file, text.data(), text.size()) == std::ssize(text) && fdatasync(file) == 0;
+    return close(file) == 0 && written;
+}
+
+}  // namespace
+
+SharedFile::SharedFile(std::filesystem::path path, Load load, Save save)
+    : _path(std::move(path)), _load(std::move(load)), _save(std::move(save)) {
+    if (_path.empty()) return;
+    std::filesystem::create_directories(_path.parent_path());
+    std::string lock = _path.string() + ".lock";
+    _lock = open(lock.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, ownerOnly);
+    if (_lock < 0) throw std::system_error(errno, std::generic_category(), lock);
+    FileTurn turn(_lock);
+    read();
+}
+
+SharedFile::~SharedFile() {
+    if (_lock >= 0) close(_lock);
+}
+
+void SharedFile::update(const std::function<void()>& work) {
+    if (_path.empty()) return work();
+    FileTurn turn(_lock);
+    read();
+    work();
+    write();
+}
+
+void SharedFile::read() {
+    if (!std::filesystem::exists(_path)) {
+        _text.clear();
+        return;
+    }
+    std::ostringstream text;
+    text << std::ifstream(_path).rdbuf();
+    if (!_text.empty() && text.str() == _text) return;
+    try {
+        Json entries = Json::parse(text.str());
+        for (const auto& [name, entry] : entries.get_ref<const Json::object_t&>()) {
+            if (_entries.value(name, Json()) != entry) _load(name, entry);
+        }
+        _entries = std::move(entries);
+        _text = text.str();
+    } catch (const std::exception& error) {
+        setAside(error.what());
+    }
+}
+
+void SharedFile::write() {
+    Json entries = _save();
+    std::string text = entries.dump(-1, ' ', false, Json::error_handler_t::replace);
+    if (text == _text) return;
+    std::string beside = _path.string() + ".part";
+    if (!writeWhole(beside, text) || rename(beside.c_str(), _path.c_str()) != 0) {
+        std::cerr << "sandbox: " << _path << " cannot be written: " << std::strerror(errno) << std::endl;
+        return;
+    }
+    _entries = std::move(entries);
+    _text = std::move(text);
+}
+
+void SharedFile::setAside(const std::string& reason) {
+    std::string aside;
+    for (int number = 1; aside.empty() || std::filesystem::exists(aside); ++number)
+        aside = _path.string() + ".unreadable" + std::to_string(number);
+    std::filesystem::rename(_path, aside);
+    _text.clear();
+    std::cerr << "sandbox: " << _path << " cannot be read and is kept as " << aside << " (" << reason << ")" << std::endl;
+}
+
+}  // namespace sandbox

@@ -1,0 +1,79 @@
+#include "tests/sandbox/Peer.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+using namespace sandbox;
+
+class SandboxFile : public testing::Test {
+protected:
+    ~SandboxFile() override { std::filesystem::remove_all(folder); }
+
+    ServerOptions options() {
+        return {.port = 0, .seconds = [this] { return now; }, .file = file};
+    }
+    static std::string textOf(const std::filesystem::path& path) {
+        std::ifstream in(path);
+        return {std::istreambuf_iterator<char>(in), {}};
+    }
+    static void earn(Peer& peer, int gold) { peer.ask("CChatSend", {{"type", 1}, {"content", fmt::format("#gold {}", gold)}}); }
+
+    double now = 0;
+    const std::filesystem::path folder = std::filesystem::temp_directory_path() / fmt::format("sandbox-test-{}", getpid());
+    const std::filesystem::path file = folder / "accounts.json";
+};
+
+// The first server never ends: all must be in the file as soon as a request is answered.
+TEST_F(SandboxFile, keepsProgressWhileTimePasses) {
+    Server first(options());
+    Peer peer(first);
+    peer.login("anna", 1, "open sesame");
+    peer.ask("CGivehero", {{"id", 30005}});
+    peer.ask("CGet_sign", {{"day", 1}});
+    peer.ask("CBattle", {{"type", 1}, {"currentCheckPoint", 1}});
+    EXPECT_LT(first.player("anna")->have(stamina), 100);
+    const Json played = first.player("anna")->toJson();
+    EXPECT_EQ(textOf(file).find("open sesame"), std::string::npos);
+
+    now += Server::secondsADay;
+    Server second(options());
+    EXPECT_EQ(second.player("anna")->toJson(), played);
+    Peer again(second);
+    EXPECT_EQ(again.login("anna", 2, "guess")[0][1]["status"], 22);
+    EXPECT_EQ(again.login("anna", 2, "open sesame")[0][1]["status"], 20);
+    EXPECT_EQ(again.ask("CGet_tired").back()[1]["tired"], 100);
+    EXPECT_EQ(again.ask("CGet_sign", {{"day", 2}}).back()[1]["code"], 0);
+}
+
+TEST_F(SandboxFile, losesNothingOfTwoServersSideBySide) {
+    Server left(options()), right(options());
+    Peer anna(left), annaToo(right), ben(right);
+    anna.login("anna", 1);
+    ben.login("ben", 1);
+    annaToo.login("anna");
+    int before = left.player("anna")->have(coins);
+    earn(anna, 1);
+    earn(annaToo, 20);
+    earn(ben, 300);
+    earn(anna, 4000);
+
+    Server later(options());
+    EXPECT_EQ(later.player("anna")->have(coins), before + 4021);
+    EXPECT_EQ(later.player("ben")->have(coins), before + 300);
+    EXPECT_NE(later.player("anna")->id, later.player("ben")->id);
+}
+
+TEST_F(SandboxFile, setsAsideWhatItCannotRead) {
+    std::filesystem::create_directories(folder);
+    int number = 0;
+    for (const char* text :
+         {"", R"({"anna": {"id": 10)", "[1]", R"({"anna": {"id": "x"}})", R"({"anna": {"base": {"coin": 1}}})"}) {
+        std::ofstream(file) << text;
+        Server server(options());
+        EXPECT_EQ(Peer(server).login("anna", 1)[0][1]["status"], 10) << text;
+        std::string aside = fmt::format("{}.unreadable{}", file.string(), ++number);
+        ASSERT_TRUE(std::filesystem::exists(aside)) << text;
+        EXPECT_EQ(textOf(aside), text);
+    }
+}
