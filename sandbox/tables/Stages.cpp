@@ -146,10 +146,11 @@ struct Place {
 
 // The mark on the map, and what a defeated player is told to improve.
 void addPoint(Tables& to, const Stage& stage, const Place& place) {
-    const char* mark = stage.kind == plain     ? "ui_zhuxian_xiaoguanka"
-                       : stage.kind == boss    ? "ui_zhuxian_boss_baozi"
-                       : stage.kind == bigBoss ? "ui_zhuxian_bigboss_airenguowang"
-                                               : "ui_fuben_eyun";
+    std::string mark = stage.kind == plain     ? "ui_zhuxian_xiaoguanka"
+                       : stage.kind == boss    ? "ui_zhuxian_boss_"
+                       : stage.kind == bigBoss ? "ui_zhuxian_bigboss_"
+                                               : "ui_fuben_";
+    if (stage.kind != plain) mark += std::to_string(stage.boss);
     int markKind = stage.kind == plain ? 1 : stage.kind == bigBoss ? 3 : 2;
     int tier = stage.tier(), heroes = tier < 4 ? 3 : 5;
     to["mainline"].add(stage.id, place.chapter, "", "", place.scope, place.opensAt, stage.name, place.scene, mark, "", "",
