@@ -35,9 +35,10 @@ void Exchange::refuse() {
 
 void Exchange::usual() {
     for (const Answers* answers :
-         {&accountAnswers,   &activityAnswers, &arenaAnswers,  &bagAnswers,   &battleAnswers,    &blacksmithAnswers, &chatAnswers,
-          &formationAnswers, &hallAnswers,     &ladderAnswers, &loginAnswers, &luckyStarAnswers, &mailAnswers,       &mapAnswers,
-          &orbAnswers,       &rankAnswers,     &signInAnswers, &taskAnswers,  &tavernAnswers,    &videoAnswers, &vipAnswers}) {
+         {&accountAnswers, &activityAnswers,  &arenaAnswers, &bagAnswers,    &battleAnswers, &blacksmithAnswers,
+          &chatAnswers,    &formationAnswers, &hallAnswers,  &ladderAnswers, &loginAnswers,  &luckyStarAnswers,
+          &mailAnswers,    &mapAnswers,       &orbAnswers,   &rankAnswers,   &signInAnswers, &taskAnswers,
+          &tavernAnswers,  &videoAnswers,     &vipAnswers}) {
         auto found = answers->find(command);
         if (found == answers->end()) continue;
         if (!signedIn && command != 11000 && command != 11016 && command != 11111 && command != 11112)

@@ -82,8 +82,7 @@ void Fight::takeTurn(Unit& actor) {
         --turns;
     if (actor.has(stunned)) return;
     perform(actor, choose(actor));
-    while (!over() && unleashGreatSkill()) {
-    }
+    while (!over() && unleashGreatSkill()) {}
 }
 
 Fight::Move Fight::choose(Unit& actor) {

@@ -15,7 +15,8 @@ Fighters teamOf(const Player& player, int robot) {
 Json message(const Fighters& team) {
     Json units = Json::array();
     for (const Fighter& foe : team)
-        units.push_back({{"type", foe.type}, {"level", foe.level}, {"hp", foe.values.hp}, {"seat", foe.seat}, {"weapon", foe.weapon}});
+        units.push_back(
+            {{"type", foe.type}, {"level", foe.level}, {"hp", foe.values.hp}, {"seat", foe.seat}, {"weapon", foe.weapon}});
     return units;
 }
 

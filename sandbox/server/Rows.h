@@ -26,7 +26,7 @@ private:
 std::vector<Row> allRows(const std::string& table);
 Row findRow(const std::string& table, std::initializer_list<std::pair<const char*, int>> cells);  // the first that has them all
 const std::vector<Row>& findRows(const std::string& table, const char* column, int value);
-Row goodsRow(int type);                                                                           // a thing to wear, or any other
+Row goodsRow(int type);  // a thing to wear, or any other
 double config(const std::string& name, double otherwise);
 
 }  // namespace sandbox

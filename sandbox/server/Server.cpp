@@ -35,7 +35,9 @@ static double localSeconds() {
     return static_cast<double>(now + local.tm_gmtoff);
 }
 
-Server::Server(ServerOptions options) : _options(std::move(options)), _file(_options.file, std::bind_front(&Server::load, this), std::bind_front(&Server::save, this)) {
+Server::Server(ServerOptions options)
+    : _options(std::move(options)),
+      _file(_options.file, std::bind_front(&Server::load, this), std::bind_front(&Server::save, this)) {
     if (!_options.seconds) _options.seconds = localSeconds;
     random = [engine = std::mt19937(1)](int limit) mutable { return static_cast<int>(engine() % static_cast<unsigned>(limit)); };
     _listener = std::make_unique<Listener>(_options.port);

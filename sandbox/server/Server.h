@@ -20,7 +20,7 @@ struct ServerOptions {
     std::string signingKey = settings::signingKey;
     std::vector<std::string> advanced{"advanced"};  // names of the accounts that are far on
     std::function<double()> seconds;                // the clock, 0 at a midnight; local time when none is given
-    std::filesystem::path file;  // where the accounts are kept; only in memory when none is given
+    std::filesystem::path file;                     // where the accounts are kept; only in memory when none is given
 };
 
 // The game server that the client meets in development and in tests. It has no thread of its own: step() does all that

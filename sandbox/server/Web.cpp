@@ -22,8 +22,9 @@ constexpr const char* assetChecks[] = {"/vyx/check_assets.php", "/ctrl/check_ass
 class Publisher {
 public:
     explicit Publisher(const std::filesystem::path& file)
-        : _file(file, [this](const std::string& email, const Json& entry) { _passwords[email] = entry.get<Password>(); },
-                [this] { return Json(_passwords); }) {}
+        : _file(
+              file, [this](const std::string& email, const Json& entry) { _passwords[email] = entry.get<Password>(); },
+              [this] { return Json(_passwords); }) {}
 
     Json answer(const std::string& script, const Web::Call& call, const std::string& url) {
         Json reply;

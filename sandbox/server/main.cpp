@@ -87,7 +87,9 @@ int main(int count, char** words) {
 #endif
     try {
         sandbox::Server server({.port = choice.port, .file = choice.file("accounts.json")});
-        server.random = [luck = std::mt19937(std::random_device()())](int limit) mutable { return std::uniform_int_distribution(0, limit - 1)(luck); };
+        server.random = [luck = std::mt19937(std::random_device()())](int limit) mutable {
+            return std::uniform_int_distribution(0, limit - 1)(luck);
+        };
         sandbox::Web web(choice.webPort, server.port(), choice.file("publisher.json"));
         announce(choice.ready, sandbox::settings::clientSettings(server.port(), web.port()));
         for (bool piped = isPipe(STDIN_FILENO); parentIsThere(piped);) {

@@ -133,8 +133,8 @@ void addSkills(const Tables& from, Tables& to) {
         int id = one.number("id"), type = one.number("type");
         auto effect = fmt::format("skill_{}", id);
         auto ringEffect = one.text("trigger") == "init" ? fmt::format("ring_{}", id) : "";  // for what acts all the time
-        skills.add(id, one.text("name"), type, ringEffect, "", 0, effect, one.text("place"), one.text("time"), one.text("attackType"),
-                   one.text("magicType"), one.text("cmd"), one.text("trigger"), "", "skill_hit", 0,
+        skills.add(id, one.text("name"), type, ringEffect, "", 0, effect, one.text("place"), one.text("time"),
+                   one.text("attackType"), one.text("magicType"), one.text("cmd"), one.text("trigger"), "", "skill_hit", 0,
                    fmt::format("icon_skill_{}", id - 900), type == plainSkill ? "普通技能" : "觉醒技能", one.text("desc"));
         sounds.add(++number, effect, one.text("sound"));
     }

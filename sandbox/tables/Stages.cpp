@@ -94,7 +94,8 @@ int addBattle(const Tables& from, Tables& to, const Stage& stage, int count, int
     Par par = parAt(from, stage.madeFor);
     for (auto lent : from.at("helpers")) {
         if (lent.number("stage") != stage.id) continue;
-        helpers += fmt::format("{{{},{}}}", monsterType(lentLook(lent.number("hero")), strengthFor(par.might)), lent.number("cell"));
+        helpers +=
+            fmt::format("{{{},{}}}", monsterType(lentLook(lent.number("hero")), strengthFor(par.might)), lent.number("cell"));
     }
     int effort = stage.kind == plain ? 5 : stage.kind == boss ? 6 : 10;
     int gold = int(std::lround(400 * std::pow(stage.tier(), 1.5))) + 20 * effort;
@@ -145,10 +146,11 @@ struct Place {
 
 // The mark on the map, and what a defeated player is told to improve.
 void addPoint(Tables& to, const Stage& stage, const Place& place) {
-    const char* mark = stage.kind == plain     ? "ui_zhuxian_xiaoguanka"
-                       : stage.kind == boss    ? "ui_zhuxian_boss_baozi"
-                       : stage.kind == bigBoss ? "ui_zhuxian_bigboss_airenguowang"
-                                               : "ui_fuben_eyun";
+    std::string mark = stage.kind == plain     ? "ui_zhuxian_xiaoguanka"
+                       : stage.kind == boss    ? "ui_zhuxian_boss_"
+                       : stage.kind == bigBoss ? "ui_zhuxian_bigboss_"
+                                               : "ui_fuben_";
+    if (stage.kind != plain) mark += std::to_string(stage.boss);
     int markKind = stage.kind == plain ? 1 : stage.kind == bigBoss ? 3 : 2;
     int tier = stage.tier(), heroes = tier < 4 ? 3 : 5;
     to["mainline"].add(stage.id, place.chapter, "", "", place.scope, place.opensAt, stage.name, place.scene, mark, "", "",
@@ -196,7 +198,8 @@ void addDungeons(const Tables& from, Tables& to) {
     for (auto one : from.at("dungeons")) {
         int id = dungeons + one.number("dungeon"), after = one.number("after");
         for (int harder : {0, 1}) {
-            Stage stage{id + hard * harder, after + 1 + hardAhead * harder, one.text("name"), dungeon, one.numbers("foes"), one.number("boss")};
+            Stage stage{id + hard * harder, after + 1 + hardAhead * harder, one.text("name"), dungeon, one.numbers("foes"),
+                        one.number("boss")};
             int strength = addBattle(from, to, stage, 5, harder ? 0 : id + hard, "");
             addRewards(from, to, stage);
             addPoint(to, stage, {"map_014", "battle_cave", 1001, after + 1, ""});

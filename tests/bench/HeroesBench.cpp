@@ -14,29 +14,37 @@ void giveHeroes(sandbox::Player& account, int count) {
         account.addHero(kinds[size_t(i) % kinds.size()].number("type"), 0, 1 + i % qualities, 1 + i);
 }
 
+double longestFrameOfOpening(BenchPlayer& player, std::string_view screen) {
+    constexpr int frames = 30;
+    double longest = 0;
+    for (int frame = 0; frame < frames; ++frame) {
+        player.serve();
+        double began = threadMicroseconds();
+        if (frame == 0) dialogs().open(screen);
+        application().step(1 / 30.0);
+        application().paint();
+        longest = std::max(longest, threadMicroseconds() - began);
+        glFinish();
+    }
+    dialogs().closeDialog(screen);
+    return longest;
+}
+
+// The first opening also hands its atlases to the GPU. Without a window it decodes them too, which else the loading screen does.
 void screenOpens(benchmark::State& state, std::string_view screen) {
-    constexpr int heroes = 60, frames = 30;
+    constexpr int heroes = 60;
     BenchPlayer player;
     giveHeroes(player.account(), heroes);
     player.start();
     player.enterTown();
-
+    state.counters["longest frame of the first opening, µs"] = longestFrameOfOpening(player, screen);
     double longest = 0;
-    for (auto _ : state) {
-        for (int frame = 0; frame < frames; ++frame) {
-            player.serve();
-            double began = threadMicroseconds();
-            if (frame == 0) dialogs().open(screen);
-            application().step(1 / 30.0);
-            application().paint();
-            longest = std::max(longest, threadMicroseconds() - began);
-            glFinish();
-        }
-    }
-    state.counters["µs of the longest frame"] = longest;
+    for (auto _ : state)
+        longest = std::max(longest, longestFrameOfOpening(player, screen));
+    state.counters["longest frame, µs"] = longest;
     player.stop();
 }
-BENCHMARK_CAPTURE(screenOpens, hall, Screen::heroHall)->Name("hero hall: its first second, with 60 heroes")->Iterations(1);
-BENCHMARK_CAPTURE(screenOpens, tavern, Screen::tavern)->Name("tavern: its first second")->Iterations(1);
+BENCHMARK_CAPTURE(screenOpens, hall, Screen::heroHall)->Name("hero hall: its first second, with 60 heroes")->Iterations(3);
+BENCHMARK_CAPTURE(screenOpens, tavern, Screen::tavern)->Name("tavern: its first second")->Iterations(3);
 
 }  // namespace

@@ -1,55 +1,9 @@
 #include <benchmark/benchmark.h>
 #include <malloc.h>
-#include <filesystem>
-#include "engine/assets/Files.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Settings.h"
-#include "game/features/login/HttpServerList.h"
-#include "game/features/startup/Main.h"
-#include "game/framework/DialogMgr.h"
-#include "game/framework/SceneMgr.h"
-#include "sandbox/server/Server.h"
-#include "sandbox/server/Web.h"
+#include "tests/bench/BenchPlayer.h"
 
-// The road into the game as a player far on walks it, frame after frame without a pause, against a sandbox in the same program.
+// The road into the game as a player far on walks it.
 namespace {
-
-class Player {
-public:
-    void start() {
-        setClock(std::make_unique<SteppedClock>());
-        setFolders(CONTENT_FOLDER, std::filesystem::temp_directory_path() / "start-bench");
-        settings().read(sandbox::settings::clientSettings(server.port(), web.port()));
-        settings().set("account", "advanced");
-        client = create<Main>();
-        client->start({.window = false});
-        until([] { return dialogs().isShow(Screen::selectServer) && !serverList().list_server.empty(); });
-    }
-    void enterTown() {
-        application().stage()->tap(dialogs().getTopDialog()->control<DisplayObject>("btn_registered"));
-        until([] { return scenes().isScene(Screen::city); });
-    }
-    void stop() {
-        application().exit();
-        client->dispose();
-        client = nullptr;
-        Instances::clear();
-    }
-
-private:
-    template <class F>
-    void until(F there) {
-        for (int frames = 0; !there(); ++frames) {
-            if (frames > 10000) throw std::runtime_error("the client does not get there");
-            server.step();
-            application().step(1 / 30.0);
-        }
-        application().picture();  // with all that is seen on the GPU
-    }
-    sandbox::Server server{{.port = 0, .seconds = [] { return double(systemClock().milliseconds()) / 1000; }}};
-    sandbox::Web web{0, server.port()};
-    Ref<Main> client;
-};
 
 double megabytesInUse() {
     auto heap = mallinfo2();
@@ -57,7 +11,7 @@ double megabytesInUse() {
 }
 
 void toLogin(benchmark::State& state) {
-    Player player;
+    BenchPlayer player;
     for (auto _ : state) {
         player.start();
         state.PauseTiming();
@@ -67,7 +21,7 @@ void toLogin(benchmark::State& state) {
     }
 }
 void toTown(benchmark::State& state) {
-    Player player;
+    BenchPlayer player;
     for (auto _ : state) {
         state.PauseTiming();
         player.start();

@@ -17,30 +17,36 @@ Fight::Random evenLuck() {
 Fighter duellist(Side side) {
     Fighter fighter;
     fighter.seat = side + 2;
-    fighter.values = {100, 500, 50, 50, 50, 50, 50, 50, 50, 50};
+    fighter.values = {100, 100000, 50, 50, 50, 50, 50, 50, 50, 50};
     return fighter;
 }
 
-// Of 100 duels against the plain one, who strikes first.
-int duelsWonBy(const Fighter& enemy) {
+// The health that he has left after long duels against the plain one, less that of the other; both as shares.
+double leadOf(const Fighter& enemy) {
+    const Fighter plain = duellist(ownSide);
     auto luck = evenLuck();
-    int won = 0;
-    for (int duel = 0; duel < 100; ++duel)
-        won += !Fight(std::ref(luck), {{duellist(ownSide)}, {enemy}}).won();
-    return won;
+    double lead = 0;
+    for (int duel = 0; duel < 8; ++duel) {
+        Fight fight(std::ref(luck), {{plain}, {enemy}});
+        std::map<int, double> hp;
+        for (const Json& action : fight.actions())
+            hp[action["targets"][0]["id"]] = action["targets"][0]["hp"];
+        lead += hp[enemy.seat] / enemy.values.hp - hp[plain.seat] / plain.values.hp;
+    }
+    return lead;
 }
 
 }  // namespace
 
 TEST(SandboxFight, everyPropertyHelps) {
     using Values = Fighter::Values;
-    const int plain = duelsWonBy(duellist(enemySide));
+    const double plain = leadOf(duellist(enemySide));
     int index = 0;
     for (auto property : {&Values::attack, &Values::hp, &Values::defend, &Values::puncture, &Values::hit, &Values::dodge,
                           &Values::crit, &Values::critPercentage, &Values::anitCrit, &Values::toughness}) {
         Fighter better = duellist(enemySide);
         better.values.*property *= 20;
-        EXPECT_GT(duelsWonBy(better), plain) << values.at(static_cast<size_t>(index));
+        EXPECT_GT(leadOf(better), plain) << values.at(static_cast<size_t>(index));
         ++index;
     }
 }

@@ -152,7 +152,8 @@ void Gamer::equip(int hero, int slot, int sort) {
     int type = equipmentType(sort, *(std::ranges::upper_bound(wearLevels, heroOf(hero)["level"].get<int>()) - 1));
     if (const Json* piece = worn(hero, slot); piece && (*piece)["type"] == type) return;
     auto spare = [&] {
-        auto found = std::ranges::find_if(_account->equip, [type](const Json& piece) { return piece["type"] == type && piece["equip"] == 0; });
+        auto found = std::ranges::find_if(_account->equip,
+                                          [type](const Json& piece) { return piece["type"] == type && piece["equip"] == 0; });
         return found == _account->equip.end() ? 0 : (*found)["id"].get<int>();
     };
     Row recipe = findRow("forge", {{"id", type}});

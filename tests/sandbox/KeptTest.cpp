@@ -67,7 +67,8 @@ TEST_F(SandboxFile, losesNothingOfTwoServersSideBySide) {
 TEST_F(SandboxFile, setsAsideWhatItCannotRead) {
     std::filesystem::create_directories(folder);
     int number = 0;
-    for (const char* text : {"", R"({"anna": {"id": 10)", "[1]", R"({"anna": {"id": "x"}})", R"({"anna": {"base": {"coin": 1}}})"}) {
+    for (const char* text :
+         {"", R"({"anna": {"id": 10)", "[1]", R"({"anna": {"id": "x"}})", R"({"anna": {"base": {"coin": 1}}})"}) {
         std::ofstream(file) << text;
         Server server(options());
         EXPECT_EQ(Peer(server).login("anna", 1)[0][1]["status"], 10) << text;

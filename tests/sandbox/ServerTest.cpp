@@ -112,11 +112,11 @@ TEST(SandboxServer, refusesBadRequestsAndChangesNothing) {
         {"CChatSend", say("#item 101 2000000000")},
         {"CChatSend", say("#item 101001 5000")},
         {"CChatSend", say("#hero 7")},
-        {"CChatSend", say(std::string(65530, 'a'))},                       // its echo would not fit into a frame
-        {"CBattle", {{"type", 1}, {"currentCheckPoint", 61}}},             // not open
+        {"CChatSend", say(std::string(65530, 'a'))},                        // its echo would not fit into a frame
+        {"CBattle", {{"type", 1}, {"currentCheckPoint", 61}}},              // not open
         {"CBattle", {{"type", 5}, {"currentCheckPoint", nightmares + 3}}},  // two stars
         {"CBattle", {{"type", 5}, {"currentCheckPoint", nightmares + 9}}},  // no key
-        {"CBattle", {{"type", 3}, {"currentCheckPoint", 4}}},              // not challenged
+        {"CBattle", {{"type", 3}, {"currentCheckPoint", 4}}},               // not challenged
     };
     for (const auto& [name, fields] : requests) {
         SCOPED_TRACE(name + fields.dump().substr(0, 80));

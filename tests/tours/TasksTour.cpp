@@ -55,6 +55,13 @@ TEST_F(TasksTour, claimsAchievements) {
     const std::string first = "section,overall,taskList,0", title = first + ",plate,title";
     EXPECT_EQ(text("section,overall,par2,rate"), "0 / 17");
 
+    // The guide's hole lies over the first reward.
+    auto* hole = dialogs().getTopDialog()->getGuideDisplay("成就");
+    ASSERT_TRUE(hole);
+    Box stamp = find(first + ",plate,okReceive")->bounds();
+    EXPECT_TRUE(hole->bounds().holds({stamp.x + stamp.w / 2, stamp.y + stamp.h / 2}));
+    hole->dispose();
+
     int coins = player().coin;
     tapTwiceBeforeTheReply(first);
     EXPECT_EQ(takeAward("award"), Texts{"金币 x 2000"});
@@ -195,7 +202,7 @@ TEST_F(TasksTour, leadsToWhereEachTaskIsDone) {
         tap("taskButton");
         wait(0.5);
         EXPECT_TRUE(dialogs().isShow(screen) || scenes().isScene(screen));
-        EXPECT_TRUE(dialogs().isShow(Screen::tasks));
+        EXPECT_EQ(dialogs().isShow(Screen::tasks), scenes().isScene(Screen::city));  // a map closes all dialogs
     }
 
     backToTheTasks();

@@ -13,7 +13,7 @@ class TavernTour : public HeroSteps {
 protected:
     void openTavern(TavernDialog::Tab tab) {
         tavern = dialogs().open<TavernDialog>(int(tab));
-        wait(1.2);
+        wait(1.5);
     }
     void skip(int seconds) {
         server->step();
@@ -115,6 +115,7 @@ TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
     EXPECT_EQ(tip(), Langue::getLangue("MaxHero"));
     tavern->selectPanel(TavernDialog::EXTRACT);
     tap("extractView,hero_0,buyHero");
+    EXPECT_EQ(tip(), Langue::getLangue("MaxHero"));
     EXPECT_EQ(asked(CBuyhero::CMD), 1);
     tap("btn_close");
 

@@ -2,9 +2,7 @@
 #include "game/framework/Screen.h"
 
 // The screens that a tour may ask for in vain. The list only shrinks.
-inline constexpr std::string_view unbuiltScreens[] = {Screen::worldMap,      Screen::dungeonMap, Screen::dropPlaces,
-
-                                                      Screen::arena,         Screen::ladder,     Screen::ladderRegistration,
+inline constexpr std::string_view unbuiltScreens[] = {Screen::arena,         Screen::ladder,     Screen::ladderRegistration,
                                                       Screen::honorExchange, Screen::ranks,      Screen::mail,
                                                       Screen::notices,       Screen::feedback,   Screen::vip,
                                                       Screen::vipGift,       Screen::payMethod,  Screen::myCardPay,

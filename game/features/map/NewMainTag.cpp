@@ -55,6 +55,10 @@ void NewMainTag::addStars() {
         add(star);
         stars.push_back(star);
     }
+    // The edge of the page would cut the last one.
+    double overhang = std::max(0.0, x() + stars.back()->x() + stars.back()->width() - Constants::standardWidth);
+    for (auto& star : stars)
+        star->setX(star->x() - overhang);
     updateStars();
 }
 void NewMainTag::updateStars() {

@@ -200,7 +200,7 @@ void NewMainWorld::playNightmareAnimation(bool on) {
     effect_nigthMare->play(wide ? "effect_028_1" : "effect_028_0");
     effect_nigthMare->setScaleX(constants().virtualWidth / (wide ? wideClip : Constants::standardWidth));
     effect_nigthMare->touchable = false;
-    addUnder(effect_nigthMare, *view_reward);
+    addUnder(effect_nigthMare, *btn_add);  // over the land, and under all that must stay readable
 }
 
 Ref<TollgateData> NewMainWorld::stageToFight() const {

@@ -14,14 +14,15 @@ Made<Image> pictureOf(const MapPiece& piece) {
 }  // namespace
 
 NewMapRender::NewMapRender(const PageLayout& layout) {
-    Ref<Quad> mask = quad(constants().virtualWidth, constants().virtualHeight).alpha(0);
-    add(mask);
-    click_target = mask.get();
-
     Ref<Sprite> view_bg = group().named("view_bg").untouchable();
-    add(view_bg);
     for (auto& strip : layout.strips)
         view_bg->add(pictureOf(strip).sharp());  // smoothed edges would show where they overlap
+
+    // A page may be wider than the screen.
+    Ref<Quad> mask = quad(std::max<double>(constants().virtualWidth, view_bg->width()), constants().virtualHeight).alpha(0);
+    click_target = mask.get();
+    add(mask);
+    add(view_bg);
 
     for (auto& piece : layout.scenery)
         add(pictureOf(piece));

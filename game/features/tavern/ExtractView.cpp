@@ -66,10 +66,19 @@ void ExtractView::initData() {
     showCountdown();
 }
 
+// The heroes come in one after the other, so that no frame has to load three figures.
 void ExtractView::updata() {
-    int id = 1;
-    for (auto& card : cards())
-        card->setOffer(tavernData().offerOnCard(id++));
+    constexpr double secondsApart = 0.12;
+    int id = 0;
+    for (auto& card : cards()) {
+        ++id;
+        card->touchable = false;  // it may still show the offer before
+        auto comeIn = [card, id] {
+            card->setOffer(tavernData().offerOnCard(id));
+            card->touchable = true;
+        };
+        delayCall(comeIn, id * secondsApart);
+    }
 }
 
 void ExtractView::showCountdown() { tavernData().fushData1->cdTime(text_time, text_diamond); }

@@ -1,7 +1,8 @@
 // The art of the world map: marks of the stages, the road between them, their dialogs.
 #include "sandbox/content/catalogue/Looks.h"
-#include "sandbox/content/figures/Heads.h"
 #include "sandbox/content/figures/Heroes.h"
+#include "sandbox/content/figures/Monsters.h"
+#include "sandbox/content/figures/Portraits.h"
 
 #include <cmath>
 
@@ -13,7 +14,7 @@ enum class Progress { locked, open, passed };
 
 void smallMark(Pen pen, Progress progress, double w, double h) {
     const bool locked = progress == Progress::locked;
-    Placed here(pen, {w / 2, h / 2, 1.1});
+    Placed here(pen, {w / 2, h / 2, 1.18});
     if (progress != Progress::passed) {  // the tick is laid over an open mark
         stageShadow(pen, 19);
         cut(pen, ellipse(0, 3.6, 19), locked ? "#696970" : "#a65516", 2.2, 0, 0);
@@ -30,7 +31,7 @@ void smallMark(Pen pen, Progress progress, double w, double h) {
         stroke(pen, polygon("-7,0 -2,5.5 7.5,-6", false), WHITE, 4);
     } else {
         fill(pen, face, vertical(-19, 19, {"#ff6838", "#ce2820"}));
-        Placed inside(pen, {.scale = .36});
+        Placed inside(pen, {.scale = .42});
         icon("swords")(pen);
     }
 }
@@ -75,22 +76,27 @@ void bossMark(Pen pen, bool big, bool open, const Drawing& picture, double w, do
     }
 }
 
-// The way down into a dungeon: a gate in the rock.
-void dungeonGate(Pen pen, bool open, double w, double h) {
+// The way down into a dungeon: a gate in the rock, out of which its master looks.
+void dungeonGate(Pen pen, bool open, const Drawing& master, double w, double h) {
     const Colour rock = open ? "#8a7f9a" : "#85868c", lamp = open ? "#ffb42a" : "#9a9ca2";
-    Placed here(pen, {w / 2, h - 16, 1.05});
+    Placed here(pen, {w / 2, h - 20, .92});
     fill(pen, ellipse(4, 0, 62, 11), "#261f2e", .42);
     cut(pen, curve("-60,2! -56,-30 -44,-42! -40,-66 -16,-84 -4,-82! 14,-92 36,-74 38,-58! 54,-48 60,-20 60,2!"), rock, 2.3, 6,
         1.6);
     folds(pen, "-46,-30 -38,-26 -36,-16/40,-46 46,-34 44,-26/-14,-74 -6,-70 -4,-64", shade(rock, .35), 1.7);
-    cut(pen, arch(0, 1, 58, 60), shade(rock, .25), 2.2, 0, 1);
-    fill(pen, arch(0, 1, 46, 52),
-         open ? vertical(-52, 2, {"#2a1030", "#8a3a20", "#ffb23a"}) : vertical(-52, 2, {"#1e1c28", "#3a3844"}));
-    for (double x : {-15., -5., 5., 15.}) {
-        line(pen, {{x, -44 + std::abs(x) * .7}, {x, open ? -26. : 0.}}, INK, 5);
-        line(pen, {{x, -44 + std::abs(x) * .7}, {x, open ? -26. : 0.}}, BLADE, 2.4);
+    cut(pen, arch(0, 1, 68, 72), open ? GOLD : shade(rock, .25), 2.2, 0, 1);
+    {
+        Clipped doorway(pen, arch(0, 1, 58, 66));
+        flood(pen, open ? vertical(-66, 2, {"#2a1030", "#b04a20", "#ffb23a"}) : vertical(-66, 2, {"#1e1c28", "#3a3844"}));
+        if (open) {
+            Placed inside(pen, {0, -32});
+            master(pen);
+        } else {
+            for (double x : {-18., -6., 6., 18.})
+                line(pen, {{x, -66}, {x, 0}}, "#8b909c", 3);
+        }
     }
-    for (double x : {-42., 42.}) {
+    for (double x : {-46., 46.}) {
         if (open) glow(pen, ellipse(x, -30, 8), 6, 1, lamp);
         cut(pen, curve("-5,0! -7,-8 0,-18! 7,-8 5,0!", x, -24), lamp, 1.9, 0, 1);
         cut(pen, box(x - 5, -25, 10, 6, 2), WOOD, 1.9, 1.4, .7);
@@ -121,24 +127,37 @@ void giftHalo(Pen pen, double w, double h) {
 }
 void giftRow(Pen pen, double w, double h) { fill(pen, box(1, 1, w - 2, h - 2, 9), "#bc7829", .24); }
 
+Drawing faceOf(int look, double size) {
+    return [=](Pen pen) {
+        Placed here(pen, {1, 4, size});
+        (HEROES.contains(look) ? sitter(HEROES.at(look)) : sitter(MONSTERS.at(look))).bust(pen);
+    };
+}
+Look bossLook(bool big, int look) {
+    return [=](Pen pen, double w, double h) { bossMark(pen, big, true, faceOf(look, big ? .8 : .56), w, h); };
+}
+Look gateLook(bool open, int look) {
+    return [=](Pen pen, double w, double h) { dungeonGate(pen, open, faceOf(look, .66), w, h); };
+}
+
+// The tables name the mark of a stage after the look of its boss.
+void addMarksOf(int look, std::vector<Texture>& all) {
+    const std::string number = std::to_string(look);
+    all.push_back({"ui_zhuxian_boss_" + number, 90, 90, bossLook(false, look)});
+    all.push_back({"ui_zhuxian_bigboss_" + number, 120, 120, bossLook(true, look)});
+    all.push_back({"ui_fuben_" + number, 150, 120, gateLook(true, look)});
+    all.push_back({"ui_fuben_" + number + "_off", 150, 120, gateLook(false, look)});
+}
+
 std::vector<Texture> textures() {
     const Drawing nobody = [](Pen) {};
-    auto head = [](int who, double size) -> Drawing {
-        return [=](Pen pen) {
-            Placed here(pen, {2, 5, size});
-            wholeHead(pen, HEROES.at(who));
-        };
-    };
     constexpr int LEOPARD = 40900, DWARF_KING = 41000;
     std::vector<Texture> all{
         {"ui_zhuxian_xiaoguanka", 90, 90, plainMark(Progress::open)},
         {"ui_zhuxian_tongguan", 90, 90, plainMark(Progress::passed)},
-        {"ui_zhuxian_boss_baozi", 90, 90,
-         [face = head(LEOPARD, .62)](Pen pen, double w, double h) { bossMark(pen, false, true, face, w, h); }},
-        {"ui_zhuxian_bigboss_airenguowang", 120, 120,
-         [face = head(DWARF_KING, .86)](Pen pen, double w, double h) { bossMark(pen, true, true, face, w, h); }},
-        {"ui_fuben_eyun", 150, 120, [](Pen pen, double w, double h) { dungeonGate(pen, true, w, h); }},
-        {"ui_fuben_eyun_off", 150, 120, [](Pen pen, double w, double h) { dungeonGate(pen, false, w, h); }},
+        {"ui_zhuxian_boss_baozi", 90, 90, bossLook(false, LEOPARD)},
+        {"ui_zhuxian_bigboss_airenguowang", 120, 120, bossLook(true, DWARF_KING)},
+        {"ui_fuben_eyun", 150, 120, gateLook(false, LEOPARD)},
         {"ui_zhuxian_wenhao", 90, 90, plainMark(Progress::locked)},
         {"ui_zhuxian_boss_wenhao", 90, 90, [=](Pen pen, double w, double h) { bossMark(pen, false, false, nobody, w, h); }},
         {"ui_zhuxian_bigboss_wenhao", 120, 120, [=](Pen pen, double w, double h) { bossMark(pen, true, false, nobody, w, h); }},
@@ -158,6 +177,8 @@ std::vector<Texture> textures() {
              }
          }},
     };
+    for (int boss : {40100, 40500, 40700, 40900, 41000, 41100, 41200, 41400, 41500, 41700, 41800, 41900, 42000})
+        addMarksOf(boss, all);
     int kind = 0;
     for (double degrees : {0, 14, 28, 42, 56, 72, 90})
         all.push_back({"ui_zhuxian_luxian" + std::to_string(++kind), 37, 37, stones(degrees)});

@@ -13,7 +13,7 @@ const Colour AIR = "#a5ceba", SEA = "#58b4d8";
 // Each kind of wood has its own leaves, so that the chapters are told apart by them.
 using Leaves = std::vector<Colour>;
 const Leaves GREENS{"#56a63e", "#41954b", "#6db43b"}, DARK_GREENS{"#2c7a58", "#256b5c", "#37895a"},
-    AUTUMN{"#e8912a", "#d9642c", "#eab334"}, BLOSSOM{"#f29db8", "#ee8fb0", "#f6b0c2"};
+    AUTUMN{"#f0a22c", "#eb9428", "#f2b432"}, BLOSSOM{"#f29db8", "#ee8fb0", "#f6b0c2"};
 
 // Strips overlap, and the pages cut them off in many places. Only within these spans is a strip never cut:
 // what is drawn outside them must be the same from left to right.
@@ -142,29 +142,25 @@ Look peaks(int count, Colour colour, bool snow, unsigned seed) {
     };
 }
 
-// As many trees as fit, the nearer ones lower and larger.
+// Trees in rows on an oval of ground, each row between those of the one behind.
 Look grove(std::vector<Tree> kinds, double size, unsigned seed, const Leaves& leaves = GREENS) {
     return [=](Pen pen, double w, double h) {
         Dice chance(seed);
-        const double high = 62 * size, left = 25 * size, foot = h - 5;
-        struct At {
-            double x, y;
-        };
-        std::vector<At> places;
-        const int count = std::max(1, int(w * std::max(12., h - high) / (560 * size * size)));
-        for (int i = 0; i < count * 5 && int(places.size()) < count; ++i) {
-            const double x = count == 1 ? w / 2 : chance.uniform(left, std::max(left + 1, w - left - 2)),
-                         y = count == 1 ? foot : chance.uniform(std::min(high + 2, foot), foot);
-            const double dx = (x - w / 2) / (w / 2), dy = (y - (h + high) / 2) / std::max(1., (h - high) / 2);
-            auto near = [&](auto& p) { return std::abs(p.x - x) < 15 * size && std::abs(p.y - y) < 8 * size; };
-            const bool crowded = std::any_of(places.begin(), places.end(), near);
-            if (count == 1 || (!crowded && dx * dx + dy * dy < 1.02)) places.push_back({x, y});
-        }
-        std::sort(places.begin(), places.end(), [](auto& a, auto& b) { return a.y < b.y; });
-        for (auto [x, y] : places) {
-            const Tree kind = chance.choice(kinds);
-            const double scale = size * chance.uniform(.88, 1);
-            tree(pen, kind, x, y, scale, chance.choice(leaves), unsigned(x * 7 + y));
+        const double across = 44 * size, deep = 27 * size, foot = h - 5;
+        const double halfWidth = w / 2 - 27 * size;
+        const int rows = 1 + std::max(0, int((foot - 72 * size) / deep));
+        for (int row = 0; row < rows; ++row) {
+            const double fromMiddle = (2 * row + 1.0) / rows - 1;
+            const double reach = halfWidth * std::sqrt(1 - fromMiddle * fromMiddle);
+            int count = 1 + int(2 * reach / across + .3);
+            if (count > 1 && (count + row) % 2) --count;
+            for (int i = 0; i < count; ++i) {
+                const double x = w / 2 + (i - (count - 1) / 2.) * across + chance.uniform(-2, 2);
+                const double y = foot - (rows - 1 - row) * deep - chance.uniform(0, rows > 1 ? 5 : 0);
+                const Tree kind = chance.choice(kinds);
+                const double scale = size * chance.uniform(.86, 1);
+                tree(pen, kind, x, y, scale, chance.choice(leaves), unsigned(x * 7 + y));
+            }
         }
     };
 }
@@ -315,17 +311,16 @@ Look lake(const char* outline) {  // in a box of -63, -31 … 65, 37
     };
 }
 
-Look gorge(bool bent) {
+// A crack in the land, whose far wall is seen.
+Look gorge(const char* outline) {
     return [=](Pen pen, double w, double h) {
-        const Outline outline =
-            bent ? "-86,30! -58,4 -30,12! -10,-26 18,-16! 46,-44 88,-40! 70,-14 44,-12! 30,14 4,10! -18,38 -60,44!"
-                 : "-92,-6! -60,-18 -24,-8! 6,-24 40,-14! 66,-26 94,-16! 70,2 44,4! 14,14 -18,8! -50,18 -70,8!";
-        const double s = (w - 30) / (bent ? 176 : 188), t = bent ? .8 : 1.25;
-        const Shape shape = curve(outline.scaled(s, t).moved(w / 2, h / 2 + (bent ? 0 : 3)));
-        stroke(pen, shape, "#f1d697", 7);
-        fill(pen, shape, vertical(8, h - 8, {"#4b2548", "#934357"}));
-        uncovered(pen, shape, 0, 9, "#b36553", .95);
-        uncovered(pen, shape, 0, 4.4, "#e59f6c", .9);
+        const Shape shape = polygon(Outline(outline).moved(w / 2, h / 2));
+        stroke(pen, shape, "#c9b070", 11, .45);
+        stroke(pen, shape, "#f1d697", 4);
+        fill(pen, shape, "#40233f");
+        uncovered(pen, shape, 0, 19, "#7a3f4a", 1);
+        uncovered(pen, shape, 0, 12, "#ad654f", 1);
+        uncovered(pen, shape, 0, 6, "#d8935f", 1);
     };
 }
 
@@ -392,6 +387,12 @@ std::vector<Texture> textures() {
     using enum Tree;
     const char *wide = "-58,4 -40,-20 -8,-26 26,-24 52,-10 60,10 40,28 4,32 -34,26",
                *bay = "-56,0 -44,-22 -14,-29 20,-24! 34,-18 56,-14 58,10 36,18! 22,32 -14,33 -46,24";
+    const char* level =
+        "-116,6 -88,-4 -72,-17 -44,-13 -30,-24 2,-17 22,-26 48,-15 76,-18 90,-8 116,-10 92,4 70,3 56,17 "
+        "28,12 12,24 -14,15 -38,22 -56,11 -84,13";
+    const char* slanting =
+        "-80,30 -62,10 -48,8 -38,-12 -16,-12 -4,-28 22,-24 40,-36 54,-30 80,-38 62,-16 44,-12 36,6 14,6 "
+        "4,24 -22,20 -36,32 -56,27";
     const Colour blue = "#8ca2ca", grey = "#98b3bd", violet = "#9c8ec2", sand = "#f3d488", clay = "#e2a672";
     return {{"worldmap_background", 288, 641, coast},
             {"worldmap_background2", 237, 640, ground},
@@ -439,8 +440,8 @@ std::vector<Texture> textures() {
             {"worldmap_farmland2", 72, 54, fieldsOf(2)},
             {"worldmap_lake1", 126, 137, lake(bay)},
             {"worldmap_lake2", 130, 126, lake(wide)},
-            {"worldmap_rift1", 257, 100, gorge(false)},
-            {"worldmap_rift2", 194, 138, gorge(true)},
+            {"worldmap_rift1", 257, 100, gorge(level)},
+            {"worldmap_rift2", 194, 138, gorge(slanting)},
             {"worldmap_grave1", 38, 37, graves(1, 1)},
             {"worldmap_grave2", 34, 31, graves(1, 2)},
             {"worldmap_grave3", 45, 42, graves(2, 3)},
