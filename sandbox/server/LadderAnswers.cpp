@@ -10,7 +10,7 @@ namespace {
 
 constexpr int entryIds = 100000;  // an entry's id is its player's and this
 constexpr int topPlaces = 10, placesAbove = 9, placesBelow = 3;  // what a player sees of the ladder
-enum FightType { challenge = 1, revenge };
+constexpr int revengeFight = 2;  // as a `type`; any other is a challenge
 enum Change { ladderChanged = 1, reportsChanged };
 
 int ladderFightsLeft(Player& player) {
@@ -90,7 +90,7 @@ void challengeOnLadder(Exchange& now) {
     enum { ready, noChallengeLeft = 2, himself, placeChanged, impossible = 7 };
     Player& player = now.player();
     const int id = std::max(0, now.number("id")) - entryIds;
-    const bool avenges = now.number("type") == revenge;
+    const bool avenges = now.number("type") == revengeFight;
     const Player* rival = contender(now.server, id);
     if (!ladderFightsLeft(player)) return now.code(noChallengeLeft);
     if (rival == &player) return now.code(himself);
