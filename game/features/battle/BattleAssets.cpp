@@ -2,6 +2,7 @@
 #include "engine/core/Text.h"
 #include "engine/device/Application.h"
 #include "engine/display/Painter.h"
+#include "game/framework/AssetMgr.h"
 #include "game/framework/ConverURL.h"
 
 void BattleAssets::construct() { instance<MainAssets>().managers.emplace_back(this); }
@@ -20,6 +21,10 @@ std::string BattleAssets::enqueueWithName(std::string_view path, std::string_vie
 void BattleAssets::upload() {
     for (auto& texture : getTextures(""))
         application().painter().upload(*texture);
+    // Those of a power skill belong to the whole game.
+    for (auto shared : {"effect_040", "effect_041", "word_50004"}) {
+        if (auto texture = assetMgr().getTexture(shared)) application().painter().upload(*texture);
+    }
 }
 
 void BattleAssets::dispose() {
