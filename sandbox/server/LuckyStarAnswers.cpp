@@ -18,7 +18,7 @@ const Json regularSpinners = Json::parse(R"([
     {"name": "北风", "today": 3, "ever": 51}, {"name": "灯塔看守", "today": 1, "ever": 140}])");
 const Json regularWinners = Json::parse(R"([
     {"name": "老船长", "reward_id": 3, "reward_num": 760}, {"name": "艾薇", "reward_id": 5, "reward_num": 1},
-    {"name": "橡果", "reward_id": 214, "reward_num": 1}, {"name": "小石头", "reward_id": 1, "reward_num": 20000}])");
+    {"name": "橡果", "reward_id": 112, "reward_num": 1}, {"name": "小石头", "reward_id": 1, "reward_num": 20000}])");
 
 void spin(Exchange& now) {
     enum { done, noStar, noRoom = 3 };

@@ -1,8 +1,8 @@
 #include <benchmark/benchmark.h>
 #include <GLES2/gl2.h>
 #include <malloc.h>
-#include <ctime>
 #include "engine/display/Painter.h"
+#include "game/features/battle/BattleAssets.h"
 #include "game/features/battle/BattleScene.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
@@ -10,19 +10,18 @@
 #include "game/widgets/RollTips.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/bench/BenchPlayer.h"
+#include "tests/bench/ThreadTime.h"
 
 namespace {
 
 using sandbox::Json;
 constexpr int benchStage = 40;  // without a story
 
-double threadMicroseconds() {
-    timespec now{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-    return double(now.tv_sec) * 1e6 + double(now.tv_nsec) / 1e3;
-}
-
 void startReplay(BenchPlayer& bench) {
+    auto& enemies = TollgateData::hash().getValue(benchStage)->monsters;
+    enemies.clear();
+    for (int cell = 1; cell <= 9; ++cell)
+        enemies.push_back({40001 + 100 * cell, cell});
     GameMessage::gotoTollgateData(benchStage);
     bench.until([] { return dialogs().isShow(Screen::formation) && !ShowLoader::shown(); });
     application().stage()->tap(dialogs().getTopDialog()->control<DisplayObject>("view_Fighting,btn_battle"));
@@ -51,10 +50,6 @@ void crowdedReplay(benchmark::State& state) {
     BenchPlayer bench;
     bench.start();
     bench.enterTown();
-    auto stage = TollgateData::hash().getValue(benchStage);
-    stage->monsters.clear();
-    for (int cell = 1; cell <= 9; ++cell)
-        stage->monsters.push_back({40001 + 100 * cell, cell});
     bench.gameServer().answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.reply(areaSkills()); });
     startReplay(bench);
     for (int seat : {13, 16, 17, 19}) {
@@ -62,6 +57,9 @@ void crowdedReplay(benchmark::State& state) {
         twin->seat = seat;
         BattleScene::current().addToRoleLayer(battleFigures().createHero(twin));
     }
+
+    // What a client with a window has done while it loaded; one without leaves it to a picture's first frame.
+    battleAssets().upload();
 
     double longest = 0, quads = 0;
     for (auto _ : state) {
@@ -84,11 +82,12 @@ void twentyBattles(benchmark::State& state) {
     BenchPlayer bench;
     bench.start();
     bench.enterTown();
+    // The same battle each time, and one that puts nothing into the bag.
+    bench.gameServer().answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.reply(areaSkills()); });
     int fought = 0;
     for (auto _ : state) {
-        bench.account().give(sandbox::stamina, TollgateData::hash().getValue(benchStage)->tired);
         startReplay(bench);
-        bench.until([] { return player().isGameover; });
+        bench.until([] { return dialogs().isShow(Screen::battleLost); });
         dialogs().closeAllDialog();
         scenes().changeScene(Screen::worldMap);
         int frames = 0;

@@ -1,8 +1,6 @@
 #include "game/features/battle/ArenaBattleLoader.h"
 #include "game/features/battle/BattleAssets.h"
 #include "game/features/battle/BattleScene.h"
-#include "game/features/battle/CommandSet.h"
-#include "game/framework/AnimationCreator.h"
 #include "game/framework/Guide.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMessage.h"

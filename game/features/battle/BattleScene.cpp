@@ -1,4 +1,5 @@
 #include "game/features/battle/BattleScene.h"
+#include "engine/device/Application.h"
 #include "game/features/battle/BattleAssets.h"
 #include "game/features/battle/BattleEnding.h"
 #include "game/features/battle/BattleExit.h"
@@ -225,6 +226,7 @@ void BattleScene::takeActions(std::vector<Ref<BattleVo>> actions, std::vector<Re
 
 void BattleScene::gameStart() {
     if (!hasFigures || !hasActions) return ShowLoader::add();
+    if (application().showsFrames()) battleAssets().upload();
     ShowLoader::remove();
     for (auto& start : startingLife) {
         auto figure = battleFigures().at(start->pos);

@@ -20,8 +20,8 @@ std::vector<Film> skillWords() {
     // clang-format on
     std::vector<Film> films;
     for (const auto& [clip, words, colour] : all) {
-        Act cry{.draw = letters(words, 104, {"#fffbe0", light(colour, .3), colour}), .way = Way::pop, .to = 1290};
-        Act sparks{.draw = spark(colour, 15), .way = Way::fly, .from = 120, .count = 12, .reach = 280};
+        Act cry{.draw = letters(words, 76, {"#fffbe0", light(colour, .3), colour}), .way = Way::pop, .to = 1290, .y = WORD_Y};
+        Act sparks{.draw = spark(colour, 15), .way = Way::fly, .from = 120, .y = WORD_Y, .count = 12, .reach = 280};
         films.push_back(film(clip, {{clip, 1300, false, {cry, sparks}}}));
     }
     return films;
