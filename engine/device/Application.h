@@ -35,7 +35,7 @@ public:
     };
     void open(const Options& options);  // window, GPU, sound; sets the stage
     Ref<Stage> stage() const { return screen; }
-    bool showsFrames() const { return window && options.window; }  // else only pictures are drawn
+    bool showsFrames() const { return window && options.window; }                        // else only pictures are drawn
     bool preparesTextures() const { return showsFrames() || options.preparesTextures; }  // as they are loaded
     const DeviceInfo& device() const { return info; }
 

@@ -14,7 +14,7 @@ public:
 <<<<<<< HEAD
     void prepare(const Texture& texture);      // hands it to the GPU now, so that its first frame does not wait for that
 =======
-    void upload(const Texture& texture);       // between paintings, so that the first one with it need not
+    void upload(const Texture& texture);  // between paintings, so that the first one with it need not
 >>>>>>> main
     struct Work {
         int quads = 0, batches = 0;
