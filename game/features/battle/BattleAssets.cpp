@@ -17,7 +17,6 @@ std::string BattleAssets::enqueueWithName(std::string_view path, std::string_vie
     return keep({known, std::string(path)});
 }
 
-
 void BattleAssets::dispose() {
     if (disposed()) return;
     AssetManager::dispose();
