@@ -83,6 +83,7 @@ TEST_F(LadderTour, aNewcomerRegistersAndStartsAtTheBottom) {
 }
 
 TEST_F(LadderTour, aWinClimbsADefeatStaysAndARevengeSettlesItsReport) {
+    account().ladderRank = 95;  // among rivals who are clearly weaker
     enterCity();
     openLadder();
     picture("ladder");
@@ -94,7 +95,6 @@ TEST_F(LadderTour, aWinClimbsADefeatStaysAndARevengeSettlesItsReport) {
 
     // The champion is far too strong. A second tap meets the waiting overlay.
     auto champion = rowOf(1);
-    rowOf(4);
     popup().list_ladder->setVerticalPosition(12);
     server->held = true;
     tap(champion + ",btn_pk");
@@ -144,9 +144,9 @@ TEST_F(LadderTour, aWinClimbsADefeatStaysAndARevengeSettlesItsReport) {
 TEST_F(LadderTour, sellsChallengesAndGoodsAndFollowsTheServer) {
     auto& other = server->enroll("other");
     other.base["arenaname"] = "<b>一个长得放不下的名字一个长得放不下的名字</b>";
-    other.ladderRank = 67;
+    other.ladderRank = 79;
     account().beatenBy = {other.id};
-    account().today["pvpFights"] = 10;
+    account().today["pvpFights"] = 13;
     account().today["pvpChances"] = 3;
     enterCity(2340, 1080);
     openLadder();
