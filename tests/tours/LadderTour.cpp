@@ -32,6 +32,7 @@ protected:
         startBattle();
         watchBattle();
         wait(3);
+        dialogs().deleteDlgByClass(Screen::tasks);  // they open above a win when it has finished one
         picture(pictureName);
         bool won = player().sBattle->won();
         leaveResult();
