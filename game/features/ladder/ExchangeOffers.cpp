@@ -28,6 +28,8 @@ std::vector<Ref<ExchangeEntry>> exchangeOffers(int tier) {
         offer->level = row->newlev;
         offers.push_back(offer);
     }
-    std::ranges::sort(offers, {}, [](auto& offer) { return std::tuple{offer->level, exchangeGroup(*offer->widget), offer->widget->type}; });
+    std::ranges::sort(offers, {}, [](auto& offer) {
+        return std::tuple{offer->level, exchangeGroup(*offer->widget), offer->widget->type};
+    });
     return offers;
 }
