@@ -14,6 +14,7 @@ public:
     static void onBuyTiredClick();      // asks first, and tells why not
     static void onSendBuyTired();
     static void onSendBuyPvpEquip(int type);  // for honor
+    static void onSendBuyRow(int tab, int row);  // of cells in a bag; the screen that asks takes the reply
     static void onSendUseExp(int heroId, int goodsid);
     void clear() override;
 

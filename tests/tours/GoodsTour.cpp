@@ -6,6 +6,7 @@
 #include "game/widgets/NewEquipRender.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/GoodsSteps.h"
+#include "engine/controls/PopUps.h"
 
 class GoodsTour : public GoodsSteps {
 protected:
@@ -75,7 +76,7 @@ TEST_F(GoodsTour, showsAnItemAsItsOpenerAsksAndForgesIt) {
 
     int card = ForgeData::getGoodsListBySort(5).at(0)->type;
     auto heroes = instance<HeroDataMgr>().hash.values().size();
-    account().give(card, 12);
+    account().give(card, 40);
     wait(0.2);
     inspect(card);
     tap("view_forge,btn_ok");
@@ -150,4 +151,10 @@ TEST_F(GoodsTour, betterEquipmentTellsWhereItIsWon) {
     drag("view_forge,view_drop,list_drop,0", 0, 30);
     wait(1);
     EXPECT_TRUE(dialogs().isShow(Screen::betterEquipment)) << "a swipe leads nowhere";
+
+    tapAndWait("list_goods,list_equip,3");
+    tapAndWait("view_drop,list_equip,0");
+    wait(1);
+    picture("to-the-ladder");
+    EXPECT_TRUE(popUps().any());
 }

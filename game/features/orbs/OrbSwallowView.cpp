@@ -6,6 +6,7 @@
 #include "game/tables/Formulas.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 #include "game/widgets/Prices.h"
+#include "game/framework/CodeError.h"
 
 void OrbTargetPanel::showOrb(const WidgetData& orb, int food) {
     auto levelText = [](int level) { return Langue::getLangue("magicLevel") + std::to_string(level); };
@@ -69,7 +70,6 @@ OrbSwallowView::Food OrbSwallowView::tickedFood() const {
 }
 
 void OrbSwallowView::showState() {
-    constexpr unsigned red = 0xFF0000;
     if (!visible) return;
     auto orb = targetOrb();
     auto food = tickedFood();
@@ -84,8 +84,8 @@ void OrbSwallowView::showState() {
     btn_Select->visible = !isChoosing() && !bag->isEmpty();
     for (auto* control : std::initializer_list<DisplayObject*>{&*btn_Fix, &*cancel, &*text_useup, &*moneyIco, &*text_money})
         control->visible = isChoosing();
-    text_money->setText(std::to_string(food.coins));
-    text_money->setColour(food.coins < player().coin ? Ink::button : red);
+    text_money->setText(amountText(food.coins));
+    text_money->setColour(food.coins < player().coin ? Ink::button : Ink::lacking);
 }
 
 // Choosing the food.
