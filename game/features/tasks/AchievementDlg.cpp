@@ -1,6 +1,5 @@
 #include "game/features/tasks/AchievementDlg.h"
 #include "game/framework/DialogMgr.h"
-#include "game/framework/Guide.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 
