@@ -35,11 +35,11 @@ protected:
         return followGuide([this] { return !step().empty() && !seen.contains(step()); }) && seen.insert(step()).second;
     }
 
-    void walkThrough() {
+    void walkThrough(size_t stepsAPicture) {
         while (followToANewStep()) {
             auto here = step();
             wait(2);
-            picture(here);
+            if ((seen.size() - 1) % stepsAPicture == 0) picture(here.substr(here.find(' ') + 1));
             expectNoOtherTouch();
             EXPECT_EQ(step(), here) << "it waits for the player";
         }
@@ -85,7 +85,7 @@ protected:
 
 TEST_F(GuideTour, leadsANewcomerToItsEndAndOnlyOnce) {
     begin();
-    walkThrough();
+    walkThrough(1);
     picture("free");
     tap("icon,btn_welfare");
     EXPECT_TRUE(dialogs().isShow(Screen::welfare));
@@ -98,7 +98,7 @@ TEST_F(GuideTour, leadsANewcomerToItsEndAndOnlyOnce) {
 
 TEST_F(GuideTour, leadsOnAWideScreen) {
     begin(2340, 1080);
-    walkThrough();
+    walkThrough(6);
 }
 
 TEST_F(GuideTour, goesOnFromTheLastReportWhereverTheLineIsCut) {
@@ -106,6 +106,7 @@ TEST_F(GuideTour, goesOnFromTheLastReportWhereverTheLineIsCut) {
     while (followToANewStep()) {
         auto here = step();
         wait(0.2);  // the report is on its way
+        if (seen.size() % 12 == 0) picture("narrow");
         int reported = account().progress - 1;
         cutTheLineAndComeBack();
         ASSERT_FALSE(HasFatalFailure()) << here;
@@ -121,7 +122,6 @@ TEST_F(GuideTour, bearsWithAPlayerWhoTapsWildly) {
     begin(1024, 768);
     ASSERT_TRUE(waitFor([this] { return guideShows(); }));
     for (int frame = 0; frame < 20000 && guide().isGuide; ++frame) {
-        if (!step().empty() && seen.insert(step()).second && seen.size() % 8 == 1) picture(step());
         tapAsGuided();
         if (guide().isGuide) tapAsGuided();
         wait(0.03);

@@ -62,9 +62,16 @@ void GuideOverlay::update(double seconds) {
     age += seconds;
     Box hole = _target ? _target->area() : Box{};
     mask->setMaskRect(hole);
-    btn_finger->setPlace(hole.x + hole.w / 2, hole.y + hole.h / 2);
+    placeFinger({hole.x + hole.w / 2, hole.y + hole.h / 2});
     curr_girlDialog->keepClearOf(hole);
     if (caption) type(seconds);
+}
+// The hand comes from below on the right, unless the screen ends there.
+void GuideOverlay::placeFinger(Point tip) {
+    constexpr double handSize = 90;
+    btn_finger->setPlace(tip.x, tip.y);
+    btn_finger->setScaleX(tip.x + handSize > constants().virtualWidth ? -1 : 1);
+    btn_finger->setScaleY(tip.y + handSize > constants().virtualHeight ? -1 : 1);
 }
 void GuideOverlay::type(double seconds) {
     constexpr double secondsACharacter = 0.07;

@@ -26,6 +26,7 @@ protected:
     void init() override;
 
 private:
+    void placeFinger(Point tip);
     void type(double seconds);
     void tapped();
 

@@ -300,6 +300,8 @@ void NewGuide2Manager::watchTarget(double seconds) {
 void NewGuide2Manager::screenTouched(Ref<Touch> touch) {
     constexpr int enoughTaps = 4;
     constexpr double lastChance = 0.5;  // seconds
-    bool isTap = touch->phase == Touch::ended && touch->canTap() && !touch->on(*overlay);
-    if (isTap && overlay->isTargetOpen() && !ShowLoader::shown() && ++tapsOnTarget == enoughTaps) nextAfter(lastChance);
+    if (touch->phase != Touch::ended || !touch->canTap() || !overlay->isTargetOpen() || ShowLoader::shown()) return;
+    auto& target = *overlay->target();
+    bool isOnTarget = target.canBeTapped() && target.area().holds(overlay->stageToLocal(touch->at));
+    if (isOnTarget && ++tapsOnTarget == enoughTaps) nextAfter(lastChance);
 }

@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr Box girlAndBubble{0, -20, 420, 240};
+constexpr Box girlAndBubble{0, 0, 470, 215};
 
 // Her places are those of the design space, which lies in the middle of the screen.
 double girlsX(double designX) {
@@ -26,7 +26,7 @@ void NewGuideGirl::setData(const NewDialogData& line) {
 }
 
 void NewGuideGirl::keepClearOf(Box hole) {
-    static constexpr Point otherPlaces[] = {{460, 170}, {80, 320}, {460, 400}, {80, 170}, {460, 30}, {80, 30}, {80, 400}};
+    static constexpr Point otherPlaces[] = {{460, 170}, {40, 320}, {460, 410}, {40, 170}, {460, 30}, {40, 30}, {40, 410}};
     for (Point place : otherPlaces) {
         if (!hides(hole)) return;
         setPlace(girlsX(place.x), place.y);
