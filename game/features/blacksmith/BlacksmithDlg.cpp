@@ -263,7 +263,8 @@ DisplayObject* BlacksmithDlg::getGuideDisplay(std::string_view name) {
         return tabMenu_hero->tabBtns()[STRENGTHEN].get();
     }
     if (mentions("强化石") || mentions("背包装备")) {
-        return currTab == (mentions("强化石") ? STRENGTHEN : EQUIP) ? markCell(toWhole(name.substr(name.rfind(',') + 1))) : nullptr;
+        return currTab == (mentions("强化石") ? STRENGTHEN : EQUIP) ? markCell(toWhole(name.substr(name.rfind(',') + 1)))
+                                                                    : nullptr;
     }
     if (name == "强化按钮" || name == "装备按钮") return takesOff() ? nullptr : btn_click.get();
     if (name == "退出按钮") return _closeButton.get();

@@ -148,7 +148,8 @@ DisplayObject* CityFace::getGuideDisplay(std::string_view name) {
 void CityFace::bringIntoSight(const Building& house) {
     Box place = house.bounds(town.get());
     double middle = constants().virtualWidth / 2.0 - (place.x + place.w / 2);
-    _scroller->setPosition(std::clamp(middle, town->limitRight + _scroller->limitOffset, town->limitLeft - _scroller->limitOffset));
+    _scroller->setPosition(
+        std::clamp(middle, town->limitRight + _scroller->limitOffset, town->limitLeft - _scroller->limitOffset));
     town->moveX(0, false);  // the arrow keeps its place on the screen
 }
 void CityFace::executeGuideFun(std::string_view name) {

@@ -234,7 +234,8 @@ DisplayObject* EmBattleDlg::getGuideDisplay(std::string_view name) {
     touchable = true;
     if (name == "自动布阵按钮") return guideToButton(view_Fighting->btn_auto);
     if (name == "开始战斗按钮") {
-        if (instance<HeroDataMgr>().getOnBattleHeroCount() == 0) autoEmbattle();  // the lesson leaves no other way to place anybody
+        if (instance<HeroDataMgr>().getOnBattleHeroCount() == 0)
+            autoEmbattle();  // the lesson leaves no other way to place anybody
         guide().isLoading = true;
         return guideToButton(_okButton);
     }

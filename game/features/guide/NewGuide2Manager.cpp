@@ -167,8 +167,8 @@ void NewGuide2Manager::takeRow() {
 // False: the row cannot be played.
 bool NewGuide2Manager::openScreens(const NewGuideData& row) {
     auto scene = screenNamedBy(row.scene), view = screenNamedBy(row.view);
-    bool isKnown = (scene.empty() || std::ranges::count(guidedScenes, scene)) &&
-                   (view.empty() || std::ranges::count(guidedDialogs, view));
+    bool isKnown =
+        (scene.empty() || std::ranges::count(guidedScenes, scene)) && (view.empty() || std::ranges::count(guidedDialogs, view));
     if (!isKnown) {
         logWarning("The guide's row {} names a screen that it cannot lead through.", row.client_step);
         return false;

@@ -58,7 +58,7 @@ private:
     State state = State::due;
     size_t step_client = 0;  // the index of the next row
     Ref<NewGuideData> newGuideData;
-    std::deque<std::string> cur_stepArr;     // the tags of its steps to come
+    std::deque<std::string> cur_stepArr;      // the tags of its steps to come
     std::deque<std::string> curr_Dialoglist;  // the lines of the step to come
     Weak<BaseScene> curr_scene;
     Weak<Dialog> curr_view;
