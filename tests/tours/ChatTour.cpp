@@ -5,6 +5,7 @@
 #include "game/framework/QorSession.h"
 #include "game/framework/Services.h"
 #include "game/player/MailMessage.h"
+#include "game/protocol/Account.h"
 #include "sandbox/server/Townsfolk.h"
 #include "tests/sandbox/Peer.h"
 #include "tests/tours/RewardSteps.h"
@@ -49,7 +50,8 @@ protected:
 TEST_F(ChatTour, twoPlayersTalk) {
     auto& account = enterAdvanced();
     Peer other(*server);
-    other.login("friend");
+    constexpr int registers = 1;
+    other.login("friend", registers);
     other.ask("CChatSend", {{"type", 1}, {"content", "今晚一起打角斗场吧！别当笨蛋"}});
     wait(0.2);
     picture("mini");
@@ -73,7 +75,7 @@ TEST_F(ChatTour, twoPlayersTalk) {
     SDL_SetClipboardText("就\n来");
     press(SDLK_v, KMOD_CTRL);
     tap("panel,enterButton");
-    EXPECT_EQ(lastTip(), fmt::format("{}秒后才能再次发言", player().chatTime));
+    EXPECT_EQ(lastTip(), "10秒后才能再次发言");
     EXPECT_EQ(text(inputLine), "马上就来");
     EXPECT_EQ(requests(CChatSend::CMD), 2);
 
@@ -86,7 +88,7 @@ TEST_F(ChatTour, twoPlayersTalk) {
     tap("panel,selectButton");
     picture("panel");
     tap("panel,buttonPullUI,btn0");
-    wait(player().chatTime);
+    wait(7);
     server->answerWith(CChatSend::CMD, [](sandbox::Exchange& now) { now.code(1); });
     say("还在吗");
     EXPECT_EQ(lastTip(), "您已被禁言");
@@ -165,7 +167,7 @@ TEST_F(ChatTour, showsWhatStrangersWriteAsText) {
 TEST_F(ChatTour, bannersRunOneAfterAnother) {
     using Horn = QorMessageHornComponent;
     using System = QorMessageSystemComponent;
-    server->answerWith(CMailList::CMD, [this](sandbox::Exchange& now) {  // it is asked for while the game loads
+    server->answerWith(CRetrieveAllData::CMD, [this](sandbox::Exchange& now) {  // its reply ends the loading
         hear(horn, "橡果", "太早了");
         hear(system, "", "今晚十点维护，请各位船长提前靠岸。", 0);
         now.usual();

@@ -8,7 +8,8 @@
 
 namespace {
 
-constexpr double systemBannerY = 48, hornBannerY = systemBannerY + QorUIMessageNotice::barHeight + 5;
+constexpr double systemBannerY = 4;  // above the tabs and the money of the large dialogs
+constexpr double hornBannerY = systemBannerY + QorUIMessageNotice::barHeight + 5;
 
 std::string inHeadlineFace(std::string_view markup) { return fmt::format("<font face='方正综艺简体'>{}</font>", markup); }
 

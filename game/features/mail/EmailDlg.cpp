@@ -42,6 +42,8 @@ void EmailDlg::showSelected() {
     const auto sender = mail ? EmailRenderItem::senderOf(*mail) : "";
     txt_name->setText(sender);
     txt_sender->setText(sender);
+    txt_des1->visible = txt_des2->visible = rule->visible = mail != nullptr;
+    watermark->visible = !mail;
     txt_choose->visible = !mail && list_mail->length() > 0;
     txt_des->setHeight(attached ? aboveAttachments : wholeSheet);
     txt_des->setText(mail ? mail->content : "");

@@ -17,7 +17,8 @@ public:
     CONTROL(txt_sender, label(20, Ink::paperValue).at(472, 91).size(266, 30).left().bold().shortened());
     CONTROL(rule, quad(348, 1.5, Ink::paperRule).at(390, 126));
     CONTROL(txt_des, make<ScrollText>(350, 161, TextFormat{.size = 20, .colour = Ink::paperText}).at(390, 136));
-    CONTROL(txt_choose, label(20, Ink::paperText).at(390, 136).size(348, 240).alpha(0.6).text(getLangue("Please_Select_Mail")));
+    CONTROL(watermark, image("ui_mail_watermark").at(484, 120).alpha(0.45));
+    CONTROL(txt_choose, label(20, Ink::paperText).at(390, 276).size(348, 32).alpha(0.6).text(getLangue("Please_Select_Mail")));
     CONTROL(grid, image("ui_mail_grid").at(390, 300));
     CONTROL(goods1, make<EmailReward>().at(409, 305));
     CONTROL(goods2, make<EmailReward>().at(519, 305));
