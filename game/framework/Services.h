@@ -11,7 +11,7 @@ public:
     std::function<void(Ref<Record>)> sendData;
     std::function<void(int key)> readRoleInfo = [](int) {};  // texts that the server keeps for the client
     std::function<void(int key, std::string value)> saveRoleInfo = [](int, std::string) {};
-    std::function<void()> removeLoader;                 // the waiting overlay goes
+    std::function<void()> removeLoader;  // the waiting overlay goes
     std::function<void()> leaveAccount;  // the long way back to the login scene; ends with `loggedOut`, however it went
     std::function<void()> exitApp;
 

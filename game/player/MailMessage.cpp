@@ -94,7 +94,8 @@ void MailMessage::itemsTaken(Ref<SGetMailItems> reply) {
     auto mail = find(id);
     bool hero = mail && std::ranges::any_of(mail->items, [](auto& item) { return item->type == RewardKind::hero; });
     if (reply->code == 0) drop(id);
-    addTips(reply->code, {{0, "signRewardSucceed"}, {1, "getLose"}, {3, hero ? "MaxHero" : "clearPack"}}, mailErrorTip(reply->code));
+    addTips(reply->code, {{0, "signRewardSucceed"}, {1, "getLose"}, {3, hero ? "MaxHero" : "clearPack"}},
+            mailErrorTip(reply->code));
 }
 void MailMessage::deleted(Ref<SDeleteMail> reply) {
     int id = std::exchange(deleteId, 0);

@@ -49,7 +49,8 @@ void Chat::said(Ref<SChat> record) {
     }
     if (line->name == std::to_string(line->id)) line->name = nameless(line->id);
     line->name = ForeignText::line(line->name, longestName);
-    line->content = wordFilter().filter(ForeignText::line(line->content, line->type == MSG_SYSTEMNOTICE ? longestNotice : longestLine));
+    line->content =
+        wordFilter().filter(ForeignText::line(line->content, line->type == MSG_SYSTEMNOTICE ? longestNotice : longestLine));
 
     size_t most = line->type == MSG_HORN || line->type == MSG_SYSTEMNOTICE ? 50 : 100;
     auto same = [&](auto& other) { return other->type == line->type; };

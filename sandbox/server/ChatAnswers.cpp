@@ -49,11 +49,9 @@ void chat(Exchange& now) {
     if (channel == horn && !player.take(horns, 1)) return now.code(noHorn);
     now.code(sent);
     if (line.starts_with('#')) return obey(now, line);
-    now.server.push("SChat", {{"type", channel},
-                              {"id", player.id},
-                              {"name", player.name()},
-                              {"content", line},
-                              {"attr", player.base["viplev"]}});
+    now.server.push(
+        "SChat",
+        {{"type", channel}, {"id", player.id}, {"name", player.name()}, {"content", line}, {"attr", player.base["viplev"]}});
 }
 
 }  // namespace

@@ -13,8 +13,10 @@ void showNotices(Exchange& now) {
                                      "体力满了就不再恢复，记得常回来看看。"};
     const std::string hint = hints[static_cast<size_t>(now.server.seconds() / secondsAHint) % std::size(hints)];
     const std::string notices[] = {
-        "【开服公告】\n银帆港的大门已经敞开！召集你的英雄，从港口出发，穿过迷雾林地，去世界的尽头看一看。祝各位船长一路顺风！\n\n",
-        "【每日福利】\n1. 每日签到可领取金币、钻石和英雄。\n2. 完成日常任务可获得体力和强化石。\n3. 邮件过期后附件无法找回，请及时领取。\n\n",
+        "【开服公告】\n银帆港的大门已经敞开！召集你的英雄，从港口出发，穿过迷雾林地，去世界的尽头看一看。祝各位船长一路顺风！\n"
+        "\n",
+        "【每日福利】\n1. 每日签到可领取金币、钻石和英雄。\n2. 完成日常任务可获得体力和强化石。\n3. "
+        "邮件过期后附件无法找回，请及时领取。\n\n",
         "【冒险小贴士】\n" + hint + "\n\n",
         "【文明游戏】\n请友善发言。有问题或想法，请点击头像，在“意见反馈”中告诉我们。",
     };
@@ -64,7 +66,11 @@ void deleteMail(Exchange& now) {
 
 void postLetter(Server& server, Player& to, const std::string& from, const std::string& content, Json items) {
     constexpr int firstId = 1000;  // above the letters that an account begins with
-    to.mail.push_back({{"id", firstId + ++to.lastId}, {"from", from}, {"content", content}, {"time", 3 * Server::secondsADay}, {"items", std::move(items)}});
+    to.mail.push_back({{"id", firstId + ++to.lastId},
+                       {"from", from},
+                       {"content", content},
+                       {"time", 3 * Server::secondsADay},
+                       {"items", std::move(items)}});
     server.push("SMailNotice", Json::object(), &to);
 }
 

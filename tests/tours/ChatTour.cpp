@@ -33,7 +33,9 @@ protected:
         tap(fmt::format("panel,buttonPullUI,{}", entry));
     }
     QorMessageList& rows() const { return dynamic_cast<QorMessageList&>(*find("panel,chatMessages")); }
-    std::string rowFromEnd(int back = 0) const { return text(fmt::format("panel,chatMessages,{},txt", rows().length() - 1 - back)); }
+    std::string rowFromEnd(int back = 0) const {
+        return text(fmt::format("panel,chatMessages,{},txt", rows().length() - 1 - back));
+    }
     template <class Banner>
     static std::string running() {
         auto& bar = instance<Banner>().shown();

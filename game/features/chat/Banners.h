@@ -22,7 +22,7 @@ protected:
 // Shows lines of one channel over whatever screen is open, one after another.
 class ChatBanner : public Object {
 public:
-    void close();  // hides it at once; lines that wait go on waiting
+    void close();                                                    // hides it at once; lines that wait go on waiting
     const Ref<QorUIMessageNotice>& shown() const { return notice; }  // none while it rests
 
 protected:

@@ -66,7 +66,8 @@ void QorChatMaxComponent::dispose() {
 void QorChatMaxComponent::place() {
     QorGlobalFunction::autoAdaptiveSize(*this);
     const double screenWidth = constants().FullScreenWidth, screenHeight = constants().FullScreenHeight, zoom = scaleX();
-    setPlace(std::round((screenWidth - (frameWidth - closeRoom) * zoom) / 2), std::round((screenHeight - frameHeight * zoom) / 2));
+    setPlace(std::round((screenWidth - (frameWidth - closeRoom) * zoom) / 2),
+             std::round((screenHeight - frameHeight * zoom) / 2));
     showBackground(true);
     background->setPlace(-x() / zoom, -y() / zoom);
     background->setSize(screenWidth / zoom, screenHeight / zoom);

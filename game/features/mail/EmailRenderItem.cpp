@@ -2,7 +2,9 @@
 #include <fmt/format.h>
 #include <cmath>
 
-std::string EmailRenderItem::senderOf(const MailData& mail) { return mail.isSystem() ? Langue::getLangue("systemMrg") : mail.from; }
+std::string EmailRenderItem::senderOf(const MailData& mail) {
+    return mail.isSystem() ? Langue::getLangue("systemMrg") : mail.from;
+}
 
 std::string EmailRenderItem::timeLeft(int seconds) {
     constexpr int minute = 60, hour = 60 * minute, day = 24 * hour;

@@ -19,7 +19,8 @@ void channelButton(Pen pen, double w, double h) {
 
 void speechButton(Pen pen, double w, double h) {
     Placed here(pen, {w / 2, h / 2 - 1, .93});
-    menuButton(pen, 0, 0, [](Pen) {}, "");
+    menuButton(
+        pen, 0, 0, [](Pen) {}, "");
     cut(pen, curve("-15,-14 0,-15 15,-14 18,-3 15,8 -2,9! -12,17! -10,9! -16,7 -18,-3"), "#fff5d0", 2, 2.5, 1);
     for (double x : {-8, 0, 8})
         fill(pen, ellipse(x, -3, 2.6), "#33507a");
