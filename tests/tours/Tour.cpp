@@ -10,6 +10,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
 #include "sandbox/server/Rows.h"
+#include "game/features/chat/QorChatControllerComponent.h"
 #include "tests/tours/Misfits.h"
 #include "tests/tours/UnbuiltScreens.h"
 
@@ -116,6 +117,8 @@ bool Tour::waitFor(const std::function<bool()>& what, double seconds) {
 DisplayObject* Tour::find(std::string_view path) const {
     if (auto* dialog = dialogs().getTopDialog())
         if (auto* found = dialog->find(path)) return found;
+    if (auto* chat = QorChatControllerComponent::current())
+        if (auto* found = chat->find(path)) return found;
     auto scene = scenes().getCurScene();
     return scene ? scene->find(path) : nullptr;
 }

@@ -44,7 +44,7 @@ protected:
     void tapAsGuided();                                         // where the finger points, or else on the dialogue
     DisplayObject* shownByGuide(std::string_view part) const;   // "finger", "story" or "girl"; null while it is not seen
 
-    // By the path of a control from the open dialog or scene: "heroListPanle,list_hero,2".
+    // By the path of a control from the open dialog, the chat or the scene: "heroListPanle,list_hero,2".
     DisplayObject* find(std::string_view path) const;  // null when there is none
     void tap(std::string_view path);
     void drag(std::string_view path, double dx, double dy);  // in design units, in ten steps
