@@ -9,8 +9,8 @@
 #include "engine/controls/TextInput.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
-#include "sandbox/server/Rows.h"
 #include "game/features/chat/QorChatControllerComponent.h"
+#include "sandbox/server/Rows.h"
 #include "tests/tours/Misfits.h"
 #include "tests/tours/UnbuiltScreens.h"
 

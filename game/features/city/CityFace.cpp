@@ -1,7 +1,7 @@
 #include "game/features/city/CityFace.h"
-#include "game/features/guide/NewGuide2Manager.h"
 #include "game/features/chat/Banners.h"
 #include "game/features/chat/QorChatControllerComponent.h"
+#include "game/features/guide/NewGuide2Manager.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
 #include "game/framework/QorFunctionManager.h"
