@@ -1,5 +1,5 @@
 #pragma once
-#include "game/features/heroes/GrowthBar.h"
+#include "game/widgets/GrowthBar.h"
 #include "game/features/heroes/HeroBodyEquipRender.h"
 #include "game/framework/View.h"
 #include "game/tables/HeroData.h"

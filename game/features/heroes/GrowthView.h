@@ -1,5 +1,5 @@
 #pragma once
-#include "game/features/heroes/GrowthBar.h"
+#include "game/widgets/GrowthBar.h"
 #include "game/framework/View.h"
 #include "game/tables/Goods.h"
 #include "game/widgets/HeroIconRender.h"

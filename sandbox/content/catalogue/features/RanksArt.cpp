@@ -13,11 +13,8 @@ void medal(Pen pen, int place, double w, double h) {
 }
 
 std::vector<Texture> textures() {
-    std::vector<Texture> all;
-    struct Rank {
-        const char *art, *label;
-    } ranks[] = {{"swords", "战力榜"}, {"star", "星运榜"}, {"arena", "竞技榜"}, {"coins gold 6", "财富榜"}};
-    for (int i = 1; auto [art, label] : ranks) {
+    std::vector<Texture> all{{"ui_ranks_charge", 60, 60, roundIcon("diamonds blue 4")}};
+    for (int i = 1; const char* art : {"swords", "star", "arena", "diamonds blue 4"}) {
         all.push_back({"ui_button_charts_classification" + std::to_string(i++), 92, 90, pictured(art, .8)});
     }
     for (int i = 1; i <= 3; ++i) {
