@@ -1,4 +1,5 @@
 #include "game/features/ladder/QorPvpComponent.h"
+#include "game/features/arena/QorPvpEquipItemRender.h"
 #include "game/features/battle/ArenaBattleLoader.h"
 #include "game/features/ladder/ExchangeOffers.h"
 #include "game/features/ladder/LadderRows.h"
