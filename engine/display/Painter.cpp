@@ -188,10 +188,6 @@ void Painter::markClip(const Clip& clip, Batch::Kind kind) {
     add(clip.area, ~0u);
 }
 
-void Painter::upload(const Texture& texture) {
-    if (texture.page) gpu->show(*texture.page, true);
-}
-
 void Painter::send() {
     done.quads = int(vertices.size() / 4);
     if (batches.empty()) return;

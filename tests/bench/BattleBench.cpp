@@ -59,7 +59,6 @@ void crowdedReplay(benchmark::State& state) {
     }
 
     // What a client with a window has done while it loaded; one without leaves it to a picture's first frame.
-    battleAssets().upload();
 
     double longest = 0, quads = 0;
     for (auto _ : state) {

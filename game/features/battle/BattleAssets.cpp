@@ -1,7 +1,6 @@
 #include "game/features/battle/BattleAssets.h"
 #include "engine/core/Text.h"
 #include "engine/device/Application.h"
-#include "engine/display/Painter.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/ConverURL.h"
 
@@ -16,15 +15,6 @@ std::string BattleAssets::enqueueWithName(std::string_view path, std::string_vie
     auto& updates = converURL().update_dic;
     if (auto newer = updates.find(file); newer != updates.end()) return keep({known, newer->second, true});
     return keep({known, std::string(path)});
-}
-
-void BattleAssets::upload() {
-    for (auto& texture : getTextures(""))
-        application().painter().upload(*texture);
-    // Those of a power skill belong to the whole game.
-    for (auto shared : {"effect_040", "effect_041", "word_50004"}) {
-        if (auto texture = assetMgr().getTexture(shared)) application().painter().upload(*texture);
-    }
 }
 
 void BattleAssets::dispose() {
