@@ -127,6 +127,8 @@ void Player::beAdvanced() {
     for (const Row& feature : allRows("dispark"))
         features[feature.number("id")] = featureKnown;
     honor = 3000;
+    arenaLevel = 6;
+    arenaPoints = 140;
     ladderRank = 68;
     beatenBy = {rivalId(66), rivalId(67)};
     charged = findRow("vip", {{"id", vipLevel + 1}}).number("diamond");

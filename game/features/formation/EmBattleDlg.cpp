@@ -2,6 +2,7 @@
 #include "game/features/battle/BattleAssets.h"
 #include "game/framework/Guide.h"
 #include "game/framework/SceneMgr.h"
+#include "game/framework/QorSession.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GoodsMessage.h"
 #include "game/player/HeroDataMgr.h"
@@ -122,7 +123,7 @@ void EmBattleDlg::stopWaiting() {
 void EmBattleDlg::updateText() {
     auto& roster = instance<HeroDataMgr>();
     auto& bar = *view_Fighting;
-    auto rival = instance<QorPvpInfoManager>().enemy_info;
+    auto rival = session().isPvp ? instance<QorPvpInfoManager>().enemy_info : nullptr;  // the arena tells no power
     bar.txt_count->setText(fmt::format("{} / {}", roster.getOnBattleHeroCount(), roster.seatMax()));
     bar.txt_power->setText(std::to_string(roster.getPower()));
     bar.txt_power1->setText(tollgateData ? std::to_string(tollgateData->power) : rival ? std::to_string(rival->power) : "");
