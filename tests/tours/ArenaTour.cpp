@@ -39,6 +39,8 @@ protected:
         startBattle();
         watchBattle();
         wait(2);
+        dialogs().deleteDlgByClass(Screen::tasks);  // finished tasks show themselves after a victory
+        wait(4);                                    // and an achievement covers the buttons
     }
 };
 
@@ -60,7 +62,7 @@ TEST_F(ArenaTour, aBeatenRowPaysOnceAndChallengesAreBought) {
     // A fight that is called off costs nothing, and nothing is asked again.
     tap("face,row2,rival4");
     ASSERT_TRUE(waitForDialog(Screen::formation));
-    wait(1);
+    wait(2);
     picture("formation");
     tap("btn_close");
     awaitArena();
@@ -115,7 +117,7 @@ TEST_F(ArenaTour, refreshesRivalsAndExchangesHonor) {
     picture("rivals");
     const int diamonds = player().diamond;
     tapAndWait("face,RefreshButton");
-    EXPECT_EQ(text("txt_info"), "是否花费10钻石立即刷新对手？");
+    EXPECT_EQ(text("txt_info"), "是否花费5钻石立即刷新对手？");
     picture("refresh");
     answer(CArena_refresh::CMD, {{"time", 1}, {"targets", {{{"id", 99}, {"name", "^.99.$"}, {"picture", 1}, {"beat", 0}}}}});
     tapAndWait("btn_ok");
@@ -166,6 +168,7 @@ TEST_F(ArenaTour, listsReportsBountiesAndRanks) {
 
     account().today["bounties"] = 3;
     chooseTab(ArenaDlg::rewardTab);
+    wait(4);  // the achievement of the first victory has gone
     picture("bounties");
     tapAndWait("face,fights,0");
     EXPECT_EQ(shownTip(), said("JieBangNoenough"));

@@ -30,8 +30,8 @@ public:
     CONTROL(rival2, make<RivalBanner>(row).at(188, 3));
     CONTROL(rival3, make<RivalBanner>(row).at(364, 3));
     CONTROL(rival4, make<RivalBanner>(row).at(540, 3));
-    CONTROL(light, image("ui_arena_light").at(712, 6).untouchable().hidden());
-    CONTROL(orbBoxButton, button("ui_arena_chest" + std::to_string(row)).at(732, 26));
+    CONTROL(light, image("ui_arena_light").at(712, 12).untouchable().hidden());
+    CONTROL(orbBoxButton, button("ui_arena_chest" + std::to_string(row)).at(732, 32));
     CONTROL(receiveTxt, label(24).at(722, 118).size(130, 34).bold().outline(Ink::outline));
 
     const std::array<Ref<RivalBanner>, ArenaDareData::rivalsInARow> banners{rival1, rival2, rival3, rival4};

@@ -126,7 +126,7 @@ void EmBattleDlg::updateText() {
     auto rival = session().isPvp ? instance<QorPvpInfoManager>().enemy_info : nullptr;  // the arena tells no power
     bar.txt_count->setText(fmt::format("{} / {}", roster.getOnBattleHeroCount(), roster.seatMax()));
     bar.txt_power->setText(std::to_string(roster.getPower()));
-    bar.txt_power1->setText(tollgateData ? std::to_string(tollgateData->power) : rival ? std::to_string(rival->power) : "");
+    bar.txt_power1->setText(tollgateData ? std::to_string(tollgateData->power) : rival ? std::to_string(rival->power) : "?");
     bar.txt_tired->setText(tollgateData ? std::to_string(tollgateData->tired) : "");
     view_title->visible = bool(tollgateData);
     if (tollgateData) view_title->setText(tollgateData->tollgateName());
