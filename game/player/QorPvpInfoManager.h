@@ -19,7 +19,7 @@ public:
 
     static void refreshRankList();
     void challenge(const ColiseumRankInfo& entry);
-    void offerRevenge(int id);  // of a report; the player is asked first
+    void offerRevenge(int id);         // of a report; the player is asked first
     void updateRanks(bool isSuccess);  // after a fight; one that was won changes the places
     Ref<ColiseumRankInfo> getRankInfo(int rid) const;
     Ref<ColiseumRankInfo> getRankInfoById(int id) const;
@@ -38,6 +38,6 @@ private:
     void requestFight(int kind, int id, int place);
     void offerChance();
     void buyChance();
-    void closeOffer();  // of a chance or a revenge
+    void closeOffer();                            // of a chance or a revenge
     Ref<SColiseumRivalFightInfo> will_fightInfo;  // the fight that was granted last
 };

@@ -8,7 +8,7 @@ class QorRankListInfoManager : public QorDataInfoManager {
 public:
     enum { RANK_STAR = 1, RANK_MONEY, RANK_FIGHT, RANK_PVP };
     static constexpr int unranked = 100;  // from this place on
-    int rankType = 0;  // the one that is shown
+    int rankType = 0;                     // the one that is shown
 
     Ref<SRankList> getRankInfos(int type);  // none: it was asked for, and will be told when it comes
     void clearRankInfos(int type) { rankList.erase(type); }

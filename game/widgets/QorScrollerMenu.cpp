@@ -50,7 +50,8 @@ QorScrollerMenu::QorScrollerMenu(RowClass itemRenderer, ItemCallback onMouseClic
     : List(100, 100), callback(std::move(onMouseClick)) {
     listen(Event::change, {this, &QorScrollerMenu::itemChanged});
     listen(Event::added, {this, [this] { initialised = true; }});
-    reset(std::move(itemRenderer), std::move(itemDataList));
+    resetItemClass(std::move(itemRenderer));
+    setData(std::move(itemDataList));
 }
 void QorScrollerMenu::dispose() {
     List::dispose();

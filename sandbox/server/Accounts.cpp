@@ -129,8 +129,8 @@ void Player::beAdvanced() {
     honor = 3000;
     arenaLevel = 6;
     arenaPoints = 140;
-    ladderRank = 68;
-    beatenBy = {rivalId(66), rivalId(67)};
+    ladderRank = 80;
+    beatenBy = {rivalId(78), rivalId(79)};
     charged = findRow("vip", {{"id", vipLevel + 1}}).number("diamond");
     signedDays = {2, 2, 2, 0, 0, 0, 0};  // a day to claim would open its dialog in the city
     cards[2].state = cards[3].state = 1;

@@ -8,9 +8,9 @@
 namespace sandbox {
 namespace {
 
-constexpr int entryIds = 100000;  // an entry's id is its player's and this
+constexpr int entryIds = 100000;                                 // an entry's id is its player's and this
 constexpr int topPlaces = 10, placesAbove = 9, placesBelow = 3;  // what a player sees of the ladder
-constexpr int revengeFight = 2;  // as a `type`; any other is a challenge
+constexpr int revengeFight = 2;                                  // as a `type`; any other is a challenge
 enum Change { ladderChanged = 1, reportsChanged };
 
 int ladderFightsLeft(Player& player) {
@@ -81,7 +81,8 @@ void showLadder(Exchange& now) {
 void listLadderReports(Exchange& now) {
     Json reports = Json::array();
     for (int id : now.player().beatenBy) {
-        if (const Player* winner = contender(now.server, id)) reports.push_back({{"id", entryIds + id}, {"name", winner->name()}});
+        if (const Player* winner = contender(now.server, id))
+            reports.push_back({{"id", entryIds + id}, {"name", winner->name()}});
     }
     now.reply({{"lists", reports}});
 }
@@ -108,7 +109,8 @@ void buyLadderChance(Exchange& now) {
     enum { done, tooFewDiamonds, noMoreToday = 4 };
     Player& player = now.player();
     int& bought = player.today["pvpChances"];
-    if (bought >= findRow("vip", {{"id", player.base["viplev"].get<int>() + 1}}).number("jingji_buy")) return now.code(noMoreToday);
+    if (bought >= findRow("vip", {{"id", player.base["viplev"].get<int>() + 1}}).number("jingji_buy"))
+        return now.code(noMoreToday);
     if (!player.take(diamonds, 15 * bought + 10 * (1 << bought) + 20)) return now.code(tooFewDiamonds);
     ++bought;
     now.reply({{"code", done}, {"num", bought}, {"wars", ladderFightsLeft(player)}});

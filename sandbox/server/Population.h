@@ -17,9 +17,9 @@ const Player* contender(Server& server, int id);  // a rival or an account; none
 // The ids of all who stand on the ladder, from the top. Accounts with an arena name hold their places, and the rivals fill the
 // rest in their order.
 std::vector<int> ladderOf(Server& server);
-int placeOf(Server& server, int id);            // behind the last for one who is not on the ladder
+int placeOf(Server& server, int id);                         // behind the last for one who is not on the ladder
 void takePlace(Server& server, Player& climber, int place);  // those whom he passes step down by one
-int bandOf(int place);                          // 1 for the best
+int bandOf(int place);                                       // 1 for the best
 
 Json inspectedHeroes(const Player& player);  // HeroVO with all that level and equipment add
 

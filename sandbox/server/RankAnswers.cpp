@@ -11,10 +11,14 @@ enum class Ranking { luck = 1, wealth, power, honor };
 
 int rankedValue(const Player& player, Ranking ranking) {
     switch (ranking) {
-        case Ranking::luck: return player.have(luckyStars);
-        case Ranking::wealth: return player.have(diamonds);
-        case Ranking::power: return player.power();
-        case Ranking::honor: return player.honor;
+        case Ranking::luck:
+            return player.have(luckyStars);
+        case Ranking::wealth:
+            return player.have(diamonds);
+        case Ranking::power:
+            return player.power();
+        case Ranking::honor:
+            return player.honor;
     }
     throw std::invalid_argument("there is no such rank list");
 }

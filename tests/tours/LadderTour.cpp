@@ -32,6 +32,7 @@ protected:
         startBattle();
         watchBattle();
         wait(3);
+        dialogs().deleteDlgByClass(Screen::tasks);  // they open above a win when it has finished one
         picture(pictureName);
         bool won = player().sBattle->won();
         leaveResult();
@@ -52,9 +53,9 @@ TEST_F(LadderTour, aNewcomerRegistersAndStartsAtTheBottom) {
         type("txt_input", name);
         tapAndWait("btn_ok");
     };
-    const std::pair<const char*, const char*> refused[] = {
-        {" a ", "nameShort"}, {"剑", "nameShort"}, {"一二三四五六七", "nameLong"}, {"ab**", "nameNoHarmonious"},
-        {"月见草", "nameUse"}, {"^.7.$", "nameUse"}};
+    const std::pair<const char*, const char*> refused[] = {{" a ", "nameShort"},           {"剑", "nameShort"},
+                                                           {"一二三四五六七", "nameLong"}, {"ab**", "nameNoHarmonious"},
+                                                           {"月见草", "nameUse"},          {"^.7.$", "nameUse"}};
     for (auto [name, tip] : refused) {
         submit(name);
         EXPECT_EQ(shownTip(), said(tip)) << name;
@@ -83,6 +84,7 @@ TEST_F(LadderTour, aNewcomerRegistersAndStartsAtTheBottom) {
 }
 
 TEST_F(LadderTour, aWinClimbsADefeatStaysAndARevengeSettlesItsReport) {
+    account().ladderRank = 95;  // among rivals who are clearly weaker
     enterCity();
     openLadder();
     picture("ladder");
@@ -94,7 +96,6 @@ TEST_F(LadderTour, aWinClimbsADefeatStaysAndARevengeSettlesItsReport) {
 
     // The champion is far too strong. A second tap meets the waiting overlay.
     auto champion = rowOf(1);
-    rowOf(4);
     popup().list_ladder->setVerticalPosition(12);
     server->held = true;
     tap(champion + ",btn_pk");
@@ -144,9 +145,9 @@ TEST_F(LadderTour, aWinClimbsADefeatStaysAndARevengeSettlesItsReport) {
 TEST_F(LadderTour, sellsChallengesAndGoodsAndFollowsTheServer) {
     auto& other = server->enroll("other");
     other.base["arenaname"] = "<b>一个长得放不下的名字一个长得放不下的名字</b>";
-    other.ladderRank = 67;
+    other.ladderRank = 79;
     account().beatenBy = {other.id};
-    account().today["pvpFights"] = 10;
+    account().today["pvpFights"] = 13;
     account().today["pvpChances"] = 3;
     enterCity(2340, 1080);
     openLadder();

@@ -15,6 +15,11 @@ void QorPvpRegulationComponent::init() {
         if (slot >= int(bands.size())) continue;
         auto& band = *bands[size_t(slot)];
         add(label(22, Ink::paperText).at(40, y).size(200, step).bold().text(band.title1).named(fmt::format("txt_value{}", slot)));
-        add(label(22, Ink::paperValue).at(240, y).size(200, step).bold().text(band.total_num).named(fmt::format("txt_name{}", slot)));
+        add(label(22, Ink::paperValue)
+                .at(240, y)
+                .size(200, step)
+                .bold()
+                .text(band.total_num)
+                .named(fmt::format("txt_name{}", slot)));
     }
 }

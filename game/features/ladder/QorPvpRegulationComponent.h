@@ -17,5 +17,5 @@ public:
 class QorPvpRegulationComponent : public QorPvpRegulationComponentBase {
 protected:
     void init() override;
-    DisplayObject* part(std::string_view name) override { return child(name); }
+    DisplayObject* part(std::string_view name) override { return child(name) ? child(name) : Sprite::part(name); }
 };

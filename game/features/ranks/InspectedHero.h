@@ -23,6 +23,7 @@ private:
 class QorHeroEquipPanel : public Sprite {
 public:
     CONTROL(bg, image("ui_didiziriv_beijing").at(100, 0));
+    CONTROL(edge, image("ui_ranks_stage_edge").at(96, -4));
     CONTROL(figure, make<HeroShow>().at(250, 296));
     CONTROL(namePlate, Kit::plate(200, 36).at(150, 12));
     CONTROL(hero_name, label(25).at(160, 11).size(180, 36).bold().fit().outline(Ink::outline));

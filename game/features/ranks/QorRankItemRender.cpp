@@ -28,9 +28,13 @@ void QorRankItemRender::showKindIcon(int tier) {
         goods_Icon->setPlace(middle.x - w / 2, middle.y - h / 2);
     };
     switch (instance<QorRankListInfoManager>().rankType) {
-        case QorRankListInfoManager::RANK_STAR: return put(getTexture("ui_wudixingyunxing_xingxing"), 54, 54);
-        case QorRankListInfoManager::RANK_MONEY: return put(getTexture("ui_tubiao_zuanshi_da"), 58, 58);
-        case QorRankListInfoManager::RANK_FIGHT: return put(Res::getRankPhoto(std::max(1, tier)), 70, 55);
-        case QorRankListInfoManager::RANK_PVP: return put(getTexture("ui_pvp_rongyuzhibiaozhi"), 56, 56);
+        case QorRankListInfoManager::RANK_STAR:
+            return put(getTexture("ui_wudixingyunxing_xingxing"), 54, 54);
+        case QorRankListInfoManager::RANK_MONEY:
+            return put(getTexture("ui_tubiao_zuanshi_da"), 58, 58);
+        case QorRankListInfoManager::RANK_FIGHT:
+            return put(Res::getRankPhoto(std::max(1, tier)), 70, 55);
+        case QorRankListInfoManager::RANK_PVP:
+            return put(getTexture("ui_pvp_rongyuzhibiaozhi"), 56, 56);
     }
 }

@@ -37,7 +37,8 @@ void QorRankListComponent::init() {
     menu->changeLayout(menu->getDefaultLayout());
     QorScrollerMenu::initializeDefualtMenu();
 
-    scrollerRankList->setRows<QorRankItemRender>({.w = QorRankItemRender::rowWidth, .h = QorRankItemRender::rowHeight, .gapY = 1});
+    scrollerRankList->setRows<QorRankItemRender>(
+        {.w = QorRankItemRender::rowWidth, .h = QorRankItemRender::rowHeight, .gapY = 1});
     scrollerRankList->setPolicy(Scroller::off, Scroller::on);
     rank_myItem->plate->setTexture(Kit::rowTexture(true));
     QorFunctionManager::registerFunction(QorGlobalDef::REFRESH_RANK_LIST, {this, &QorRankListComponent::showList});
