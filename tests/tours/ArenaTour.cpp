@@ -166,17 +166,24 @@ TEST_F(ArenaTour, listsReportsBountiesAndRanks) {
     chooseTab(ArenaDlg::battlefieldTab);
     EXPECT_EQ(rowsOf("face,fights"), 2);
 
-    account().today["bounties"] = 3;
+    // The last bounty of the day.
+    account().today["bounties"] = 2;
+    account().bounties[0]["name1"] = account().bounties[0]["name2"] = "<b>一个长得放不下的名字一个长得放不下的名字</b>";
     chooseTab(ArenaDlg::rewardTab);
     wait(4);  // the achievement of the first victory has gone
-    picture("bounties");
+    picture("bounties", {"一个长得"});
+    tap("face,fights,3");
+    const int open = fight() ? 4 : 5;
+    awaitArena();
+    chooseTab(ArenaDlg::rewardTab);
+    EXPECT_EQ(rowsOf("face,fights"), open);
     tapAndWait("face,fights,0");
     EXPECT_EQ(shownTip(), said("JieBangNoenough"));
-    dynamic_cast<List&>(*find("face,fights")).scrollToItem(4);
+    dynamic_cast<List&>(*find("face,fights")).scrollToItem(open - 1);
     wait(0.1);
-    tapAndWait("face,fights,4");
+    tapAndWait(fmt::format("face,fights,{}", open - 1));
     EXPECT_EQ(shownTip(), said("In_Can_List"));
-    EXPECT_EQ(sent("CArena_RivalFightInfo").size(), 2u);
+    EXPECT_EQ(sent("CArena_RivalFightInfo").size(), 3u);
 
     account().arenaReports = Json::array();
     chooseTab(ArenaDlg::battlefieldTab);

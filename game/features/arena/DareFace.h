@@ -14,8 +14,8 @@ public:
     CONTROL(photo, make<Image>().at(40, 47).size(80, 80).untouchable());
     CONTROL(frame, image("ui_city_head1").at(33, 40).size(94, 94).untouchable());
     CONTROL(nameTxt, label(20).at(16, 11).size(128, 30).bold().shortened().outline(Ink::outline, 1));
-    CONTROL(beatBand, Kit::plate(112, 36).at(24, 92).hidden());
-    CONTROL(beatTxt, label(24, Ink::enough).at(28, 92).size(104, 36).bold().fit());
+    CONTROL(beatBand, Kit::plate(112, 34).at(24, 116).hidden());
+    CONTROL(beatTxt, label(22, Ink::enough).at(28, 116).size(104, 34).bold().fit());
 };
 
 // Four rivals before a wall, and the chest for beating them all.
