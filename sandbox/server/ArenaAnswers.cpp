@@ -59,7 +59,8 @@ std::vector<const Player*> drawMatches(Exchange& now, int count) {
     std::vector<int> orders(rivalCount);
     std::iota(orders.begin(), orders.end(), 1);
     const int power = now.player().power();
-    auto first = std::partition_point(orders.begin(), orders.end() - choice, [=](int order) { return rivalAt(order).power() > power; });
+    auto first =
+        std::partition_point(orders.begin(), orders.end() - choice, [=](int order) { return rivalAt(order).power() > power; });
 
     std::vector<const Player*> drawn;
     for (int left = choice; left > 0; --left, ++first) {
@@ -124,8 +125,11 @@ void rankArena(Exchange& now) {
     for (int place = 0; auto [id, points] : arenaRanks(now.server)) {
         if (++place > placesWithBox) break;
         const Player& holder = *contender(now.server, id);
-        rows.push_back(
-            {{"index", place}, {"id", id}, {"name", holder.name()}, {"exp", std::min(points, mostPoints)}, {"fighting", holder.power()}});
+        rows.push_back({{"index", place},
+                        {"id", id},
+                        {"name", holder.name()},
+                        {"exp", std::min(points, mostPoints)},
+                        {"fighting", holder.power()}});
     }
     now.reply({{"lists", rows}});
 }
@@ -176,7 +180,8 @@ void openRowBox(Exchange& now) {
     int& state = player.ever[row ? "box2" : "box1"];
     if (state) return now.code(claimed);
     auto first = player.rivals.begin() + row * rivalsInARow;
-    if (std::any_of(first, first + rivalsInARow, [](const Json& rival) { return rival["beat"] == 0; })) return now.code(notBeaten);
+    if (std::any_of(first, first + rivalsInARow, [](const Json& rival) { return rival["beat"] == 0; }))
+        return now.code(notBeaten);
     state = 1;
     const ArenaPrize& prize = rowPrizes[row];
     award(player, prize);

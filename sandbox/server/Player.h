@@ -81,9 +81,9 @@ struct Player : Kept<Player> {
     KEPT(cards, std::map<int, Card>());
 
     // The arena and the ladder.
-    KEPT(rivals, Json::array());  // RivalInfo, the eight on offer
+    KEPT(rivals, Json::array());        // RivalInfo, the eight on offer
     KEPT(arenaReports, Json::array());  // ReportList
-    KEPT(bounties, Json::array());  // ActiveTarget
+    KEPT(bounties, Json::array());      // ActiveTarget
     KEPT(arenaLevel, 1);
     KEPT(arenaPoints, 0);
     KEPT(ladderRank, 0);

@@ -24,11 +24,8 @@ constexpr struct {
     const char* key;
     Ref<DisplayObject> (*get)(std::string_view key);
 } arenaFaces[] = {
-    {"dare", cachedFace<DareFace>},
-    {"convert", cachedFace<ConvertFace>},
-    {"Battlefield", cachedFace<BattlefieldFace>},
-    {"rank", cachedFace<RankFace>},
-    {"Reward", cachedFace<RewardFace>},
+    {"dare", cachedFace<DareFace>}, {"convert", cachedFace<ConvertFace>}, {"Battlefield", cachedFace<BattlefieldFace>},
+    {"rank", cachedFace<RankFace>}, {"Reward", cachedFace<RewardFace>},
 };
 
 }  // namespace

@@ -12,11 +12,16 @@ ConvertCategory convertCategoryOf(const Goods& goods) {
     if (goods.tab == BagTab::materials || goods.tab == BagTab::props) return supplies;
     if (goods.tab != BagTab::equipment) return inNoCategory;
     switch (goods.seat) {
-        case Val::SEAT_WEAPON: return weapons;
-        case Val::SEAT_BRACELET: return bracelets;
-        case Val::SEAT_NECKLACE: return necklaces;
-        case Val::SEAT_RING: return rings;
-        default: return inNoCategory;
+        case Val::SEAT_WEAPON:
+            return weapons;
+        case Val::SEAT_BRACELET:
+            return bracelets;
+        case Val::SEAT_NECKLACE:
+            return necklaces;
+        case Val::SEAT_RING:
+            return rings;
+        default:
+            return inNoCategory;
     }
 }
 

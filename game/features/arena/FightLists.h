@@ -13,7 +13,9 @@ public:
     CONTROL(fightButton, Kit::mainButton("", Kit::narrow).at(722, 6));
 
 protected:
-    static Made<TextField> words(std::string_view text) { return label(22, Ink::value).at(0, 17).size(200, 38).left().text(text); }
+    static Made<TextField> words(std::string_view text) {
+        return label(22, Ink::value).at(0, 17).size(200, 38).left().text(text);
+    }
     static Made<TextField> playerName() { return label(24, Ink::highlight).at(0, 17).size(240, 38).left().bold().shortened(); }
     static void lineUp(std::initializer_list<Ref<TextField>> sentence);
 };
@@ -52,7 +54,8 @@ public:
 protected:
     template <class RowKind>
     void setUp(const char* emptyText) {
-        fights->setRows<RowKind>({.w = FightRow::rowWidth, .h = FightRow::rowHeight, .gapY = 12, .left = 16, .top = 15, .bottom = 15});
+        fights->setRows<RowKind>(
+            {.w = FightRow::rowWidth, .h = FightRow::rowHeight, .gapY = 12, .left = 16, .top = 15, .bottom = 15});
         fights->setPolicy(Scroller::off, Scroller::on);
         fights->listen(Event::change, {this, &FightListFace::onSelect});
         txt_empty->setText(getLangue(emptyText));

@@ -14,7 +14,8 @@ void RankItemRender::setData(const Value& v) {
     auto entry = v.none() ? Ref<RankList>() : v.as<Ref<RankList>>();
     auto texts = Langue::getLans("rankTitles");
     if (entry)
-        texts = {std::to_string(entry->index), Robot::nameOf(entry->name), std::to_string(entry->exp), std::to_string(entry->fighting)};
+        texts = {std::to_string(entry->index), Robot::nameOf(entry->name), std::to_string(entry->exp),
+                 std::to_string(entry->fighting)};
     for (size_t column = 0; auto& field : {noTxt, nameTxt, expTxt, FightingTxt}) {
         field->setText(texts.at(column++));
         field->setColour(entry ? Ink::value : Ink::label);
@@ -27,7 +28,8 @@ void RankItemRender::setData(const Value& v) {
 }
 
 void RankFace::init() {
-    ranks->setRows<RankItemRender>({.w = RankItemRender::rowWidth, .h = RankItemRender::rowHeight, .gapY = 8, .left = 6, .bottom = 8});
+    ranks->setRows<RankItemRender>(
+        {.w = RankItemRender::rowWidth, .h = RankItemRender::rowHeight, .gapY = 8, .left = 6, .bottom = 8});
     ranks->setPolicy(Scroller::off, Scroller::on);
 }
 
@@ -64,7 +66,8 @@ void RankFace::onBox() {
 
 void RankFace::boxOpened(Ref<SRank_box> reply) {
     ShowLoader::remove();
-    if (reply->code != ReplyCode::ok) return addTips(reply->code, {{1, "todayYouUse"}, {2, "notInran"}}, codeErrorTip(reply->code));
+    if (reply->code != ReplyCode::ok)
+        return addTips(reply->code, {{1, "todayYouUse"}, {2, "notInran"}}, codeErrorTip(reply->code));
     auto words = Langue::getLans("arenaValue");
     RollTips::add(fmt::format("{}:{}{},{}{}", getLangue("obtain"), words.at(ArenaValue::gold), reply->gold,
                               words.at(ArenaValue::honor), reply->honor));

@@ -35,7 +35,8 @@ void ArenaBattleLoader::answered(Ref<SArena_RivalFightInfo> reply) {
     instance<Facade>().removeObserver(SArena_RivalFightInfo::CMD, {this, &ArenaBattleLoader::answered});
     ShowLoader::remove();
     if (reply->code == ReplyCode::ok) return start(_name, _id, reply->messege, false);
-    Clickable::addTips(reply->code, {{1, "arena_no_challenges"}, {2, "JieBangNoenough"}, {3, "No_Challenge_yourself"}}, codeErrorTip(reply->code));
+    Clickable::addTips(reply->code, {{1, "arena_no_challenges"}, {2, "JieBangNoenough"}, {3, "No_Challenge_yourself"}},
+                       codeErrorTip(reply->code));
 }
 
 void ArenaBattleLoader::showBattle(int name, int id, const std::vector<Ref<RivalMessage>>& messages) {

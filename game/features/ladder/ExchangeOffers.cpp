@@ -19,6 +19,8 @@ std::optional<int> exchangeGroup(const Goods& goods) {
 std::vector<Ref<ExchangeEntry>> exchangeOffers(int tier) {
     auto offers = ExchangeEntry::all();
     std::erase_if(offers, [=](auto& offer) { return offer->level < tier || !exchangeGroup(*offer->widget); });
-    std::ranges::sort(offers, {}, [](auto& offer) { return std::tuple{offer->level, exchangeGroup(*offer->widget), offer->widget->type}; });
+    std::ranges::sort(offers, {}, [](auto& offer) {
+        return std::tuple{offer->level, exchangeGroup(*offer->widget), offer->widget->type};
+    });
     return offers;
 }
