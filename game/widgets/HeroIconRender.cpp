@@ -41,6 +41,7 @@ void HeroIconRender::setData(const Value& v) {
     img_tag->visible = shown->job > 0;
     img_tag->setTexture(HeroLook::jobIcon(shown->job));
     textLv->setText(shown->level > 0 ? std::to_string(shown->level) : "");
+    starGround->visible = shown->foster > 0;
     stars->updataStar(shown->foster, cardStarScale);
     stars->standOn(cardMiddle.x, cardStarsBottom);
 }

@@ -4,6 +4,8 @@
 #include "game/tables/WidgetData.h"
 #include "game/widgets/RollTips.h"
 #include "tests/tours/Tour.h"
+#include "game/protocol/Battle.h"
+#include "sandbox/server/Exchange.h"
 
 // What the walks through the screens of goods share: bag, shop, goods guide, blacksmith and orbs.
 class GoodsSteps : public Tour {
@@ -25,6 +27,10 @@ protected:
     void tapAndWait(std::string_view path) {
         tap(path);
         wait(0.6);
+    }
+
+    void loseEveryBattle() {
+        server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.reply({{"tried", 50}, {"success", 0}}); });
     }
 
     // The server does what the tap asks for, but the line is cut before it tells. The player connects again.

@@ -6,7 +6,7 @@
 #include "game/widgets/NewEquipRender.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/GoodsSteps.h"
-#include "engine/controls/PopUps.h"
+#include "game/player/GameMessage.h"
 
 class GoodsTour : public GoodsSteps {
 protected:
@@ -155,6 +155,19 @@ TEST_F(GoodsTour, betterEquipmentTellsWhereItIsWon) {
     tapAndWait("list_goods,list_equip,3");
     tapAndWait("view_drop,list_equip,0");
     wait(1);
-    picture("to-the-ladder");
-    EXPECT_TRUE(popUps().any());
+    EXPECT_TRUE(dialogs().isShow(Screen::ladder));
+    dialogs().closeAllDialog();
+
+    // From above a defeat the way leads back to the city, and not to that defeat.
+    loseEveryBattle();
+    GameMessage::gotoTollgateFromHere(1);
+    startBattle();
+    watchBattle();
+    ItemInfo::showSources(row(121));
+    wait(0.6);
+    tap("view_drop,list_equip,0");
+    fight();
+    ASSERT_TRUE(waitForDialog(Screen::itemInfo));
+    EXPECT_TRUE(scenes().isScene(Screen::city));
+    EXPECT_FALSE(dialogs().isShow(Screen::battleLost));
 }

@@ -162,10 +162,13 @@ TEST_F(HeroHallTour, dismissesAndSaysWhatIsLacking) {
     EXPECT_EQ(number("equimentView,list_exp,0,txt_count"), potions - 1);
 
     // The way to a material leads through a stage and back to the same hero, past a defeat.
+    auto novice = heroes.back();
+    tap(fmt::format("heroListPanle,list_hero,{}", hall->heroListPanle->indexOf(novice)));
     chooseTab(HeroDialog::JINHUA);
+    wait(2);
     tapAndWait("advanceView,step,getBtn");
     picture("sources");
-    server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.reply({{"tried", 50}, {"success", 0}}); });
+    loseEveryBattle();
     tap("view_drop,list_equip,0");
     fight();
     ASSERT_TRUE(waitForDialog(Screen::itemInfo));
@@ -173,9 +176,9 @@ TEST_F(HeroHallTour, dismissesAndSaysWhatIsLacking) {
     tapAndWait("btn_close");
     hall = dialogs().getDlg<HeroDialog>();
     EXPECT_TRUE(isSeen("advanceView"));
-    EXPECT_EQ(text("heroStage,txt_heroName"), heroes[2]->name);
+    EXPECT_EQ(text("heroStage,txt_heroName"), novice->name);
 
-    account().give(heroes[2]->type, 40);
+    account().give(novice->type, 40);
     account().take(sandbox::coins, player().coin);
     account().take(201, account().have(201));
     wait(0.1);
