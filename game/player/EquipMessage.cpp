@@ -1,11 +1,11 @@
 #include "game/player/EquipMessage.h"
 #include "engine/core/Clock.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Forging.h"
-#include "game/framework/CodeError.h"
 
 static constexpr int highestLevel = 15;
 

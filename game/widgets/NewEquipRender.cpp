@@ -42,7 +42,8 @@ void NewEquipRender::showCount(const Goods& goods) {
     if (isEquipment && dynamic_cast<const WidgetData*>(&goods)) {
         if (goods.level > 0) show(fmt::format("+ {}", goods.level), Ink::value);
     } else if (goods.need_FusionCount > 0) {
-        show(fmt::format("{} / {}", goods.pile, goods.need_FusionCount), goods.pile >= goods.need_FusionCount ? Ink::enough : Ink::lacking);
+        show(fmt::format("{} / {}", goods.pile, goods.need_FusionCount),
+             goods.pile >= goods.need_FusionCount ? Ink::enough : Ink::lacking);
     } else if (goods.isOrb()) {
         show(fmt::format("Lv {}", goods.level), goods.level > 0 ? Ink::enough : Ink::lacking);
     } else {

@@ -1,7 +1,7 @@
 #include "game/widgets/Prices.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
 #include "game/widgets/RollTips.h"
-#include "game/framework/StringUtil.h"
 
 std::string amountText(int amount) { return StringUtil::replaceNumber(std::to_string(amount)); }
 

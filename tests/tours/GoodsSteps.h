@@ -1,11 +1,11 @@
 #pragma once
 #include "game/features/city/CityFace.h"
 #include "game/player/GameMgr.h"
+#include "game/protocol/Battle.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/RollTips.h"
-#include "tests/tours/Tour.h"
-#include "game/protocol/Battle.h"
 #include "sandbox/server/Exchange.h"
+#include "tests/tours/Tour.h"
 
 // What the walks through the screens of goods share: bag, shop, goods guide, blacksmith and orbs.
 class GoodsSteps : public Tour {

@@ -1,12 +1,12 @@
 #include "game/features/goods/GoodsDropList.h"
 #include "game/features/goods/ObtainHeroAnimation.h"
+#include "game/player/GameMessage.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Forging.h"
 #include "game/widgets/ItemInfo.h"
 #include "game/widgets/NewEquipRender.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/GoodsSteps.h"
-#include "game/player/GameMessage.h"
 
 class GoodsTour : public GoodsSteps {
 protected:

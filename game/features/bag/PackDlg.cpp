@@ -1,13 +1,13 @@
 #include "game/features/bag/PackDlg.h"
 #include <algorithm>
 #include "engine/core/Convert.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
+#include "game/player/GoodsMessage.h"
 #include "game/protocol/Message.h"
 #include "game/protocol/Orbs.h"
 #include "game/widgets/BaseIcon.h"
 #include "game/widgets/Prices.h"
-#include "game/framework/CodeError.h"
-#include "game/player/GoodsMessage.h"
 
 CLASS(PackDlg)
 

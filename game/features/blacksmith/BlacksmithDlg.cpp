@@ -9,8 +9,8 @@
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/widgets/ItemInfo.h"
-#include "game/widgets/ScreenEffects.h"
 #include "game/widgets/Prices.h"
+#include "game/widgets/ScreenEffects.h"
 
 CLASS(BlacksmithDlg)
 

@@ -2,12 +2,12 @@
 #include <array>
 #include "game/features/blacksmith/EquipViewBase.h"
 #include "game/player/EquipMessage.h"
+#include "game/protocol/Items.h"
 #include "game/widgets/FramedDialog.h"
 #include "game/widgets/HeroStrip.h"
+#include "game/widgets/HeroStripBand.h"
 #include "game/widgets/MoneyPlates.h"
 #include "game/widgets/TapGuard.h"
-#include "game/widgets/HeroStripBand.h"
-#include "game/protocol/Items.h"
 
 // The controls of the blacksmith: the bag list over the slot row on the left, the open tab over the action row on the right.
 class NewBlacksmithDlgBase : public FullScreenDialog {

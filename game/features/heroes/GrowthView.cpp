@@ -1,7 +1,7 @@
 #include "game/features/heroes/GrowthView.h"
 #include "game/tables/WidgetData.h"
-#include "game/widgets/Res.h"
 #include "game/widgets/Prices.h"
+#include "game/widgets/Res.h"
 
 std::string hallWord(HallWord word) { return Langue::getLans("heroLableName").at(size_t(word)); }
 

@@ -9,9 +9,9 @@
 #include "game/player/EquipMessage.h"
 #include "game/player/GoodsMessage.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/widgets/ScreenEffects.h"
-#include "game/widgets/Prices.h"
 #include "game/protocol/Items.h"
+#include "game/widgets/Prices.h"
+#include "game/widgets/ScreenEffects.h"
 
 CLASS(HeroDialog)
 
@@ -23,7 +23,6 @@ constexpr std::optional<Feature> hallGates[] = {std::nullopt, Feature::heroCulti
 // The features whose badges stand on the hall's tabs and buttons.
 constexpr Feature hallBadges[] = {Feature::heroAdvance, Feature::heroCultivate, Feature::heroDismissal, Feature::expPotion,
                                   Feature::strengthen,  Feature::forge,         Feature::gemInlay};
-
 
 // Where the player stood when he went off to win a material: the hall opens there again after the battle.
 struct HallPlace : Object {

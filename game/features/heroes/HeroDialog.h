@@ -2,13 +2,13 @@
 #include "game/features/heroes/AdvanceView.h"
 #include "game/features/heroes/AultivateView.h"
 #include "game/features/heroes/EquimentView.h"
+#include "game/protocol/Heroes.h"
 #include "game/widgets/FramedDialog.h"
 #include "game/widgets/HeroStage.h"
 #include "game/widgets/HeroStrip.h"
+#include "game/widgets/HeroStripBand.h"
 #include "game/widgets/MoneyPlates.h"
 #include "game/widgets/SkillRow.h"
-#include "game/widgets/HeroStripBand.h"
-#include "game/protocol/Heroes.h"
 
 class HeroDialogBase : public FullScreenDialog {
 public:

@@ -1,10 +1,10 @@
 #include "game/features/orbs/OrbBag.h"
+#include "game/framework/CodeError.h"
 #include "game/player/GameMgr.h"
+#include "game/player/GoodsMessage.h"
 #include "game/protocol/Message.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/PackTips.h"
-#include "game/framework/CodeError.h"
-#include "game/player/GoodsMessage.h"
 
 namespace {
 
@@ -168,6 +168,5 @@ void OrbBag::rowBought(Ref<SBags> reply) {
     rebuild();
     list_bag->scrollToPage(page);
     showPage();
-    addTips(reply->code, {{opened, "openGrid"}, {noDiamonds, "diamendNotEnough"}},
-            codeError(reply->code));
+    addTips(reply->code, {{opened, "openGrid"}, {noDiamonds, "diamendNotEnough"}}, codeError(reply->code));
 }

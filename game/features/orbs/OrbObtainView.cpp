@@ -1,13 +1,13 @@
 #include "game/features/orbs/OrbObtainView.h"
+#include "game/framework/CodeError.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/Message.h"
 #include "game/tables/Forging.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ScreenEffects.h"
-#include "game/framework/CodeError.h"
-#include "game/widgets/Prices.h"
 
 OrbRung::OrbRung(int level) : level(level) {
     btn_draw->setUpState(getTexture(fmt::format("ui_button_baozhuhuoquanniu{}", level)));

@@ -1,12 +1,12 @@
 #include "game/features/tavern/EngageView.h"
 #include "engine/core/Text.h"
 #include "game/features/tavern/MercenaryIconRender.h"
+#include "game/framework/CodeError.h"
 #include "game/protocol/Message.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 #include "game/widgets/HeroStrip.h"
 #include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
-#include "game/framework/CodeError.h"
 
 namespace {
 

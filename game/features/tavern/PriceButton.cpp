@@ -1,6 +1,6 @@
 #include "game/features/tavern/PriceButton.h"
-#include "game/widgets/Res.h"
 #include "game/widgets/Prices.h"
+#include "game/widgets/Res.h"
 
 void PriceButton::showPrice(int currency, int amount) {
     face->setEnabled(true);
