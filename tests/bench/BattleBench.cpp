@@ -58,8 +58,6 @@ void crowdedReplay(benchmark::State& state) {
         BattleScene::current().addToRoleLayer(battleFigures().createHero(twin));
     }
 
-    // What a client with a window has done while it loaded; one without leaves it to a picture's first frame.
-
     double longest = 0, quads = 0;
     for (auto _ : state) {
         double began = threadMicroseconds();
