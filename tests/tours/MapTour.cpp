@@ -3,6 +3,7 @@
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
 #include "game/widgets/RollTips.h"
+#include "sandbox/server/Exchange.h"
 #include "tests/tours/MapSteps.h"
 
 namespace {
@@ -213,6 +214,12 @@ TEST_F(MapTour, givesEachGiftOnceAndTellsWhatIsShort) {
     auto& box = *QorGiftTollgateComponent::shown();
     EXPECT_EQ(box.txt_tolltage_num->text(), "10/9");
     picture("narrow-gift");
+    constexpr int bagIsFull = 3;
+    server->answerWith(CGet_tollgatePrize::CMD, [](sandbox::Exchange& now) { now.reply({{"code", int(bagIsFull)}}); });
+    touch(*box.btn_get_giftButton);
+    EXPECT_EQ(tip(), Langue::getLangue("packFulls"));
+    EXPECT_TRUE(dialogs().isEmpty());
+    server->answerWith(CGet_tollgatePrize::CMD, {});
     application().stage()->tap(*box.btn_get_giftButton);
     touch(*box.btn_get_giftButton);
     ASSERT_TRUE(waitFor([&] { return box.txt_tolltage_num->text() == "10/18"; }));
@@ -220,7 +227,7 @@ TEST_F(MapTour, givesEachGiftOnceAndTellsWhatIsShort) {
     picture("narrow-gift-claimed");
     ASSERT_TRUE(waitFor([] { return dialogs().isEmpty(); }));
     touch(*box.btn_get_giftButton);
-    EXPECT_EQ(requests("CGet_tollgatePrize"), 1);
+    EXPECT_EQ(requests("CGet_tollgatePrize"), 2) << "the refused one, and one for three taps";
     EXPECT_EQ(text("txt_power"), "22 / 100");
     touch(*icon.btn_giftButton);
     EXPECT_FALSE(QorGiftTollgateComponent::shown());
