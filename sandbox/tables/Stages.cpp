@@ -4,10 +4,10 @@
 #include <sstream>
 
 namespace {
-constexpr int hard = 100;        // added to the number of a dungeon
-constexpr int stagesATier = 12;  // gold and goods improve in steps
+constexpr int hard = 100;          // added to the number of a dungeon
+constexpr int stagesATier = 12;    // gold and goods improve in steps
 constexpr int hardOpensLater = 9;  // stages of the main line; the last hard dungeon opens at its end
-constexpr int hardAhead = 24;    // nightmares and hard dungeons are made for a player who is so many stages further
+constexpr int hardAhead = 24;      // nightmares and hard dungeons are made for a player who is so many stages further
 
 // As the chapters write them.
 enum StageKind : char { plain = '.', boss = 'b', bigBoss = 'B', dungeon = 'd' };

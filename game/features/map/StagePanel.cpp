@@ -36,7 +36,8 @@ void ModeKnob::reset() {
 }
 
 StagePanel::StagePanel() {
-    list_reward->setRows<NewMainRewardRender>({.order = Tiles::columns, .w = NewEquipRender::frameSize, .h = 120, .gapX = 6, .left = 3, .top = 4});
+    list_reward->setRows<NewMainRewardRender>(
+        {.order = Tiles::columns, .w = NewEquipRender::frameSize, .h = 120, .gapX = 6, .left = 3, .top = 4});
     list_reward->setPolicy(Scroller::on, Scroller::off);
 }
 void StagePanel::showStage(const TollgateData& stage) {

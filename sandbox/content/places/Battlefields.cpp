@@ -164,7 +164,8 @@ void flagstone(Pen pen, const Outline& corners, Colour colour, double top, doubl
     fill(pen, shape, vertical(top, foot, {light(colour, .12), colour}));
 }
 
-// Old flagstones in a rounded band that has room for every seat: rows grow towards the viewer, tones stay close. A whole floor leaves none out.
+// Old flagstones in a rounded band that has room for every seat: rows grow towards the viewer, tones stay close. A whole floor
+// leaves none out.
 void paving(Pen pen, double x, double y, double rx, double ry, Colour stone, Colour ground, bool whole = false) {
     Dice chance(5);
     const double top = y - ry;
