@@ -20,7 +20,7 @@ void BattleLoader::load(int pointID, int pos) {
         return;
     }
     guide().isLoading = true;
-    guide().gotoNext(0, false);
+    guide().gotoNext();
     setting = create<BattleSetting>(stage, pos);
     if (player().tired >= stage->tired) return loadStage();
 
@@ -73,5 +73,5 @@ void BattleLoader::enter() {
 }
 void BattleLoader::releaseGuide() {
     guide().isLoading = false;
-    guide().gotoNext(0, false);
+    guide().gotoNext();
 }
