@@ -1,3 +1,4 @@
+#include "sandbox/server/Charging.h"
 #include "sandbox/server/Exchange.h"
 
 #include <algorithm>
@@ -208,6 +209,7 @@ void greetDay(Server& server, Player& player) {
     renewDailyTasks(player);
     renewDailyAttains(server, player);
     turnCalendar(server, player);
+    payMonthCard(player);
 }
 
 }  // namespace sandbox

@@ -93,6 +93,7 @@ int main(int count, char** words) {
         sandbox::Web web(choice.webPort, server.port(), choice.file("publisher.json"));
         announce(choice.ready, sandbox::settings::clientSettings(server.port(), web.port()));
         for (bool piped = isPipe(STDIN_FILENO); parentIsThere(piped);) {
+            web.reportPayments(server);
             server.step();
             for (const std::string& complaint : server.complaints)
                 std::cerr << "client: " << complaint << std::endl;

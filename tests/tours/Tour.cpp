@@ -83,6 +83,7 @@ void Tour::stop() {
 }
 
 void Tour::frame() {
+    web->reportPayments(*server);
     server->step();
     application().step(frameSeconds);
 }
