@@ -209,7 +209,11 @@ void greetDay(Server& server, Player& player) {
     renewDailyTasks(player);
     renewDailyAttains(server, player);
     turnCalendar(server, player);
+<<<<<<< HEAD
     payMonthCard(player);
+=======
+    settleLadder(server, player);
+>>>>>>> main
 }
 
 }  // namespace sandbox

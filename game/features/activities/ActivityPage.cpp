@@ -6,8 +6,8 @@
 #include "game/widgets/RollTips.h"
 
 // A request that cannot leave gets no reply that would take the overlay away again.
-void ActivityView::ask(Ref<Record> request) {
-    if (gameSocket().sendData(std::move(request))) ShowLoader::add();
+void ActivityView::ask(Ref<DataBase> request) {
+    if (gameSocket().sendData(request)) ShowLoader::add();
 }
 
 std::string ActivityView::errorTip(int code) { return code >= ReplyCode::error ? getLangue("codeError") + std::to_string(code) : ""; }

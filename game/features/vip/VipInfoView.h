@@ -4,6 +4,14 @@
 
 // The page of one VIP level: its gifts and privileges.
 class VipRender : public Row {
+    static double top(int number) { return 59 + 35 * number; }
+    static Made<TextField> line(int number, double width = 550) {
+        return label(19, Ink::paperText).at(76, top(number)).size(width, 35).left().fit();
+    }
+    static Made<TextField> gifts(int number) {
+        return label(18, Ink::paperValue).at(252, top(number) - 2).size(384, 39).bold().left().fit();
+    }
+
 public:
     CONTROL(sheet, Kit::parchment(642, 240).at(8, 5));
     CONTROL(txt_vip, label(26, Ink::paperTitle).at(129, 12).size(400, 40).bold());
@@ -18,15 +26,6 @@ public:
     CONTROL(txt_purchases, line(4));
 
     void setData(const Value& v) override;
-
-private:
-    static double top(int number) { return 59 + 35 * number; }
-    static Made<TextField> line(int number, double width = 550) {
-        return label(19, Ink::paperText).at(76, top(number)).size(width, 35).left().fit();
-    }
-    static Made<TextField> gifts(int number) {
-        return label(18, Ink::paperValue).at(252, top(number) - 2).size(384, 39).bold().left().fit();
-    }
 };
 
 // All VIP levels, a page each, between two arrows. It begins at the player's own.
