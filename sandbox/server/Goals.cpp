@@ -209,11 +209,8 @@ void greetDay(Server& server, Player& player) {
     renewDailyTasks(player);
     renewDailyAttains(server, player);
     turnCalendar(server, player);
-<<<<<<< HEAD
     payMonthCard(player);
-=======
     settleLadder(server, player);
->>>>>>> main
 }
 
 }  // namespace sandbox

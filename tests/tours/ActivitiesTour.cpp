@@ -95,6 +95,7 @@ TEST_F(ActivitiesTour, everyCardIsEarnedAndClaimed) {
     nextCards();
     EXPECT_EQ(pressed(days), "领取成功");
     EXPECT_EQ(text(on(days, "box,txt_count")), "x 5");
+    EXPECT_EQ(pressed(days), "领取成功") << "three days reach the second milestone too";
     EXPECT_EQ(pressed(days), "还没有达到领取条件");
     pressed(sharing);
     EXPECT_EQ(pressed(sharing), "领取成功");
@@ -115,9 +116,9 @@ TEST_F(ActivitiesTour, everyCardIsEarnedAndClaimed) {
     EXPECT_EQ(pressed(rating), "领取成功");
     EXPECT_EQ(player().diamond, diamonds + 100 + 10 + 50);
 
-    // Two days on, the next milestone waits and sharing counts again. The strategy cards open the dialog like this.
-    nextDay();
-    nextDay();
+    // Four days on, the next milestone waits and sharing counts again. The strategy cards open the dialog like this.
+    for (int day = 0; day < 4; ++day)
+        nextDay();
     dialogs().closeAllDialog();
     dialogs().open(Screen::activities, Value::List{1, int(days)});
     wait(0.5);
@@ -125,7 +126,7 @@ TEST_F(ActivitiesTour, everyCardIsEarnedAndClaimed) {
     EXPECT_EQ(text(on(sharing, "cdTxt")), "");
     pressed(sharing);
     EXPECT_EQ(pressed(sharing), "领取成功");
-    EXPECT_EQ(player().diamond, diamonds + 170);
+    EXPECT_EQ(player().diamond, diamonds + 160 + 200 + 10);
 }
 
 TEST_F(ActivitiesTour, standsWhatTheTablesDoNotKnow) {

@@ -1,7 +1,9 @@
 #include <httplib.h>
+#include "engine/core/Settings.h"
 #include "engine/device/Native.h"
 #include "game/features/vip/StageWebDlg.h"
 #include "game/framework/LocalShareManager.h"
+#include "game/framework/Services.h"
 #include "game/protocol/System.h"
 #include "game/protocol/Vip.h"
 #include "game/widgets/TabMenu.h"
@@ -129,9 +131,15 @@ TEST_F(VipTour, sellsThePackThatIsTappedAndNoneForADrag) {
     EXPECT_EQ(player().diamond, 1720) << "the month card's day";
 }
 
-TEST_F(VipTour, creditsOnceWhatWasConfirmedIntoACutLine) {
+TEST_F(VipTour, creditsEveryPaymentOnceAndToItsPayer) {
     auto& account = enterAdvanced();
     int before = account.charged;
+    auto leave = [&] {
+        services().logout();
+        ASSERT_TRUE(waitForScene(Screen::login));
+    };
+
+    // The server credits it, and the line is cut before the client hears of that.
     openChargeList();
     server->held = true;
     tap("chargeView,box0");
@@ -139,14 +147,26 @@ TEST_F(VipTour, creditsOnceWhatWasConfirmedIntoACutLine) {
     server->cut();
     server->held = false;
     wait(0.5);
-    EXPECT_TRUE(localData().has(LocalShareManager::CHARGE));
-
     stop();
     enterAdvanced();
     EXPECT_EQ(requests(CDiamondshop::CMD), 2);
-    EXPECT_FALSE(localData().has(LocalShareManager::CHARGE));
-    EXPECT_EQ(account.charged, before + 60);
     EXPECT_EQ(player().diamond, 50060);
+
+    // The receipt is lost on its way, and somebody else plays in between.
+    openChargeList();
+    server->answerWith(CDiamondshop::CMD, [](auto&) {});
+    tap("chargeView,box1");
+    wait(0.3);
+    server->answerWith(CDiamondshop::CMD, {});
+    leave();
+    signIn();
+    EXPECT_EQ(server->player("dev1")->charged, 0);
+    leave();
+    signIn(true);
+    wait(0.5);
+    EXPECT_EQ(account.charged, before + 360);
+    EXPECT_EQ(player().diamond, 50360);
+    EXPECT_FALSE(localData().has(LocalShareManager::CHARGE));
 }
 
 TEST_F(VipTour, givesTheOwnTiersGiftOnceADay) {
@@ -181,6 +201,7 @@ TEST_F(VipTour, givesTheOwnTiersGiftOnceADay) {
 }
 
 TEST_F(VipTour, paysAtThePublisher) {
+    testing::internal::CaptureStderr();
     registerAtThePublisher();
     openChargeList();
     picture("packs");
@@ -248,4 +269,9 @@ TEST_F(VipTour, paysAtThePublisher) {
     EXPECT_EQ(text("btn_look"), "储值");
     wait(2.1);
     picture("levels");
+
+    auto log = testing::internal::GetCapturedStderr();
+    ASSERT_NE(log.find("Scene CityFace"), log.npos);
+    for (auto* secret : {"secret1", sandbox::settings::cardNumber, sandbox::settings::cardPassword})
+        EXPECT_EQ(log.find(secret), log.npos) << secret;
 }

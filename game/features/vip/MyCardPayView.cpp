@@ -5,7 +5,7 @@ CLASS(MyCardPayView)
 
 void MyCardPayView::init() {
     enableTween = false;
-    clickBackroundClose();
+    clickBackroundClose(0.5);
     txt_input1->next = txt_input2.get();
 }
 

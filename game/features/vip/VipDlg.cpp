@@ -7,7 +7,7 @@ CLASS(VipDlg)
 
 void VipDlg::init() {
     changeFontJ2f(*this);
-    clickBackroundClose();
+    clickBackroundClose(0.5);
 }
 
 void VipDlg::addListenerHandler() {

@@ -16,6 +16,8 @@ private:
 };
 
 class VipRewardDlgBase : public WindowDialog {
+    static std::vector<std::string> tierNames();
+
 public:
     static constexpr int tiers = 5;
     VipRewardDlgBase() : WindowDialog(804, 400, getLangue("Vip_Daily_Spree")) {}
@@ -25,9 +27,6 @@ public:
     CONTROL(list_reward, list(720, 140).at(42, 150));
     CONTROL(txt_des, label(22, Ink::highlight).at(32, 332).size(572, 41).bold().left().text(getLangue("Vip_higher_Can")));
     CONTROL(btn_get, Kit::mainButton(getLangue("signRewardReceiveButton")).at(630, 324));
-
-private:
-    static std::vector<std::string> tierNames();
 };
 
 // The daily gifts of all tiers. That of the player's own tier can be claimed once a day.

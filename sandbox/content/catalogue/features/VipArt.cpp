@@ -46,7 +46,7 @@ std::vector<Texture> textures() {
         {"ui_vip_privileges", 36, 175, privilegeSigns},
         {"ui_recharge_glow", 146, 136, packGlow},
         {"ui_recharge_price", 132, 50, pressed()},
-        {"ui_recharge_monthly", 130, 120, pictured("moonCard")},
+        {"ui_recharge_monthly", 130, 100, pictured("moonCard", 1.05)},
         {"ui_shangcheng_jinxiangziguan", 110, 100, pictured("chest gold")},
         {"ui_shangcheng_jinxiangzikai", 110, 100, pictured("openChest gold")},
         {"ui_shangcheng_jinxiangzi", 90, 84, pictured("chest gold")},
