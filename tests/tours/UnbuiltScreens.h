@@ -2,5 +2,4 @@
 #include "game/framework/Screen.h"
 
 // The screens that a tour may ask for in vain. The list only shrinks.
-inline constexpr std::string_view unbuiltScreens[] = {
-    Screen::arena,   Screen::honorExchange, Screen::mail,      Screen::notices, Screen::feedback};
+inline constexpr std::string_view unbuiltScreens[] = {Screen::arena,   Screen::honorExchange};

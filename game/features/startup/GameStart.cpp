@@ -12,6 +12,7 @@
 #include "game/framework/ConverURL.h"
 #include "game/framework/Edition.h"
 #include "game/framework/FontJFData.h"
+#include "game/framework/WordFilter.h"
 #include "game/tables/ConfigData.h"
 
 // The setting "edition" shows how another one behaves: "windows" has accounts of the game's own.
@@ -21,9 +22,11 @@ GameStartZarnet::GameStartZarnet() : GameStartAndroidBase(settings().text("editi
     config().data_version = "data_zarnet_1_7_0";
     config().dev_account_login = config().isAccountPreName = edition().store;
     constants().isFontFt = edition().traditional;
-    if (!constants().isFontFt) return;
-    FontJFData::init(assets().getText("jf_map_data"));
-    Script::use(FontJFData::changeJ2F);
+    if (constants().isFontFt) {
+        FontJFData::init(assets().getText("jf_map_data"));
+        Script::use(FontJFData::changeJ2F);
+    }
+    wordFilter().init(assets().getText("Dirtyword"));
 }
 
 GameStartAndroidBase::GameStartAndroidBase(std::string device, bool isFlashScreen) : isFlashScreen(isFlashScreen) {
