@@ -12,7 +12,6 @@
 #include "game/features/chat/QorChatControllerComponent.h"
 #include "game/framework/Guide.h"
 #include "tests/tours/Misfits.h"
-#include "tests/tours/UnbuiltScreens.h"
 
 namespace {
 
@@ -73,8 +72,6 @@ void Tour::enterCity(bool advanced) {
 }
 void Tour::stop() {
     if (!client) return;
-    for (auto screen : unbuiltScreens)
-        unknownNames().all.erase(fmt::format("screen {}", screen));
     for (auto& name : unknownNames().all)
         ADD_FAILURE() << "There is no " << name;
     application().exit();

@@ -1,6 +1,7 @@
 #include "game/features/formation/EmBattleDlg.h"
 #include "game/features/battle/BattleAssets.h"
 #include "game/framework/Guide.h"
+#include "game/framework/QorSession.h"
 #include "game/framework/SceneMgr.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GoodsMessage.h"
@@ -122,10 +123,10 @@ void EmBattleDlg::stopWaiting() {
 void EmBattleDlg::updateText() {
     auto& roster = instance<HeroDataMgr>();
     auto& bar = *view_Fighting;
-    auto rival = instance<QorPvpInfoManager>().enemy_info;
+    auto rival = session().isPvp ? instance<QorPvpInfoManager>().enemy_info : nullptr;  // the arena tells no power
     bar.txt_count->setText(fmt::format("{} / {}", roster.getOnBattleHeroCount(), roster.seatMax()));
     bar.txt_power->setText(std::to_string(roster.getPower()));
-    bar.txt_power1->setText(tollgateData ? std::to_string(tollgateData->power) : rival ? std::to_string(rival->power) : "");
+    bar.txt_power1->setText(tollgateData ? std::to_string(tollgateData->power) : rival ? std::to_string(rival->power) : "?");
     bar.txt_tired->setText(tollgateData ? std::to_string(tollgateData->tired) : "");
     view_title->visible = bool(tollgateData);
     if (tollgateData) view_title->setText(tollgateData->tollgateName());

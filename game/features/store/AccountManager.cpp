@@ -7,6 +7,7 @@
 #include "game/framework/Constants.h"
 #include "game/framework/Edition.h"
 #include "game/framework/EventType.h"
+#include "game/framework/SceneMgr.h"
 #include "game/tables/Val.h"
 #include "game/widgets/UiManager.h"
 
@@ -17,10 +18,11 @@ void AccountManager::init() {
     if (device || !store) return;
     if (auto extension = Extension::create(store, "VEKRAPROXY")) (device = create<PhoneDevice>(extension))->init();
 }
-// The publisher's own pages open inside the game.
+// The publisher's own pages open inside the game, once its pictures are loaded.
 void AccountManager::gotoWeb(Event& event) {
     auto& address = event.data.text();
-    if (edition().publisher && address.starts_with(DAndroidHttpServer::host() + "/"))
+    bool ofPublisher = edition().publisher && address.starts_with(DAndroidHttpServer::host() + "/");
+    if (ofPublisher && !scenes().isScene(Screen::login))
         UiManager::openView(UiManager::STAGE_WEB, address);
     else
         openInBrowser(address);
