@@ -10,7 +10,7 @@ public:
     CONTROL(glow, image("ui_recharge_glow").at(8, 40).untouchable());
     CONTROL(goods, make<Image>().at(16, 48).untouchable());
     CONTROL(itemNum, ::label(22, Ink::value).at(10, 14).size(142, 34).bold().outline(Ink::outline).fit());
-    CONTROL(txt_reward, ::label(17, Ink::highlight).at(10, 146).size(142, 28).bold().outline(Ink::outline, 3).fit());
+    CONTROL(txt_reward, ::label(16, Ink::highlight).at(10, 146).size(142, 28).bold().outline(Ink::outline, 3).fit());
     CONTROL(priceTag, image("ui_recharge_price").at(15, 175).untouchable());
     CONTROL(itemPrice, ::label(23, Ink::button).at(27, 179).size(108, 36).bold().fit());
 };

@@ -20,7 +20,7 @@ public:
     CONTROL(txt_currlv, label(32, Ink::highlight).at(318, 62).size(56, 46).bold().left());
     CONTROL(nextWord, image("ui_wenzi_vip_ziti").at(706, 68).untouchable());
     CONTROL(txt_nextlv, label(32, Ink::highlight).at(773, 62).size(50, 46).bold().left());
-    CONTROL(trough, Kit::plate(553, 28).at(254, 119));
+    CONTROL(trough, quad(550, 24, 0x051025).at(256, 121));
     CONTROL(exp_curr, nineSlice("ui_gongyong_9gongge_vip_tiao1", {11, 6, 22, 12}).at(256, 121).size(0, 24));
     CONTROL(exp_send, nineSlice("ui_gongyong_9gongge_vip_tiao2", {11, 6, 22, 12}).at(256, 121).size(0, 24));
     CONTROL(barFrame, nineSlice("ui_gongyong_9gongge_vip_tiao", {21, 9, 41, 17}).at(251, 116).size(559, 34));
