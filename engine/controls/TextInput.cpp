@@ -3,8 +3,8 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Text.h"
 #include "engine/device/Application.h"
-#include "engine/display/Script.h"
 #include "engine/display/Painter.h"
+#include "engine/display/Script.h"
 
 namespace {
 constexpr double padding = 4, caretWidth = 2, dragThreshold = 10;

@@ -53,8 +53,9 @@ TEST_F(ActivitiesTour, aFirstChargeOpensItsPrizesAndACodeIsRedeemed) {
     struct Attempt {
         const char *typed, *tip, *left;
     };
-    for (auto& attempt : {Attempt{"  ", "内容不能为空", "  "}, Attempt{"NOTHING", "兑换码不存在", "NOTHING"},
-                          Attempt{" WELCOME ", "兑换成功，奖励已经到账！", ""}, Attempt{"WELCOME", "兑换码已被使用", "WELCOME"}}) {
+    for (auto& attempt :
+         {Attempt{"  ", "内容不能为空", "  "}, Attempt{"NOTHING", "兑换码不存在", "NOTHING"},
+          Attempt{" WELCOME ", "兑换成功，奖励已经到账！", ""}, Attempt{"WELCOME", "兑换码已被使用", "WELCOME"}}) {
         type("page,txt_input", attempt.typed);
         EXPECT_EQ(pressed("page,btn_ok"), attempt.tip);
         EXPECT_EQ(text("page,txt_input"), attempt.left);
@@ -139,10 +140,13 @@ TEST_F(ActivitiesTour, standsWhatTheTablesDoNotKnow) {
     renumber(3, 10);
     renumber(2, 9);
     renumber(1, 2);
-    server->answerWith(CStartFest::CMD, [](auto& now) { now.reply({{"ids", {{{"id", 10}}, {{"id", 77}}, {{"id", 2}}, {{"id", 9}}}}}); });
+    server->answerWith(CStartFest::CMD, [](auto& now) {
+        now.reply({{"ids", {{{"id", 10}}, {{"id", 77}}, {{"id", 2}}, {{"id", 9}}}}});
+    });
     server->answerWith(CFirstPayStart::CMD, [](auto& now) { now.code(200); });
     server->answerWith(CDiamondFest::CMD, [](auto& now) {
-        now.reply({{"ids", {{{"id", 3}, {"val", 99}, {"num", 5}, {"state", 2}}, {{"id", 77}}, {{"id", 2}, {"val", 12}, {"num", 4}}}}});
+        now.reply(
+            {{"ids", {{{"id", 3}, {"val", 99}, {"num", 5}, {"state", 2}}, {{"id", 77}}, {{"id", 2}, {"val", 12}, {"num", 4}}}}});
     });
     openActivities();
     EXPECT_EQ(dynamic_cast<List&>(*find("list_butt")).length(), 3);

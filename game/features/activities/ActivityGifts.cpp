@@ -23,8 +23,13 @@ void ActivityGiftsItemRender::setData(const Value& v) {
 
 // The cards are few. All are kept, so that none forgets what was done on it while another page is looked at.
 void ActivityGifts::init() {
-    cards->setRows<ActivityGiftsItemRender>(
-        {.order = Tiles::columns, .w = cardWidth, .h = 385, .gapX = cardGap, .left = cardGap / 2, .right = cardGap / 2, .all = true});
+    cards->setRows<ActivityGiftsItemRender>({.order = Tiles::columns,
+                                             .w = cardWidth,
+                                             .h = 385,
+                                             .gapX = cardGap,
+                                             .left = cardGap / 2,
+                                             .right = cardGap / 2,
+                                             .all = true});
     cards->setPolicy(Scroller::on, Scroller::off);
     cards->setPaging(true);
 }

@@ -10,7 +10,9 @@ void ActivityView::ask(Ref<DataBase> request) {
     if (gameSocket().sendData(request)) ShowLoader::add();
 }
 
-std::string ActivityView::errorTip(int code) { return code >= ReplyCode::error ? getLangue("codeError") + std::to_string(code) : ""; }
+std::string ActivityView::errorTip(int code) {
+    return code >= ReplyCode::error ? getLangue("codeError") + std::to_string(code) : "";
+}
 
 void ActivityView::showClaimResult(int code) {
     addTips(code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "notReceive"}, {2, "useReceive"}, {3, "packFulls"}}, errorTip(code));

@@ -17,7 +17,8 @@ void FriendLogin::init() {
     for (size_t i = 0; i < milestones.size(); ++i) {
         double size = i + 1 < milestones.size() ? 36 : 47;
         double centre = milestoneCentres[i];
-        milestones[i].marker = image("ui_activities_diamond_search_denglu5").size(size, size).at(centre - size / 2, 210 - size / 2).it;
+        milestones[i].marker =
+            image("ui_activities_diamond_search_denglu5").size(size, size).at(centre - size / 2, 210 - size / 2).it;
         milestones[i].days = label(18, Ink::paperValue).at(centre - 30, 164).size(60, 26).bold().it;
         add(milestones[i].marker);
         add(milestones[i].days);

@@ -21,7 +21,8 @@ void InputCode::submit() {
 
 void InputCode::verified(Ref<SInviteVerify> reply) {
     ShowLoader::remove();
-    addTips(reply->code, {{ReplyCode::ok, "BindingSuccess"}, {1, "BindingCode"}, {2, "BingLonge"}}, ActivityView::errorTip(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "BindingSuccess"}, {1, "BindingCode"}, {2, "BingLonge"}},
+            ActivityView::errorTip(reply->code));
     if (reply->code != ReplyCode::ok) return;
     onSuccess.raise();
     close();

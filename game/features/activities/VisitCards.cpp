@@ -27,7 +27,9 @@ void TamselChannel::addListenerHandler() {
     addServerListener(&TamselChannel::received);
 }
 
-void TamselChannel::showState() { receiveButton->setText(getLangue(state() == claimable ? "signRewardReceiveButton" : "fengxiang")); }
+void TamselChannel::showState() {
+    receiveButton->setText(getLangue(state() == claimable ? "signRewardReceiveButton" : "fengxiang"));
+}
 
 // The messaging app does not tell whether the message was sent, so the attempt counts.
 void TamselChannel::onReceive() {
@@ -88,7 +90,8 @@ void FaceBookChannel::onReceive() {
     if (state() == claimable) return ask(requestOfCard<CTamselSharePrize>(*activity));
     if (state() == claimed) return addTips("useReceive");
     if (state() != unearned) return;
-    dispatch(EventType::GOTO_WEB, replaceFirst(replaceFirst(configData().facebook_url, "\"", ""), "\"", ""));  // the table quotes it
+    dispatch(EventType::GOTO_WEB,
+             replaceFirst(replaceFirst(configData().facebook_url, "\"", ""), "\"", ""));  // the table quotes it
     ask(requestOfCard<CTamselShare>(*activity));
 }
 

@@ -33,4 +33,6 @@ void AndroidPayView::show() {
     box4->txt_price->setText(pack->usd);
 }
 
-void AndroidPayView::payInStore() { accountManager().pay(std::to_string(pack->shopid), pack->idNume, pack->rmb, 1, pack->diamond); }
+void AndroidPayView::payInStore() {
+    accountManager().pay(std::to_string(pack->shopid), pack->idNume, pack->rmb, 1, pack->diamond);
+}

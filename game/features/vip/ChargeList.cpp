@@ -52,7 +52,8 @@ void ChargeList::addPack(size_t index, std::string_view picture) {
     auto pack = DiamondShopData::list()[index];
     auto box = addBox(fmt::format("box{}", index), picture);
     describe(*box, *pack);
-    if (index == monthCardRow) box->txt_reward->setText(replaceFirst(Langue::getLangue("vip_monthCard"), "*", VipData::month_card().today));
+    if (index == monthCardRow)
+        box->txt_reward->setText(replaceFirst(Langue::getLangue("vip_monthCard"), "*", VipData::month_card().today));
     auto tapped = [this, pack] {
         if (!isScrolling()) buy(pack);
     };
@@ -67,8 +68,8 @@ void VipChargeTessunRender::describe(PackBox& box, const DiamondShopData& pack) 
 void VipChargeTessunRender::buy(Ref<DiamondShopData> pack) {
     bool yuan = edition().yuan;
     try {
-        accountManager().pay(std::to_string(pack->shopid), yuan ? pack->name : pack->idNume, yuan ? pack->rmb : toWhole(pack->price), 1,
-                             pack->diamond);
+        accountManager().pay(std::to_string(pack->shopid), yuan ? pack->name : pack->idNume,
+                             yuan ? pack->rmb : toWhole(pack->price), 1, pack->diamond);
     } catch (const std::exception& error) {
         logWarning("The store does not take the order: {}", error.what());
         RollTips::addLangue("buying");

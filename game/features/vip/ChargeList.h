@@ -25,7 +25,7 @@ protected:
     void construct() override;
     virtual void describe(PackBox& box, const DiamondShopData& pack) = 0;
     virtual void buy(Ref<DiamondShopData> pack) = 0;
-    Ref<PackBox> addBox(std::string name, std::string_view picture);  // at the end of the row
+    Ref<PackBox> addBox(std::string name, std::string_view picture);                         // at the end of the row
     DisplayObject* part(std::string_view name) override { return viewPort()->child(name); }  // "box0" is the table's first pack
 
 private:

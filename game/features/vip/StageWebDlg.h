@@ -3,8 +3,8 @@
 #include "engine/device/Native.h"
 #include "game/widgets/FramedDialog.h"
 
-// A page of the publisher, by its address. On a phone the page covers this window. A desktop shows the page in its browser, and the
-// window says so.
+// A page of the publisher, by its address. On a phone the page covers this window. A desktop shows the page in its browser, and
+// the window says so.
 class StageWebDlg : public WindowDialog {
 public:
     StageWebDlg() : WindowDialog(560, 300, getLangue("web_title")) {}

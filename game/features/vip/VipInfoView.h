@@ -5,9 +5,7 @@
 // The page of one VIP level: its gifts and privileges.
 class VipRender : public Row {
     static double top(int number) { return 59 + 35 * number; }
-    static Made<TextField> line(int number) {
-        return label(19, Ink::paperText).at(76, top(number)).size(550, 35).left().fit();
-    }
+    static Made<TextField> line(int number) { return label(19, Ink::paperText).at(76, top(number)).size(550, 35).left().fit(); }
     static Made<TextField> gifts(int number) {
         return label(18, Ink::paperValue).at(252, top(number) - 2).size(384, 39).bold().left().fit();
     }

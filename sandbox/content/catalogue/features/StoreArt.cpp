@@ -22,7 +22,7 @@ const ListedAtlas atlas{"ui/ui_store", textures};
 const CopiedAtlas pack{"newUi/chongzhi/chongzhi",
                        {
                            "ui_danyuange",
-"ui_danyuange_liang",
+                           "ui_danyuange_liang",
                            "ui_chongzhijiekou_01",
                            "ui_chongzhijiekou_02",
                            "ui_chongzhijiekou_03",
