@@ -138,3 +138,9 @@ TEST(Text, isSharpAtEveryScale) {
     field->showFirst(0);
     EXPECT_EQ(halfTones(), 99);
 }
+
+TEST(LaidText, breaksALongWordWithoutAHyphen) {
+    auto laid = LaidText::of({std::string(40, 'W'), {{0, {}}}}, 200);
+    EXPECT_GT(laid.lines.size(), 1u);
+    EXPECT_EQ(laid.letters.size(), 40u);
+}

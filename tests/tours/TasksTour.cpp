@@ -205,6 +205,16 @@ TEST_F(TasksTour, leadsToWhereEachTaskIsDone) {
         EXPECT_EQ(dialogs().isShow(Screen::tasks), scenes().isScene(Screen::city));  // a map closes all dialogs
     }
 
+    // The chat opens above the tasks, and its mini box waits until they have closed.
+    backToTheTasks();
+    pickTask(308);
+    tap("taskButton");
+    ASSERT_TRUE(find("panel,txt_input"));
+    tap("panel,closeButton");
+    EXPECT_FALSE(find("mini")->parent()->visible);
+    closeByTap("closeBtn");
+    EXPECT_TRUE(find("mini")->parent()->visible);
+
     backToTheTasks();
     player().arenaname.clear();
     pickTask(301);

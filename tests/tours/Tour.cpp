@@ -9,6 +9,7 @@
 #include "engine/controls/TextInput.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
+#include "game/features/chat/QorChatControllerComponent.h"
 #include "game/framework/Guide.h"
 #include "tests/tours/Misfits.h"
 #include "tests/tours/UnbuiltScreens.h"
@@ -105,6 +106,8 @@ bool Tour::waitFor(const std::function<bool()>& what, double seconds) {
 DisplayObject* Tour::find(std::string_view path) const {
     if (auto* dialog = dialogs().getTopDialog())
         if (auto* found = dialog->find(path)) return found;
+    if (auto* chat = QorChatControllerComponent::current())
+        if (auto* found = chat->find(path)) return found;
     auto scene = scenes().getCurScene();
     return scene ? scene->find(path) : nullptr;
 }

@@ -38,7 +38,7 @@ protected:
     void watchBattle();  // taps through stories and the chest, until the result screen is open
     void leaveResult();  // by its return button
 
-    // By the path of a control from the open dialog or scene: "heroListPanle,list_hero,2".
+    // By the path of a control from the open dialog, the chat or the scene: "heroListPanle,list_hero,2".
     DisplayObject* find(std::string_view path) const;  // null when there is none
     void tap(std::string_view path);
     void drag(std::string_view path, double dx, double dy);  // in design units, in ten steps

@@ -1,9 +1,10 @@
 #include "game/features/city/CityFace.h"
+#include "game/features/chat/Banners.h"
+#include "game/features/chat/QorChatControllerComponent.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
-#include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/AchievementData.h"
 #include "game/player/DisparkControl.h"
@@ -53,13 +54,13 @@ void CityFace::init() {
     _scroller->setPosition(rightEnd);
     town->arrow_startX = rightEnd + town->fullWidth() - 1680 - 70;
     instance<SoundManager>().playMusic("city_bgm");
-    services().openChat();
+    QorChatControllerComponent::open();
     ShowLoader::remove();
 }
 void CityFace::addListenerHandler() {
     QorFunctionManager::registerFunction(QorGlobalDef::STOP_CITY_ANIMATABLE, {this, &CityFace::onStopAnimatable});
     QorFunctionManager::registerFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE, {this, &CityFace::onPlayAnimatable});
-    QorFunctionManager::registerFunction(QorGlobalDef::SHOW_CHAT_PANEL, {this, [] { services().openChat(); }});
+    QorFunctionManager::registerFunction(QorGlobalDef::SHOW_CHAT_PANEL, {this, [] { QorChatControllerComponent::open(); }});
     addContextListener(EventType::CREATE_DIALOG, &CityFace::createDialog);
     addContextListener(EventType::OPEN_ARENA, [this](Event& event) { onPvp(event.data.text()); });
 }
@@ -71,12 +72,12 @@ void CityFace::show() {
         if (disposed()) return;  // it may lead elsewhere at once
         guide().checkViewGuide();
     }
-    services().showHeldNotice();
+    QorMessageSystemComponent::checkMsg();
     disparkControl().checkMajorOpen();
 }
 void CityFace::dispose() {
     if (disposed()) return;
-    if (services().closeChat) services().closeChat();
+    QorChatControllerComponent::close();
     _scroller->dispose();
     instance<SoundManager>().stopAllSounds();
     BaseScene::dispose();

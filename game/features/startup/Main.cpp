@@ -5,6 +5,7 @@
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
 #include "engine/device/Statistics.h"
+#include "game/features/chat/Banners.h"
 #include "game/features/settings/SystemSetDlg.h"
 #include "game/features/startup/GameStart.h"
 #include "game/features/startup/GameStartLoader.h"
@@ -134,6 +135,8 @@ void Game::start() {
     services().showTip = [](std::string_view id) { RollTips::addLangue(id); };
     services().removeLoader = [] { ShowLoader::remove(); };
     instance<QorSingleManager>();
+    instance<QorMessageHornComponent>();
+    instance<QorMessageSystemComponent>();
     services().exitApp = AccountManager::exitApp;
     services().leaveAccount = SystemSetDlg::logout;
     instance<GlobalMessage>();
