@@ -18,6 +18,7 @@ int fromEnvironment(const char* name, int otherwise) {
 struct Target {
     std::string path;
     Point at;
+    bool isButton;
 };
 
 // The classes above an object and its own place: the same for a control whenever its screen is opened.
@@ -74,7 +75,8 @@ private:
         static constexpr struct {
             int weight;
             void (BlindTour::*make)();
-        } kinds[] = {{700, &BlindTour::tapWhatWasTappedLeast},
+        } kinds[] = {{620, &BlindTour::tapWhatWasTappedLeast},
+{80, &BlindTour::tapTheTopRightButton},
                      {60, &BlindTour::tapTwice},
                      {80, &BlindTour::tapAnywhere},
                      {110, &BlindTour::dragAnywhere},
@@ -104,6 +106,16 @@ private:
         ++taps[target.path];
         trace(target.path);
         stage().tap(lastTap = target.at);
+    }
+    // That is where screens are closed. Else he would spend all his time on those with the most to tap.
+    void tapTheTopRightButton() {
+        if (!instance<System>().alerts.empty()) return;
+        auto targets = reachable();
+        auto& target = *std::ranges::max_element(targets, {}, [](const Target& one) {
+            return std::pair(one.isButton, one.at.x - one.at.y);
+        });
+        trace(target.path);
+        stage().tap(target.at);
     }
     void tapTwice() {
         tapWhatWasTappedLeast();
@@ -162,7 +174,7 @@ private:
             const Point at{(cell % columns + shift.x) * stage().stageWidth() / columns,
                            (cell / columns + shift.y) * stage().stageHeight() / rows};
             auto& control = controlOf(*stage().hit(at));
-            if (seen.insert(&control).second) targets.push_back({pathOf(control), at});
+            if (seen.insert(&control).second) targets.push_back({pathOf(control), at, control.pressable});
         }
         return targets;
     }

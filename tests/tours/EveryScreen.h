@@ -44,4 +44,9 @@ inline constexpr Visit everyScreen[] = {
     {Screen::signIn},
     {Screen::luckyStar},
     {Screen::strategy},
+    {Screen::mail},
+    {Screen::notices},
+    {Screen::feedback},
+    {Screen::ranks},
+    {Screen::ladder},
 };
