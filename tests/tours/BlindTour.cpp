@@ -76,7 +76,7 @@ private:
             int weight;
             void (BlindTour::*make)();
         } kinds[] = {{620, &BlindTour::tapWhatWasTappedLeast},
-{80, &BlindTour::tapTheTopRightButton},
+                     {80, &BlindTour::tapTheTopRightButton},
                      {60, &BlindTour::tapTwice},
                      {80, &BlindTour::tapAnywhere},
                      {110, &BlindTour::dragAnywhere},
@@ -111,9 +111,8 @@ private:
     void tapTheTopRightButton() {
         if (!instance<System>().alerts.empty()) return;
         auto targets = reachable();
-        auto& target = *std::ranges::max_element(targets, {}, [](const Target& one) {
-            return std::pair(one.isButton, one.at.x - one.at.y);
-        });
+        auto& target = *std::ranges::max_element(targets, {},
+                                                 [](const Target& one) { return std::pair(one.isButton, one.at.x - one.at.y); });
         trace(target.path);
         stage().tap(target.at);
     }

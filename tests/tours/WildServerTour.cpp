@@ -17,11 +17,7 @@ struct Filling {
 };
 
 const Filling fillings[] = {
-    {0, "", 0},
-    {1, "1", 1},
-    {-1, "<b>*&{0}%s", 2},
-    {INT32_MAX, std::string(300, 'W'), 2},
-    {INT32_MIN, "\xff\xfe", 1},
+    {0, "", 0}, {1, "1", 1}, {-1, "<b>*&{0}%s", 2}, {INT32_MAX, std::string(300, 'W'), 2}, {INT32_MIN, "\xff\xfe", 1},
 };
 
 Json filled(const std::string& type, const Filling& filling) {
