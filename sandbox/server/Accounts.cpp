@@ -127,6 +127,8 @@ void Player::beAdvanced() {
     for (const Row& feature : allRows("dispark"))
         features[feature.number("id")] = featureKnown;
     honor = 3000;
+    arenaLevel = 6;
+    arenaPoints = 140;
     ladderRank = 80;
     beatenBy = {rivalId(78), rivalId(79)};
     charged = findRow("vip", {{"id", vipLevel + 1}}).number("diamond");

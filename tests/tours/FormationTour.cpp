@@ -155,7 +155,7 @@ TEST_F(FormationTour, everyGestureSendsTheFormationThatIsShown) {
     // Under the guide every step waits for its gesture, and what was accepted stays.
     int steps = 0;
     guide().isGuide = true;
-    guide().next = [&] { ++steps; };
+    guide().onNext.add({&guide(), [&] { ++steps; }});
     enter(plainStage);
     steps = 0;
     auto follow = [&](std::string_view target) {
@@ -174,12 +174,12 @@ TEST_F(FormationTour, everyGestureSendsTheFormationThatIsShown) {
     follow(fmt::format("英雄,{}-7", roster().indexByPower(roster().hash.getValue(spare))));
     const Seats taught = shown();
     EXPECT_EQ(taught.at(7), spare);
-    EXPECT_EQ(steps, 5);
+    EXPECT_EQ(steps, 3) << "the guide hears the buttons by itself";
     follow("开始战斗按钮");
     EXPECT_TRUE(waitFor([] { return !screen(); }));
     EXPECT_EQ(kept(), taught);
     EXPECT_EQ(requests(CBattle::CMD), 1);
-    guide().next = nullptr;
+    guide().onNext.removeAll();
 }
 
 TEST_F(FormationTour, helpersKeepTheirCells) {

@@ -10,7 +10,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
 #include "game/features/chat/QorChatControllerComponent.h"
-#include "game/framework/Guide.h"
+#include "sandbox/server/Rows.h"
 #include "tests/tours/Misfits.h"
 #include "tests/tours/UnbuiltScreens.h"
 
@@ -21,6 +21,13 @@ constexpr double frameSeconds = 1 / 30.0;
 const char* content() {
     auto* folder = std::getenv("CLIENT_CONTENT");
     return folder ? folder : CONTENT_FOLDER;
+}
+
+// With the first hero, as the client asks for him, and with the guide's last report. Its battles and gifts are still to be had.
+void passGuide(sandbox::Player& account) {
+    constexpr int firstHero = 30005, middleSeat = 15;
+    if (account.heroes.empty()) account.addHero(firstHero, middleSeat);
+    account.progress = sandbox::allRows("newGuide").back().number("server_step") + 1;
 }
 
 }  // namespace
@@ -60,12 +67,16 @@ void Tour::toLogin() {
 void Tour::signIn(bool advanced) {
     enterCity(advanced);
     auto* account = server->player(advanced ? "advanced" : "dev1");
-    if (HasFatalFailure() || !account || !account->signInWaits() || guide().isGuide) return;
+    if (HasFatalFailure() || !account || !account->signInWaits()) return;
     ASSERT_TRUE(waitForDialog(Screen::signIn));
     tap("closes");
 }
 void Tour::enterCity(bool advanced) {
-    settings().set("account", advanced ? "advanced" : "dev1");
+    if (!advanced) passGuide(server->player("dev1") ? *server->player("dev1") : server->enroll("dev1"));
+    enterAs(advanced ? "advanced" : "dev1");
+}
+void Tour::enterAs(const std::string& account) {
+    settings().set("account", account);
     toLogin();
     tap("btn_registered");
     ASSERT_TRUE(waitForScene("GameLoadingScene"));

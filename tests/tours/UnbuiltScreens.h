@@ -2,6 +2,6 @@
 #include "game/framework/Screen.h"
 
 // The screens that a tour may ask for in vain. The list only shrinks.
-inline constexpr std::string_view unbuiltScreens[] = {Screen::arena,   Screen::honorExchange, Screen::vip,
-                                                      Screen::vipGift, Screen::payMethod,     Screen::myCardPay,
-                                                      Screen::webPage, Screen::activities,    Screen::invitationCode};
+inline constexpr std::string_view unbuiltScreens[] = {Screen::vip,           Screen::vipGift, Screen::payMethod,
+                                                      Screen::myCardPay,     Screen::webPage, Screen::activities,
+                                                      Screen::invitationCode};

@@ -90,7 +90,9 @@ void BattleEnding::showResult() {
                        {.okFun = {this, &BattleEnding::playAgain}});
         if (record->won()) {
             guide().isLoading = false;
-            guide().gotoNext(0, false);
+            guide().gotoNext();
+        } else {
+            guide().onSetback.raise();
         }
     } else {
         GameMessage::gotoTollgateData(point);  // who has seen how it is done tries it himself
@@ -100,7 +102,6 @@ void BattleEnding::showResult() {
         dialogs().open<MsgDialog>(Val::getlange("connect_again"));
         ShowLoader::remove();
     }
-    guide().checkViewGuide();
 }
 
 // What the player lacks for another try is offered on the map.

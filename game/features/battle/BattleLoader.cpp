@@ -25,7 +25,7 @@ void BattleLoader::load(int pointID, int pos) {
         return;
     }
     guide().isLoading = true;
-    guide().gotoNext(0, false);
+    guide().gotoNext();
     setting = create<BattleSetting>(stage, pos);
     if (player().tired >= stage->tired) return loadStage();
 
@@ -78,5 +78,5 @@ void BattleLoader::enter() {
 }
 void BattleLoader::releaseGuide() {
     guide().isLoading = false;
-    guide().gotoNext(0, false);
+    guide().gotoNext();
 }
