@@ -133,7 +133,7 @@ void Player::beAdvanced() {
     beatenBy = {rivalId(78), rivalId(79)};
     charged = findRow("vip", {{"id", vipLevel + 1}}).number("diamond");
     signedDays = {2, 2, 2, 0, 0, 0, 0};  // a day to claim would open its dialog in the city
-    cards[2].state = cards[3].state = 1;
+    ever["invited"] = 3;
 
     passStagesBefore(*this, stage);
     stars[dungeons + 1] = stars[dungeons + 2] = 3;

@@ -1,3 +1,4 @@
+#include "sandbox/server/Charging.h"
 #include "sandbox/server/Exchange.h"
 
 #include <algorithm>
@@ -203,6 +204,7 @@ void greetDay(Server& server, Player& player) {
     renewDailyTasks(player);
     renewDailyAttains(server, player);
     turnCalendar(server, player);
+    payMonthCard(player);
     settleLadder(server, player);
 }
 

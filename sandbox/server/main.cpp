@@ -95,6 +95,7 @@ int main(int count, char** words) {
         announce(choice.ready, sandbox::settings::clientSettings(server.port(), web.port()));
         sandbox::Townsfolk townsfolk(server);
         for (bool piped = isPipe(STDIN_FILENO); parentIsThere(piped);) {
+            web.reportPayments(server);
             townsfolk.step();
             server.step();
             for (const std::string& complaint : server.complaints)

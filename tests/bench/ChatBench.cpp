@@ -1,9 +1,7 @@
 #include <benchmark/benchmark.h>
-#include <GLES2/gl2.h>
 #include "game/features/chat/QorChatControllerComponent.h"
 #include "game/features/chat/QorMessageList.h"
 #include "tests/bench/BenchPlayer.h"
-#include "tests/bench/ThreadTime.h"
 
 // The chat's panel opens on as many rows as it keeps. Its longest frame may take half a frame at 30 a second: 16667 µs.
 static void fullChat(benchmark::State& state) {
@@ -20,14 +18,7 @@ static void fullChat(benchmark::State& state) {
     auto& stage = *application().stage();
     auto& chat = *QorChatControllerComponent::current();
     double longest = 0, firstOpening = 0;
-    auto frame = [&](auto whatHappens) {
-        double before = threadMicroseconds();
-        whatHappens();
-        application().step(1 / 30.0);
-        application().paint();
-        glFinish();
-        longest = std::max(longest, threadMicroseconds() - before);
-    };
+    auto frame = [&](auto whatHappens) { longest = std::max(longest, player.timedFrame(whatHappens)); };
     for (auto _ : state) {
         frame([&] { stage.tap(chat.control<DisplayObject>("mini,btn_maxButton")); });
         for (int i = 0; i < 5; ++i)

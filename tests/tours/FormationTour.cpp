@@ -2,6 +2,7 @@
 #include "game/framework/Guide.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/player/GameMessage.h"
+#include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Val.h"
 #include "game/widgets/RollTips.h"
@@ -208,6 +209,24 @@ TEST_F(FormationTour, helpersKeepTheirCells) {
     // Leaving by any other way than the close button must not leave the player without a formation either.
     dialogs().closeAllDialog();
     EXPECT_EQ(kept(), before);
+}
+
+TEST_F(FormationTour, tellsWhereMoreHeroesAndStaminaAreToBeHad) {
+    start();
+    signIn();
+    player().tollgateID = 7;  // room for two, and he has one
+    enter(1);
+    tap(ground(8));
+    ASSERT_TRUE(dialogs().isShow(Screen::message));
+    EXPECT_EQ(text("contentTxt"), Langue::getLangue("hero_buy_tip"));
+    wait(0.5);
+    tap("okButton");
+    wait(0.5);
+    tap("btn_tired");
+    wait(2.5);
+    picture("stamina");
+    EXPECT_TRUE(dialogs().isShow(Screen::confirm));
+    EXPECT_TRUE(screen()->visible);
 }
 
 TEST_F(FormationTour, theDrawerOffersVideosAndRemembersBeingOpen) {

@@ -4,13 +4,11 @@
 #include "game/player/TaskDataMgr.h"
 #include "game/tables/Kinds.h"
 #include "tests/tours/RewardSteps.h"
-#include "tests/tours/UnbuiltScreens.h"
 
 using sandbox::Deed;
 
 class TasksTour : public RewardSteps {
 protected:
-    static bool isBuilt(std::string_view screen) { return std::ranges::count(unbuiltScreens, screen) == 0; }
     static int toasts() {
         auto stage = application().stage();
         int found = 0;
@@ -195,7 +193,6 @@ TEST_F(TasksTour, leadsToWhereEachTaskIsDone) {
     // clang-format on
     enterAdvanced();
     for (auto [task, screen] : ways) {
-        if (!isBuilt(screen)) continue;
         SCOPED_TRACE(screen);
         backToTheTasks();
         pickTask(task);

@@ -12,7 +12,6 @@
 #include "game/features/chat/QorChatControllerComponent.h"
 #include "sandbox/server/Rows.h"
 #include "tests/tours/Misfits.h"
-#include "tests/tours/UnbuiltScreens.h"
 
 namespace {
 
@@ -84,8 +83,6 @@ void Tour::enterAs(const std::string& account) {
 }
 void Tour::stop() {
     if (!client) return;
-    for (auto screen : unbuiltScreens)
-        unknownNames().all.erase(fmt::format("screen {}", screen));
     for (auto& name : unknownNames().all)
         ADD_FAILURE() << "There is no " << name;
     application().exit();
@@ -95,6 +92,7 @@ void Tour::stop() {
 }
 
 void Tour::frame() {
+    web->reportPayments(*server);
     server->step();
     application().step(frameSeconds);
 }

@@ -1,4 +1,5 @@
 #include "game/features/battle/BattleEnding.h"
+#include "game/features/battle/BattleExit.h"
 #include "game/features/battle/Hero.h"
 #include "game/features/battle/NewBattleWords.h"
 #include "game/features/battle/Position.h"
@@ -119,5 +120,5 @@ void BattleEnding::playAgain() {
         return GameMessage::gotoOldTollgateData(point);
     }
     dialogs().closeAllDialog();
-    scenes().changeScene(mainLine ? Screen::worldMap : Screen::dungeonMap);
+    backToTheMap();
 }

@@ -1,5 +1,6 @@
 #include "game/features/battle/BattleLoader.h"
 #include "game/features/battle/BattleAssets.h"
+#include "game/features/battle/BattleExit.h"
 #include "game/framework/ConverURL.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
@@ -9,12 +10,6 @@
 #include "game/widgets/FighterFiles.h"
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
-
-namespace {
-
-void backToTheMap() { scenes().changeScene(player().game_type == GameMgr::FB ? Screen::dungeonMap : Screen::worldMap); }
-
-}  // namespace
 
 void BattleLoader::load(int pointID, int pos) {
     player().game_type = pos == BattleKind::dungeon ? GameMgr::FB : GameMgr::MAIN_LINE;
