@@ -7,6 +7,7 @@
 #include "engine/core/UnknownNames.h"
 #include "engine/device/Application.h"
 #include "engine/device/Timer.h"
+#include "engine/display/Painter.h"
 #include "engine/display/TextField.h"
 
 template <class Map>
@@ -124,7 +125,8 @@ void AssetManager::load(const Source& source) {
     auto kind = extension(source.path);
     if (kind == "png" || kind == "atf") {
         auto texture = (kind == "png" ? Texture::fromImage : Texture::fromCompressed)(*read, source.path);
-        if (application().showsFrames()) texture->prepare();  // while the progress shows, not in the first frame of a screen
+        // The time for that is while the progress shows, not the first frame of a screen.
+        if (application().preparesTextures()) application().painter().prepare(*texture);
         addTexture(source.name, texture);
     } else if (kind == "axs")
         addObject(source.name, decodeObject(*read));

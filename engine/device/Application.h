@@ -31,10 +31,12 @@ public:
         int width = 960, height = 640;
         bool window = true;
         std::string title;
+        bool preparesTextures = false;  // also without a window, where most are never drawn
     };
     void open(const Options& options);  // window, GPU, sound; sets the stage
     Ref<Stage> stage() const { return screen; }
-    bool showsFrames() const { return window && options.window; }  // else only pictures are drawn
+    bool showsFrames() const { return window && options.window; }                        // else only pictures are drawn
+    bool preparesTextures() const { return showsFrames() || options.preparesTextures; }  // as they are loaded
     const DeviceInfo& device() const { return info; }
 
     void setFrameRate(double perSecond) { rate = perSecond; }

@@ -118,7 +118,7 @@ void Painter::Gpu::load(const std::vector<Vertex>& vertices) {
 
 void Painter::Gpu::upload(Page& page) {
     Pixels made;
-    if (page.make) Turn::run("texture", [&] { made = page.pixels.bytes.empty() ? page.make() : std::exchange(page.pixels, {}); });
+    if (page.make) Turn::run("texture", [&] { made = page.make(); });
     auto* pixels = page.make ? &made : &page.pixels;
     bool blocks = pixels->format != Pixels::rgba;
     if (blocks && !hasBlocks) {

@@ -22,7 +22,6 @@ public:
     explicit Page(Pixels kept);
     Page(int width, int height, std::function<Pixels()> make);
     ~Page();
-    void prepare();  // makes its pixels now, so that the first frame with it does not wait for them
     const int width, height;
     void write(int x, int y, int w, int h, const std::uint8_t* rgba);  // a part of one that keeps its pixels
 

@@ -27,6 +27,7 @@ ColourMatrix both(const ColourMatrix& outer, const ColourMatrix& inner) {
 Painter::Painter() : gpu(std::make_unique<Gpu>()) {}
 Painter::~Painter() = default;
 void Painter::contextLost() { gpu = std::make_unique<Gpu>(); }
+void Painter::prepare(const Texture& texture) { gpu->show(*texture.page, true); }
 
 void Painter::paint(DisplayObject& root, int width, int height, unsigned colour, const Matrix& view) {
     screen = {0, 0, double(width), double(height)};
@@ -185,10 +186,6 @@ void Painter::unclip() {
 void Painter::markClip(const Clip& clip, Batch::Kind kind) {
     batches.push_back({kind, nullptr, true, true, 0, turnedClips, {}, int(vertices.size() / 4), 1});
     add(clip.area, ~0u);
-}
-
-void Painter::upload(const Texture& texture) {
-    if (texture.page) gpu->show(*texture.page, true);
 }
 
 void Painter::send() {

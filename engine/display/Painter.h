@@ -11,7 +11,7 @@ public:
     void paint(DisplayObject& root, int width, int height, unsigned colour, const Matrix& view = {});  // `view`: to the pixels
     std::vector<std::uint8_t> pixels() const;  // of the last painting, before it is shown; red green blue alpha, top row first
     void contextLost();                        // the pages make their pixels again
-    void upload(const Texture& texture);       // between paintings, so that the first one with it need not
+    void prepare(const Texture& texture);      // hands it to the GPU now, so that its first frame does not wait for that
     struct Work {
         int quads = 0, batches = 0;
     };

@@ -10,9 +10,6 @@ Page::Page(int width, int height, std::function<Pixels()> make) : width(width), 
 Page::~Page() {
     if (id && bin) bin->push_back(id);
 }
-void Page::prepare() {
-    if (make && !id && pixels.bytes.empty()) pixels = make();
-}
 void Page::write(int x, int y, int w, int h, const std::uint8_t* rgba) {
     for (int row = 0; row < h; ++row)
         std::memcpy(&pixels.bytes[size_t((y + row) * width + x) * 4], rgba + size_t(row * w) * 4, size_t(w) * 4);
@@ -196,10 +193,6 @@ Ref<Texture> Texture::fromImage(std::string_view bytes, std::string_view name) {
 Ref<Texture> Texture::fromCompressed(std::string_view bytes, std::string_view name) {
     auto first = decodeContainer(bytes, name);
     return ofFile(first.width, first.height, bytes, name, decodeContainer);
-}
-
-void Texture::prepare() {
-    if (page) page->prepare();
 }
 
 Ref<Texture> Texture::region(Ref<Texture> whole, Box part, Box frame, bool turned) {

@@ -20,7 +20,6 @@ public:
     // A region of `whole`; `frame` is the picture's untrimmed box, seen from the region.
     static Ref<Texture> region(Ref<Texture> whole, Box part, Box frame = {}, bool turned = false);
 
-    void prepare();  // decodes it now instead of when it is first drawn
     double width() const { return frame.w; }
     double height() const { return frame.h; }
 

@@ -1,4 +1,5 @@
 #include "game/framework/SceneMgr.h"
+#include "engine/core/Log.h"
 #include "engine/core/UnknownNames.h"
 #include "game/framework/DialogMgr.h"
 
@@ -42,6 +43,7 @@ Ref<BaseScene> SceneMgr::changeScene(const Class& type, Value data) {
         scene->dispose();
         return current;
     }
+    logInfo("Scene {}", type.name);
     current = scene;
     container->add(scene);
     if (current != scene) return current;  // it changed the scene from inside its own entry

@@ -26,7 +26,6 @@ void Pvp::initObserver() {
 }
 void Pvp::clears() {
     type = pvpRid = rank = pvpLv = pvpCount = buyCount = hornor = 0;
-    hero_title.clear();
     timer->dispose();
     timer = create<countdown::Data>();
     rankList.clear();
@@ -60,6 +59,31 @@ void Pvp::reports(Ref<SColiseumReport> reply) {
 void Pvp::heroes(Ref<SColiseumRivalHero> reply) { QorFunctionManager::executeFunction(QorGlobalDef::PVP_LOOK_HEROS, reply); }
 void Pvp::changed(Ref<SColiseumSend> record) { QorFunctionManager::executeFunction(QorGlobalDef::PVP_REFRESH_INFOS, record); }
 
+void Pvp::challenge(const ColiseumRankInfo& entry) {
+    constexpr size_t notOneself = 2;  // among the refusals
+    if (entry.pos == rank) return RollTips::add(Langue::getLans("pvpErrors").at(notOneself));
+    pvpRid = entry.rid;
+    requestFight(TYPE_PVP, entry.id, entry.pos);
+}
+void Pvp::offerRevenge(int id) {
+    auto panel = dialogs().open<TipPanelDlg>();
+    if (!panel) return;
+    auto avenge = [this, id] {
+        closeOffer();
+        requestFight(TYPE_FIGHT, id, 0);
+    };
+    panel->createVerify(Langue::getLangue("reportPormpt"), {this, avenge}, {this, &Pvp::closeOffer});
+}
+// The overlay keeps a second request from replacing the fight that the first one was granted.
+void Pvp::requestFight(int kind, int id, int place) {
+    type = kind;
+    auto request = create<CColiseumRivalFightInfo>();
+    request->id = id;
+    request->type = kind;
+    request->index = place;
+    ShowLoader::add();
+    gameSocket().sendData(request);
+}
 void Pvp::fight(Ref<SColiseumRivalFightInfo> reply) {
     ShowLoader::remove();
     if (reply->code == 0) {
@@ -87,7 +111,11 @@ void Pvp::buyChance() {
 }
 void Pvp::closeOffer() { dialogs().deleteDlgByClass(Screen::tipPanel); }
 void Pvp::chance(Ref<SColiseumChance> reply) {
-    if (reply->code == 0) return QorFunctionManager::executeFunction(QorGlobalDef::PVP_BUY_NUM, reply);
+    if (reply->code == 0) {
+        pvpCount = reply->wars;
+        buyCount = reply->num;
+        return QorFunctionManager::executeFunction(QorGlobalDef::PVP_BUY_NUM, reply);
+    }
     RollTips::showTips(replyTip(reply->code, {{1, "diamendNotEnough"}, {4, "vip_max"}}, "proError"));
 }
 

@@ -9,7 +9,6 @@ public:
     enum { TYPE_PVP = 1, TYPE_FIGHT = 2 };  // a challenge, a revenge
     int type = 0;                           // of the fight asked for last
     int pvpRid = 0;                         // whom it was asked against
-    std::string hero_title;                 // whose heroes were asked for
 
     int rank = 0, pvpLv = 0, pvpCount = 0, buyCount = 0, hornor = 0;
     Ref<countdown::Data> timer = create<countdown::Data>();  // to the daily payout
@@ -19,6 +18,8 @@ public:
     Ref<ColiseumRankInfo> enemy_info;                        // the rival of the fight about to start
 
     static void refreshRankList();
+    void challenge(const ColiseumRankInfo& entry);
+    void offerRevenge(int id);         // of a report; the player is asked first
     void updateRanks(bool isSuccess);  // after a fight; one that was won changes the places
     Ref<ColiseumRankInfo> getRankInfo(int rid) const;
     Ref<ColiseumRankInfo> getRankInfoById(int id) const;
@@ -34,8 +35,9 @@ private:
     void chance(Ref<SColiseumChance> reply);
     void heroes(Ref<SColiseumRivalHero> reply);
     void changed(Ref<SColiseumSend> record);
+    void requestFight(int kind, int id, int place);
     void offerChance();
     void buyChance();
-    void closeOffer();
+    void closeOffer();                            // of a chance or a revenge
     Ref<SColiseumRivalFightInfo> will_fightInfo;  // the fight that was granted last
 };

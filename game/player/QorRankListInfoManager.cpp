@@ -10,10 +10,7 @@ void Ranks::initObserver() {
     observe(&Ranks::heroes);
 }
 Ref<SRankList> Ranks::getRankInfos(int type) {
-    if (auto known = rankList.find(type); known != rankList.end()) {
-        use(*known->second);
-        return known->second;
-    }
+    if (auto known = rankList.find(type); known != rankList.end()) return known->second;
     auto request = create<CRankList>();
     request->type = type;
     gameSocket().sendData(request);
@@ -21,7 +18,6 @@ Ref<SRankList> Ranks::getRankInfos(int type) {
 }
 void Ranks::saveRankInfoList(Ref<SRankList> reply) {
     rankList[reply->type] = reply;
-    use(*reply);
     QorFunctionManager::executeFunction(QorGlobalDef::REFRESH_RANK_LIST, reply);
 }
 void Ranks::heroes(Ref<SRankHero> reply) { QorFunctionManager::executeFunction(QorGlobalDef::LOOK_OVER_HERO, reply); }

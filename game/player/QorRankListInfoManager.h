@@ -7,8 +7,8 @@
 class QorRankListInfoManager : public QorDataInfoManager {
 public:
     enum { RANK_STAR = 1, RANK_MONEY, RANK_FIGHT, RANK_PVP };
-    int rankType = 0;                       // the one that is shown
-    int fight_level = 0, myself_value = 0;  // the player's own, of the list that came or was given last
+    static constexpr int unranked = 100;  // from this place on
+    int rankType = 0;                     // the one that is shown
 
     Ref<SRankList> getRankInfos(int type);  // none: it was asked for, and will be told when it comes
     void clearRankInfos(int type) { rankList.erase(type); }
@@ -20,9 +20,5 @@ protected:
 private:
     void saveRankInfoList(Ref<SRankList> reply);
     void heroes(Ref<SRankHero> reply);
-    void use(const SRankList& list) {
-        fight_level = list.lev;
-        myself_value = list.num;
-    }
     std::map<int, Ref<SRankList>> rankList;
 };

@@ -20,6 +20,14 @@ std::string nameInList(const char* list, int position) {
 }  // namespace
 
 unsigned HeroLook::colour(int quality) { return Val::HERO_COLOR[qualityIndex(quality)]; }
+unsigned HeroLook::paleColour(int quality) {
+    unsigned pale = 0;
+    for (int shift : {0, 8, 16}) {
+        unsigned part = (colour(quality) >> shift) & 0xFF;
+        pale |= (part + (0xFF - part) / 2) << shift;
+    }
+    return pale;
+}
 Ref<Texture> HeroLook::frame(int quality) { return Res::getQualityHeroTexture(qualityIndex(quality) + 1); }
 Ref<Texture> HeroLook::qualityBadge(int quality) {
     return getTexture(fmt::format("ui_hero_yingxiongpinzhi_0{}", bestQuality - qualityIndex(quality)));

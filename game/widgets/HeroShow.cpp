@@ -45,8 +45,7 @@ void HeroShow::updataWeapon() {
     if (!_viewHero) return;
     int worn = _heroData->seat1;
     if (worn <= 0) return _viewHero->unswapPiece(weaponPiece);
-    // Other players' heroes name their weapon by its kind.
-    Ref<Goods> weapon = WidgetData::hash().getValue(worn);
+    Ref<Goods> weapon = isForeign ? nullptr : WidgetData::hash().getValue(worn);
     if (!weapon) weapon = Goods::goods().getValue(worn);
     if (weapon && !weapon->avatar.empty()) _viewHero->swapPieceByTex(weaponPiece, getTexture(weapon->avatar));
 }

@@ -13,6 +13,7 @@ public:
     // Empty while the art loads, and for no hero. With `isTouchable` a tap also opens the hero's card.
     void updateHero(Ref<HeroData> hero, bool isTouchable = false);
     void updataWeapon();
+    bool isForeign = false;      // another player's hero, who names his weapon by its kind
     Signal<HeroShow&> complate;  // the figure stands, or there is none to show
     SpriterClip* clip() const { return _viewHero.get(); }
 

@@ -4,16 +4,6 @@ namespace {
 
 constexpr double stageStarScale = 0.8;
 
-// Pure blue and red are too dark to be read on the ribbon.
-unsigned paler(unsigned colour) {
-    unsigned pale = 0;
-    for (int shift : {0, 8, 16}) {
-        unsigned part = (colour >> shift) & 0xFF;
-        pale |= (part + (0xFF - part) / 2) << shift;
-    }
-    return pale;
-}
-
 }  // namespace
 
 void HeroStage::construct() {
@@ -32,7 +22,7 @@ void HeroStage::updata(const Ref<HeroData>& hero, bool opensHisCard) {
     _heroAvatar->updataWeapon();
     effectbg->setTexture(HeroLook::glowMiddle(hero->quality));
     txt_heroName->setText(hero->name);
-    txt_heroName->setColour(paler(HeroLook::colour(hero->quality)));
+    txt_heroName->setColour(HeroLook::paleColour(hero->quality));
     stars->updataStar(hero->foster, stageStarScale);
     badge->setHero(*hero);
 }

@@ -35,7 +35,8 @@ void PropertyPanel::addLine(const PropertyKind& property, std::string_view title
     constexpr double roomForIconAndTitle = 170;
     const std::string name = property.name;
     const bool isHead = property.value == &Properties::attack || property.value == &Properties::hp;
-    double titleWidth = 40;
+    const double larger = place.h >= 50 ? 4 : 0;  // the type of lines that have room for it
+    double titleWidth = 40 + 2 * larger;
     if (isHead) {
         auto icon = property.value == &Properties::attack ? "ui_tubiao_gongjilitubiao" : "ui_tubiao_xueliangtubiao";
         add(image(icon).at(place.x - 4, place.y + 2));
@@ -45,10 +46,10 @@ void PropertyPanel::addLine(const PropertyKind& property, std::string_view title
             titleWidth = 76;
         }
     } else {
-        add(label(17, Ink::paperText).at(place.x, place.y - 2).size(titleWidth, place.h + 4).left().text(title));
+        add(label(17 + larger, Ink::paperText).at(place.x, place.y - 2).size(titleWidth, place.h + 4).left().text(title));
     }
 
-    const double fontSize = isHead ? 22 : 18, valueEnd = place.x + place.w - gainWidth;
+    const double fontSize = isHead ? 22 : 18 + larger, valueEnd = place.x + place.w - gainWidth;
     auto number = [&](double left, double width) {
         return label(fontSize, Ink::paperValue).at(left, place.y - 2).size(width, place.h + 4).bold().right().fit();
     };

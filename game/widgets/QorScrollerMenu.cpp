@@ -13,7 +13,6 @@ QorScrollerMenu& shared(const char* operation) {
 }
 }  // namespace
 
-QorMenuButton::QorMenuButton() { label->setPlace((normalSkin->width() - 134) / 2 + 20, (normalSkin->height() - 54) / 2); }
 void QorMenuButton::setData(const Value& v) {
     if (v.none()) return;
     static constexpr std::pair<std::string_view, const char*> icons[] = {{"btn_fight", "ui_button_charts_classification1"},
@@ -28,7 +27,7 @@ void QorMenuButton::setData(const Value& v) {
     if (icon) icon->visible = false;
     for (auto& [known, texture] : icons) {
         if (name != known) continue;
-        if (!icon) icon = create<Image>(getTexture(texture));
+        if (!icon) icon = make<Image>().at(8, 17).size(82, 80).it;
         icon->setTexture(getTexture(texture));
         icon->visible = true;
         add(icon);
@@ -51,7 +50,8 @@ QorScrollerMenu::QorScrollerMenu(RowClass itemRenderer, ItemCallback onMouseClic
     : List(100, 100), callback(std::move(onMouseClick)) {
     listen(Event::change, {this, &QorScrollerMenu::itemChanged});
     listen(Event::added, {this, [this] { initialised = true; }});
-    reset(std::move(itemRenderer), std::move(itemDataList));
+    resetItemClass(std::move(itemRenderer));
+    setData(std::move(itemDataList));
 }
 void QorScrollerMenu::dispose() {
     List::dispose();

@@ -50,6 +50,7 @@ public:
     CONTROL(titleTxt, label(45).at(293, 227).size(394, 62).bold());
     CONTROL(cancelButton, button(plank).at(299, 390).size(156, 68));
     CONTROL(okButton, button(plank).at(506, 390).size(156, 68));
+    Box content() const override { return {0, 0, Constants::standardWidth, Constants::standardHeight}; }
 };
 }  // namespace
 
@@ -62,5 +63,6 @@ void TipPanelDlg::createVerify(std::string_view caption, Callback<> okFun, Callb
         control->setText(getLangue(id));
         if (click) control->listen(Event::triggered, {click.owner.get(), [chosen = click] { chosen(); }});
     }
-    add(panel);
+    control("verify", panel);
+    setToCenter();
 }

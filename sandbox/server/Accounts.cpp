@@ -1,4 +1,5 @@
 #include "sandbox/server/Player.h"
+#include "sandbox/server/Population.h"
 #include "sandbox/tables/Parts.h"
 
 #include <algorithm>
@@ -126,6 +127,8 @@ void Player::beAdvanced() {
     for (const Row& feature : allRows("dispark"))
         features[feature.number("id")] = featureKnown;
     honor = 3000;
+    ladderRank = 80;
+    beatenBy = {rivalId(78), rivalId(79)};
     charged = findRow("vip", {{"id", vipLevel + 1}}).number("diamond");
     signedDays = {2, 2, 2, 0, 0, 0, 0};  // a day to claim would open its dialog in the city
     cards[2].state = cards[3].state = 1;

@@ -71,6 +71,10 @@ void greetDay(Server& server, Player& player);
 
 // What a fight against another player brings, in the arena or on the ladder.
 void fought(Exchange& now, bool won);
+void foughtOnLadder(Exchange& now, bool won);
+
+// The turn of the day on the ladder: the honor of the place is paid, and the place may be lost.
+void settleLadder(Server& server, Player& player);
 
 // How the name of a player that the server plays itself travels.
 std::string robotName(int robot);

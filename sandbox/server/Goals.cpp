@@ -208,6 +208,7 @@ void greetDay(Server& server, Player& player) {
     renewDailyTasks(player);
     renewDailyAttains(server, player);
     turnCalendar(server, player);
+    settleLadder(server, player);
 }
 
 }  // namespace sandbox

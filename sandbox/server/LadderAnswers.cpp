@@ -1,4 +1,5 @@
 #include "sandbox/server/Exchange.h"
+#include "sandbox/server/Population.h"
 #include "sandbox/server/Rivals.h"
 
 #include <algorithm>
@@ -7,15 +8,37 @@
 namespace sandbox {
 namespace {
 
+constexpr int entryIds = 100000;                                 // an entry's id is its player's and this
+constexpr int topPlaces = 10, placesAbove = 9, placesBelow = 3;  // what a player sees of the ladder
+constexpr int revengeFight = 2;                                  // as a `type`; any other is a challenge
+enum Change { ladderChanged = 1, reportsChanged };
+
+int ladderFightsLeft(Player& player) {
+    int allowed = static_cast<int>(config("arenaBattleMax", 10)) + player.today["pvpChances"];
+    return std::max(0, allowed - player.today["pvpFights"]);
+}
+
+void report(Player& loser, int winner) {
+    constexpr size_t mostReports = 20;
+    loser.beatenBy.push_back(winner);
+    if (loser.beatenBy.size() > mostReports) loser.beatenBy.erase(loser.beatenBy.begin());
+}
+
 void registerName(Exchange& now) {
     enum { done, nameTaken };
-    Player& player = now.player();
     constexpr size_t longestName = 64;  // bytes
-    require(now.in.at("name").get<std::string>().size() <= longestName, "the name is too long");
-    for (auto& [account, other] : now.server.players())
-        if (other.get() != &player && other->base["arenaname"] == now.in["name"]) return now.code(nameTaken);
-    player.base["arenaname"] = now.in["name"];
+    Player& player = now.player();
+    std::string name = now.in.at("name");
+    require(!name.empty() && name.size() <= longestName, "the name is empty or too long");
+    require(bool(findRow("picture", {{"picture", now.number("picture")}})), "there is no such portrait");
+    if (name.starts_with("^.")) return now.code(nameTaken);  // it would pass for a robot's
+    for (int id : ladderOf(now.server)) {
+        if (id != player.id && contender(now.server, id)->name() == name) return now.code(nameTaken);
+    }
+    int place = placeOf(now.server, player.id);
+    player.base["arenaname"] = name;
     player.base["picture"] = now.in["picture"];
+    takePlace(now.server, player, place);
     now.code(done);
 }
 
@@ -31,80 +54,113 @@ void exchangeHonor(Exchange& now) {
     now.code(done);
 }
 
-// The player's band on the ladder, 1 for the best.
-int bandOf(int rank) {
-    for (const Row& band : allRows("newColiseum")) {
-        std::string range = band.text("total_num");
-        int last = atoi(range.substr(range.rfind('-') + 1).c_str());
-        if (!last || rank <= last) return band.number("id");
-    }
-    return 6;
-}
-
-// An entry's id is its place's own; robots hold every place but the player's.
 void showLadder(Exchange& now) {
     Player& player = now.player();
-    std::set<int> places{player.ladderRank};
-    for (int place = 1; place <= 3; ++place)
-        places.insert(place);
-    for (int above = 1; above <= 6; ++above)
-        places.insert(std::max(1, player.ladderRank - above));
-    places.insert(player.ladderRank + 1);
+    const int own = placeOf(now.server, player.id);
     Json rows = Json::array();
-    for (int place : places) {
-        bool own = place == player.ladderRank;
-        int robot = place % robots + 1;
+    for (int place = 0; int id : ladderOf(now.server)) {
+        ++place;
+        if (place > topPlaces && (place < own - placesAbove || place > own + placesBelow)) continue;
+        const Player& holder = *contender(now.server, id);
         rows.push_back({{"pos", place},
-                        {"id", place},
-                        {"rid", own ? player.id : robot},
-                        {"name", own ? player.name() : robotName(robot)},
-                        {"picture", own ? player.base["picture"].get<int>() : robot % 9 + 1},
-                        {"power", own ? player.power() : std::max(200, 9000 - place * 100)}});
+                        {"id", entryIds + id},
+                        {"rid", id},
+                        {"name", holder.name()},
+                        {"picture", holder.base["picture"]},
+                        {"power", holder.power()}});
     }
-    player.base["level"] = bandOf(player.ladderRank);
-    now.reply({{"rank", player.ladderRank},
+    now.reply({{"rank", own},
                {"exp", player.honor},
-               {"level", player.base["level"]},
-               {"wars", challengesLeft(player, "pvpFights")},
+               {"level", bandOf(own)},
+               {"wars", ladderFightsLeft(player)},
                {"chance", player.today["pvpChances"]},
-               {"cd", 7200},
+               {"cd", now.server.secondsToMidnight()},
                {"targets", rows}});
 }
 
+void listLadderReports(Exchange& now) {
+    Json reports = Json::array();
+    for (int id : now.player().beatenBy) {
+        if (const Player* winner = contender(now.server, id))
+            reports.push_back({{"id", entryIds + id}, {"name", winner->name()}});
+    }
+    now.reply({{"lists", reports}});
+}
+
 void challengeOnLadder(Exchange& now) {
-    enum { ready, noChallengeLeft };
+    enum { ready, noChallengeLeft = 2, himself, placeChanged, impossible = 7 };
     Player& player = now.player();
-    if (!challengesLeft(player, "pvpFights")) return now.reply({{"code", noChallengeLeft}, {"id", now.in["id"]}});
-    player.foe = now.number("id");
+    const int id = std::max(0, now.number("id")) - entryIds;
+    const bool avenges = now.number("type") == revengeFight;
+    const Player* rival = contender(now.server, id);
+    if (!ladderFightsLeft(player)) return now.code(noChallengeLeft);
+    if (rival == &player) return now.code(himself);
+    if (!rival || rival->power() == 0 || player.base["arenaname"] == "") return now.code(impossible);
+    if (avenges && !std::ranges::count(player.beatenBy, id)) return now.code(impossible);
+    if (!avenges && placeOf(now.server, id) != now.number("index")) return now.code(placeChanged);
+    player.foe = id;
     player.onLadder = true;
-    player.foes = teamOf(player, player.foe);
-    now.reply({{"code", ready}, {"id", player.foe}, {"messege", message(player.foes)}});
+    player.avenges = avenges;
+    player.foes = formationOf(*rival, enemySide);
+    now.reply({{"code", ready}, {"id", now.in["id"]}, {"messege", message(player.foes)}});
 }
 
 void buyLadderChance(Exchange& now) {
+    enum { done, tooFewDiamonds, noMoreToday = 4 };
     Player& player = now.player();
     int& bought = player.today["pvpChances"];
-    if (!player.take(diamonds, 15 * bought + 10 * (1 << std::min(bought, 20)) + 20))
-        return now.reply({{"code", 1}, {"num", bought}, {"wars", challengesLeft(player, "pvpFights")}});
-    --player.today["pvpFights"];
-    now.reply({{"code", 0}, {"num", ++bought}, {"wars", challengesLeft(player, "pvpFights")}});
-}
-
-void showRivalHeroes(Exchange& now) {
-    Player* other = now.server.player(now.number("id"));
-    now.reply({{"heroes", other ? other->heroesOnShow() : Json::array()}});
+    if (bought >= findRow("vip", {{"id", player.base["viplev"].get<int>() + 1}}).number("jingji_buy"))
+        return now.code(noMoreToday);
+    if (!player.take(diamonds, 15 * bought + 10 * (1 << bought) + 20)) return now.code(tooFewDiamonds);
+    ++bought;
+    now.reply({{"code", done}, {"num", bought}, {"wars", ladderFightsLeft(player)}});
 }
 
 }  // namespace
+
+void foughtOnLadder(Exchange& now, bool won) {
+    constexpr int prizeCoins = 500, prizeHonor = 20;
+    Player& player = now.player();
+    ++player.today["pvpFights"];
+    player.deeds.add(Deed::ladderFight);
+    auto answered = std::ranges::find(player.beatenBy, player.foe);
+    if (player.avenges && answered != player.beatenBy.end()) player.beatenBy.erase(answered);
+    if (!won) return;
+
+    player.deeds.add(Deed::ladderWon);
+    player.honor += prizeHonor;
+    player.give(coins, prizeCoins);
+    takePlace(now.server, player, std::min(placeOf(now.server, player.id), placeOf(now.server, player.foe)));
+    now.push("SColiseumPrizeSend", {{"gold", prizeCoins}, {"honor", prizeHonor}});
+    now.server.push("SColiseumSend", {{"type", ladderChanged}});
+    if (Player* loser = now.server.player(player.foe)) {
+        report(*loser, player.id);
+        now.server.push("SColiseumSend", {{"type", reportsChanged}}, loser);
+    }
+}
+
+void settleLadder(Server& server, Player& player) {
+    if (player.base["arenaname"] == "") return;
+    const auto ids = ladderOf(server);
+    const int place = placeOf(server, player.id);
+    player.honor += findRow("coliseum", {{"id", bandOf(place)}}).number("exp");
+
+    // Overnight the next below tries his luck, and passes a player who is weaker than he.
+    const Player* pursuer = place < static_cast<int>(ids.size()) ? contender(server, ids[static_cast<size_t>(place)]) : nullptr;
+    if (pursuer && !server.player(pursuer->id) && pursuer->power() > player.power()) {
+        takePlace(server, player, place + 1);
+        report(player, pursuer->id);
+    }
+    server.push("SColiseumSend", {{"type", ladderChanged}}, &player);
+}
 
 // clang-format off
 const Answers ladderAnswers{
     {33001, registerName},
     {33012, exchangeHonor},
-    {33014, [](Exchange& now) { now.reply({{"lists", whoWon(now.player())}}); }},
+    {33014, listLadderReports},
     {33024, buyLadderChance},
     {33025, challengeOnLadder},
-    {33035, showRivalHeroes},
     {33037, showLadder},
 };
 // clang-format on

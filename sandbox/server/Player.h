@@ -84,12 +84,13 @@ struct Player : Kept<Player> {
     KEPT(rivals, Json::array());  // RivalInfo, the eight on offer
     KEPT(arenaLevel, 1);
     KEPT(arenaPoints, 0);
-    KEPT(ladderRank, 40);
+    KEPT(ladderRank, 0);
+    KEPT(beatenBy, std::vector<int>());  // who has beaten him on the ladder, the latest last
 
     // The rival who is about to be fought, his team, and where.
     int foe = 0;
     Fighters foes;
-    bool onLadder = false;
+    bool onLadder = false, avenges = false;
 
     // Fill a fresh account with what a beginner, or a player far on, has.
     void beNew();

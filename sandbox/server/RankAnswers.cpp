@@ -1,4 +1,5 @@
 #include "sandbox/server/Exchange.h"
+#include "sandbox/server/Population.h"
 
 #include <algorithm>
 
@@ -6,47 +7,61 @@
 namespace sandbox {
 namespace {
 
-// Players by what the list is about, then robots below them.
-void rank(Exchange& now) {
-    enum { byStars = 1, byMoney, byPower, byPvp };
-    int type = now.number("type");
-    auto value = [type](const Player& player) {
-        return type == byMoney ? player.have(coins) : type == byPower ? player.power() : player.base["tollgateid"].get<int>();
+enum class Ranking { luck = 1, wealth, power, honor };
+
+int rankedValue(const Player& player, Ranking ranking) {
+    switch (ranking) {
+        case Ranking::luck:
+            return player.have(luckyStars);
+        case Ranking::wealth:
+            return player.have(diamonds);
+        case Ranking::power:
+            return player.power();
+        case Ranking::honor:
+            return player.honor;
+    }
+    throw std::invalid_argument("there is no such rank list");
+}
+
+void listTheBest(Exchange& now) {
+    constexpr size_t listed = 99;  // from place 100 on one is not ranked
+    struct Entry {
+        const Player* player;
+        int value, band;
     };
-    now.server.player(now.server.options().advanced.empty() ? "" : now.server.options().advanced[0]);  // always on the list
-    std::vector<Player*> players;
-    for (auto& [account, player] : now.server.players())
-        players.push_back(player.get());
-    std::ranges::sort(players, [&value](auto* a, auto* b) { return value(*a) > value(*b); });
+    auto ranking = static_cast<Ranking>(now.number("type"));
+    std::vector<Entry> entries;
+    for (int place = 0; int id : ladderOf(now.server)) {
+        const Player* player = contender(now.server, id);
+        entries.push_back({player, rankedValue(*player, ranking), bandOf(++place)});
+    }
+    std::ranges::stable_sort(entries, std::greater{}, &Entry::value);
+    entries.resize(std::min(entries.size(), listed));
+
     Json rows = Json::array();
-    for (Player* player : players)
+    for (const auto& [player, value, band] : entries)
         rows.push_back({{"index", rows.size() + 1},
-                        {"attr", value(*player)},
+                        {"attr", value},
                         {"id", player->id},
                         {"name", player->name()},
                         {"picture", player->base["picture"]},
-                        {"custom", player->base["level"]}});
-    for (int robot = 1; robot <= 20; ++robot)
-        rows.push_back({{"index", rows.size() + 1},
-                        {"attr", 2100 - robot * 100},
-                        {"id", robot},
-                        {"name", robotName(robot)},
-                        {"picture", robot % 9 + 1},
-                        {"custom", 6}});
-    now.reply({{"type", type}, {"num", value(now.player())}, {"lev", now.player().base["level"]}, {"ranks", rows}});
+                        {"custom", band}});
+    const Player& own = now.player();
+    now.reply({{"type", now.in["type"]}, {"num", rankedValue(own, ranking)}, {"lev", own.base["level"]}, {"ranks", rows}});
 }
 
 void showHeroes(Exchange& now) {
-    Player* other = now.server.player(now.number("id"));
-    now.reply({{"heroes", other ? other->heroesOnShow() : Json::array()}});
+    const Player* other = contender(now.server, now.number("id"));
+    now.reply({{"heroes", other ? inspectedHeroes(*other) : Json::array()}});
 }
 
 }  // namespace
 
 // clang-format off
 const Answers rankAnswers{
-    {29010, rank},
+    {29010, listTheBest},
     {29020, showHeroes},
+    {33035, showHeroes},  // the same question, asked from the ladder
 };
 // clang-format on
 

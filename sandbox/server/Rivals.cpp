@@ -29,19 +29,15 @@ Json whoWon(const Player& player) {
 
 void fought(Exchange& now, bool won) {
     Player& player = now.player();
-    ++player.today[player.onLadder ? "pvpFights" : "arenaFights"];
-    player.deeds.add(player.onLadder ? Deed::ladderFight : Deed::arenaFight);
+    if (player.onLadder) return foughtOnLadder(now, won);
+    ++player.today["arenaFights"];
+    player.deeds.add(Deed::arenaFight);
     if (!won) return;
-    player.deeds.add(player.onLadder ? Deed::ladderWon : Deed::arenaWon);
+    player.deeds.add(Deed::arenaWon);
     player.honor += 20;
     player.give(coins, 500);
-    if (!player.onLadder) {
-        if (Json* rival = Player::find(player.rivals, player.foe)) (*rival)["beat"] = 1;
-        return player.scoreInArena(10);
-    }
-    player.ladderRank = std::min(player.ladderRank, player.foe);
-    now.push("SColiseumPrizeSend", {{"gold", 500}, {"honor", 20}});
-    now.push("SColiseumSend", {{"type", 1}});
+    if (Json* rival = Player::find(player.rivals, player.foe)) (*rival)["beat"] = 1;
+    player.scoreInArena(10);
 }
 
 }  // namespace sandbox

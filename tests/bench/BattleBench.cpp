@@ -4,7 +4,6 @@
 #include "engine/display/Painter.h"
 #include "game/features/battle/BattleAssets.h"
 #include "game/features/battle/BattleScene.h"
-#include "game/framework/AssetMgr.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
@@ -60,9 +59,6 @@ void crowdedReplay(benchmark::State& state) {
     }
 
     // What a client with a window has done while it loaded; one without leaves it to a picture's first frame.
-    battleAssets().upload();
-    for (auto effect : {"effect_040", "effect_041", "word_50004"})
-        assetMgr().getTexture(effect)->prepare();
 
     double longest = 0, quads = 0;
     for (auto _ : state) {

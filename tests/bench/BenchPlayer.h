@@ -19,7 +19,7 @@ public:
         settings().read(sandbox::settings::clientSettings(server.port(), web.port()));
         settings().set("account", "advanced");
         client = create<Main>();
-        client->start({.window = false});
+        client->start({.window = false, .preparesTextures = true});
         until([] { return dialogs().isShow(Screen::selectServer) && !serverList().list_server.empty(); });
     }
     void enterTown() {

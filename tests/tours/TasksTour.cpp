@@ -206,6 +206,12 @@ TEST_F(TasksTour, leadsToWhereEachTaskIsDone) {
     }
 
     backToTheTasks();
+    player().arenaname.clear();
+    pickTask(301);
+    tap("taskButton");
+    EXPECT_TRUE(waitForDialog(Screen::ladderRegistration));
+
+    backToTheTasks();
     std::string address;
     auto listener = create<Object>();
     instance<ViewDispatcher>().listen(EventType::GOTO_WEB, {listener.get(), [&](Event& event) { address = event.data.text(); }});

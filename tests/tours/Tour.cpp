@@ -1,5 +1,6 @@
 #include "tests/tours/Tour.h"
 #include <SDL_events.h>
+#include <cstdio>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
@@ -43,6 +44,7 @@ void Tour::TearDown() {
 }
 
 void Tour::start(int width, int height) {
+    if (auto* size = std::getenv("TOUR_SIZE")) std::sscanf(size, "%dx%d", &width, &height);
     setFolders(content(), storage);
     settings().read(sandbox::settings::clientSettings(server->port(), web->port()));
     client = create<Main>();

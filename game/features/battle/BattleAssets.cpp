@@ -1,7 +1,7 @@
 #include "game/features/battle/BattleAssets.h"
 #include "engine/core/Text.h"
 #include "engine/device/Application.h"
-#include "engine/display/Painter.h"
+#include "game/framework/AssetMgr.h"
 #include "game/framework/ConverURL.h"
 
 void BattleAssets::construct() { instance<MainAssets>().managers.emplace_back(this); }
@@ -15,11 +15,6 @@ std::string BattleAssets::enqueueWithName(std::string_view path, std::string_vie
     auto& updates = converURL().update_dic;
     if (auto newer = updates.find(file); newer != updates.end()) return keep({known, newer->second, true});
     return keep({known, std::string(path)});
-}
-
-void BattleAssets::upload() {
-    for (auto& texture : getTextures(""))
-        application().painter().upload(*texture);
 }
 
 void BattleAssets::dispose() {

@@ -7,7 +7,6 @@ class BattleAssets : public AssetManager {
 public:
     std::string enqueueWithName(std::string_view path, std::string_view name = "") override;
     void dispose() override;
-    void upload();  // hands all pictures to the GPU now, so that no effect makes the replay stumble when it first shows
 
     // Lets go of everything, running loads too; the next battle begins with an empty manager.
     static void release();

@@ -3,6 +3,7 @@
 #include "game/framework/DataEyeManger.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
+#include "game/framework/QorSession.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
@@ -72,7 +73,7 @@ void BattleResult::book(const SBattle& record, const BattleSetting& setting) {
     player().tired = record.tried;
     WidgetData::createProps(record.props);
     WidgetData::createEquip(record.equip);
-    if (setting.pos == BattleKind::versus) {
+    if (setting.pos == BattleKind::versus && session().isPvp) {
         auto& left = instance<QorPvpInfoManager>().pvpCount;
         left = std::max(0, left - 1);
     }

@@ -226,7 +226,6 @@ void BattleScene::takeActions(std::vector<Ref<BattleVo>> actions, std::vector<Re
 
 void BattleScene::gameStart() {
     if (!hasFigures || !hasActions) return ShowLoader::add();
-    if (application().showsFrames()) battleAssets().upload();
     ShowLoader::remove();
     for (auto& start : startingLife) {
         auto figure = battleFigures().at(start->pos);

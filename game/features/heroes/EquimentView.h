@@ -1,8 +1,8 @@
 #pragma once
-#include "game/features/heroes/GrowthBar.h"
 #include "game/features/heroes/HeroBodyEquipRender.h"
 #include "game/framework/View.h"
 #include "game/tables/HeroData.h"
+#include "game/widgets/GrowthBar.h"
 #include "game/widgets/PropertyPanel.h"
 
 class EquimentViewBase : public View {

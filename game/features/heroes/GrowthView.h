@@ -1,7 +1,7 @@
 #pragma once
-#include "game/features/heroes/GrowthBar.h"
 #include "game/framework/View.h"
 #include "game/tables/Goods.h"
+#include "game/widgets/GrowthBar.h"
 #include "game/widgets/HeroIconRender.h"
 #include "game/widgets/PropertyPanel.h"
 

@@ -3,9 +3,21 @@
 
 namespace {
 
+// A pennant for the number of a place.
+void placePennant(Pen pen, double w, double h) {
+    Placed here(pen, {w / 2, h / 2});
+    cut(pen, polygon("-28,-29 28,-29 28,19 0,32 -28,19"), RED_CLOTH, 2.2, 4, 1.2);
+    stroke(pen, polygon("-24,-23 24,-23 24,16.5 0,27.5 -24,16.5"), GOLD, 1.2, .8);
+    cut(pen, box(-32, -33, 64, 7, 3.5), GOLD, 1.6, 1.6, .8);
+}
+
 std::vector<Texture> textures() {
     std::vector<Texture> all{
         {"ui_butten_zhoubang", 150, 60, pressed(SLATE_BUTTON)},
+        {"ui_ladder_place", 72, 76, placePennant},
+        {"ui_ladder_banner", 270, 58, [](Pen pen, double w, double) { ribbon(pen, w / 2, 4, 190, 40, "", 0, RibbonKind::blue); }},
+        {"ui_ladder_bar", 578, 31, trough},
+        {"ui_ladder_bar_fill", 572, 25, fillOf("#ff8511")},
     };
     for (int i = 1; i <= 6; ++i) {  // the first tier is the best
         all.push_back({"ui_iocn_qualifying" + std::to_string(i), 84, 66,

@@ -12,12 +12,17 @@ void medal(Pen pen, int place, double w, double h) {
     text(pen, std::to_string(place), 0, -6, 25, {.colour = {Colour("#fffbe0")}, .rim = "#5e2a15", .rimWidth = 3});
 }
 
+// Round the stage of an inspected hero.
+void stageEdge(Pen pen, double w, double h) {
+    Shape edge = box(4, 4, w - 8, h - 8, 4);
+    stroke(pen, edge, INK, 6.4);
+    stroke(pen, edge, goldEdge(0, 0, w, h), 3.2);
+}
+
 std::vector<Texture> textures() {
-    std::vector<Texture> all;
-    struct Rank {
-        const char *art, *label;
-    } ranks[] = {{"swords", "战力榜"}, {"star", "星运榜"}, {"arena", "竞技榜"}, {"coins gold 6", "财富榜"}};
-    for (int i = 1; auto [art, label] : ranks) {
+    std::vector<Texture> all{{"ui_ranks_stage_edge", 308, 347, stageEdge},
+                             {"ui_ranks_charge", 60, 60, roundIcon("diamonds blue 4")}};
+    for (int i = 1; const char* art : {"swords", "star", "arena", "diamonds blue 4"}) {
         all.push_back({"ui_button_charts_classification" + std::to_string(i++), 92, 90, pictured(art, .8)});
     }
     for (int i = 1; i <= 3; ++i) {

@@ -1,0 +1,9 @@
+#pragma once
+#include "game/tables/WidgetData.h"
+
+// Goods that are offered for honor. It is also the parameter of `Screen::honorExchange`.
+struct ExchangeEntry : Object {
+    Ref<WidgetData> widget;
+    int price = 0;
+    int level = 0;  // the worst tier of the ladder that is offered them
+};

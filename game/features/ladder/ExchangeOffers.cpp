@@ -1,0 +1,35 @@
+#include "game/features/ladder/ExchangeOffers.h"
+#include <algorithm>
+#include <optional>
+#include "game/tables/Arena.h"
+#include "game/tables/Kinds.h"
+
+namespace {
+
+// Necklaces, rings, weapons, bracelets, then materials and props. Nothing else is offered.
+std::optional<int> exchangeGroup(const Goods& goods) {
+    constexpr int seats[] = {2, 3, 1, 4};
+    if (goods.tab == BagTab::materials || goods.tab == BagTab::props) return int(std::size(seats));
+    auto seat = std::ranges::find(seats, goods.seat);
+    if (goods.tab != BagTab::equipment || seat == std::end(seats)) return std::nullopt;
+    return int(seat - seats);
+}
+
+}  // namespace
+
+std::vector<Ref<ExchangeEntry>> exchangeOffers(int tier) {
+    std::vector<Ref<ExchangeEntry>> offers;
+    for (auto& row : Convert::hash().values()) {
+        auto goods = Goods::goods().getValue(row->id);
+        if (row->newlev < tier || !goods || !exchangeGroup(*goods)) continue;
+        auto offer = create<ExchangeEntry>();
+        offer->widget = create<WidgetData>(*goods);
+        offer->price = row->price;
+        offer->level = row->newlev;
+        offers.push_back(offer);
+    }
+    std::ranges::sort(offers, {}, [](auto& offer) {
+        return std::tuple{offer->level, exchangeGroup(*offer->widget), offer->widget->type};
+    });
+    return offers;
+}

@@ -1,0 +1,85 @@
+#include "game/features/ladder/LadderStanding.h"
+#include "game/framework/AnimationCreator.h"
+#include "game/framework/AssetMgr.h"
+#include "game/framework/QorGlobalDef.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/player/QorPvpInfoManager.h"
+#include "game/tables/Arena.h"
+#include "game/tables/ConfigData.h"
+#include "game/tables/Formulas.h"
+#include "game/widgets/Res.h"
+
+namespace {
+
+constexpr Point tierBarSize{572, 25}, tierBadgeSize{70, 55};
+constexpr int PVP_PROGRESS_COUNT = 5;  // steps of the bar
+
+Point tierStation(int tier) { return {tierBarSize.x * (tier - 0.5) / QorGlobalDef::PVP_MAX_LV, 28}; }
+
+std::string tierTitle(int tier) {
+    auto band = QorPvpNewRuleData::getPvpTemplate(tier);
+    return band ? band->title1 : "";
+}
+
+}  // namespace
+
+void LadderStanding::update() {
+    auto& ladder = instance<QorPvpInfoManager>();
+    picture_icon->setTexture(Res::getRolePhoto(player().picture));
+    txt_name->setText(player().arenaname);
+    vip_num->setText(std::to_string(player().vip));
+    txt_fight->setText(std::to_string(instance<HeroDataMgr>().getPower()));
+    txt_pvp_count->setText(fmt::format(" / {}", configData().arenaBattleMax));
+    if (ladder.rank == 0) return;  // the server has not told yet
+
+    txt_lvl_title->setText(tierTitle(ladder.pvpLv));
+    txt_rank->setText(std::to_string(ladder.rank));
+    txt_horn->setText(std::to_string(QorFormulaUtil::getRankHonor(ladder.rank)));
+    txt_count->setText(std::to_string(ladder.pvpCount));
+    ladder.timer->cdTime(txt_time);
+}
+
+void LadderStanding::dispose() {
+    if (disposed()) return;
+    instance<QorPvpInfoManager>().timer->dispose();
+    Sprite::dispose();
+}
+
+void TierBar::construct() {
+    Sprite::construct();
+    touchable = false;
+    view_bar->add(image("ui_ladder_bar_fill"));
+    glow = addLoop("effect_jingjichangtishi", 0.72);
+    for (int tier = 1; tier <= QorGlobalDef::PVP_MAX_LV; ++tier) {
+        // The badges count down along the bar.
+        auto badge = fmt::format("ui_iocn_qualifying{}", QorGlobalDef::PVP_MAX_LV + 1 - tier);
+        auto [x, y] = tierStation(tier);
+        add(image(badge).at(x - tierBadgeSize.x / 2, y - tierBadgeSize.y / 2).size(tierBadgeSize.x, tierBadgeSize.y));
+        add(label(16, Ink::value).at(x - 44, 53).size(88, 24).bold().fit().outline(Ink::outline).text(tierTitle(tier)));
+    }
+    arrow = addLoop("effect_050", 0.5);
+    setStanding(0, 0);
+}
+
+Ref<SpriterClip> TierBar::addLoop(const char* name, double scale) {
+    auto clip = animations().create(name, assetMgr());
+    clip->play(name);
+    if (clip->animation) clip->animation->looping = true;
+    clip->setScale(scale);
+    add(clip);
+    return clip;
+}
+
+void TierBar::setStanding(int tier, int place) {
+    auto band = QorPvpNewRuleData::getPvpTemplate(tier);
+    double share = band ? std::min(1.0, double(tier) / PVP_PROGRESS_COUNT) : 0;
+    view_bar->setClipRect(Box{0, 0, tierBarSize.x * share, tierBarSize.y});
+
+    auto [x, y] = tierStation(tier);
+    glow->visible = bool(band);
+    glow->setPlace(x, y);
+    bool bounded = band && band->total_num.find('-') != std::string::npos && band->rank != QorPvpNewRuleData::openEnd;
+    arrow->visible = bounded && place < band->rank && place != 1;
+    arrow->setPlace(x + tierBadgeSize.x / 2 + 8, y);
+}

@@ -1,0 +1,174 @@
+#include "game/features/ladder/QorPvpComponent.h"
+#include "game/features/arena/QorPvpEquipItemRender.h"
+#include "game/features/battle/ArenaBattleLoader.h"
+#include "game/features/ladder/ExchangeOffers.h"
+#include "game/features/ladder/LadderRows.h"
+#include "game/features/ladder/QorPvpRegulationComponent.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/QorFunctionManager.h"
+#include "game/framework/QorGlobalDef.h"
+#include "game/framework/QorSession.h"
+#include "game/player/DisparkControl.h"
+#include "game/player/QorPvpInfoManager.h"
+#include "game/tables/Val.h"
+#include "game/widgets/RollTips.h"
+
+CLASS(QorPvpComponent)
+
+namespace {
+
+QorPvpInfoManager& ladderInfo() { return instance<QorPvpInfoManager>(); }
+
+template <class T>
+void stackRows(List& list) {
+    list.setRows<T>({.w = T::rowWidth, .h = T::rowHeight, .gapY = 4, .left = 8, .top = 6, .bottom = 6});
+    list.setPolicy(Scroller::off, Scroller::on);
+}
+
+}  // namespace
+
+void QorPvpComponent::init() {
+    isVisible = true;
+    tabMenu_bars->setSelectedIndex(ladderTab);
+    stackRows<QorPVPRankItemRender>(*list_ladder);
+    stackRows<QorPvpReportItemRender>(*list_reports);
+    list_ladder->registerScroller();
+    list_exchange->setRows<QorPvpEquipItemRender>(
+        {.order = Tiles::columns, .w = 278, .h = 94, .gapX = 10, .gapY = 6, .left = 8, .top = 6, .pages = true});
+    list_exchange->setPolicy(Scroller::on, Scroller::off);
+    list_exchange->setPaging(true);
+
+    QorFunctionManager::registerFunction(QorGlobalDef::PVP_RANKS_LIST, {this, &QorPvpComponent::ladderArrived});
+    QorFunctionManager::registerFunction(QorGlobalDef::PVP_REVENGES_LIST, {this, &QorPvpComponent::reportsArrived});
+    QorFunctionManager::registerFunction(QorGlobalDef::PVP_PK_FIGHT, {this, &QorPvpComponent::fightGranted});
+    QorFunctionManager::registerFunction(QorGlobalDef::PVP_LOOK_HEROS, {this, &QorPvpComponent::heroesArrived});
+    QorFunctionManager::registerFunction(QorGlobalDef::PVP_BUY_NUM, {this, &QorPvpComponent::showStanding});
+    QorFunctionManager::registerFunction(QorGlobalDef::PVP_REFRESH_INFOS, {this, &QorPvpComponent::outdated});
+    QorFunctionManager::registerFunction(QorGlobalDef::PVP_REFRHES_HONOR, {this, &QorPvpComponent::honorChanged});
+}
+
+void QorPvpComponent::addListenerHandler() {
+    QorUIPlayerRanksBackgroundBase::addListenerHandler();
+    addViewListener(tabMenu_bars, Event::change, &QorPvpComponent::tabChanged);
+    addViewListener(list_ladder, QorPVPRankItemRender::inspect, &QorPvpComponent::inspect);
+    addViewListener(list_exchange, Event::change, &QorPvpComponent::exchangeChosen);
+    addViewListener(list_exchange, Event::scroll, &QorPvpComponent::showExchangePage);
+}
+
+void QorPvpComponent::show() {
+    opensOnExchange = _parameter == Value(Val::DROP_PVP_GET);
+    turnTo(ladderTab);
+    if (!ladderInfo().rankList.empty()) return ladderArrived();
+    showStanding();
+    ShowLoader::add();
+    QorPvpInfoManager::refreshRankList();
+}
+
+void QorPvpComponent::oncancelBtn() {
+    disparkControl().removeDisparkHandler(Feature::ladder);
+    QorUIPlayerRanksBackgroundBase::oncancelBtn();
+}
+
+void QorPvpComponent::tabChanged() {
+    auto tab = Tab(tabMenu_bars->selectedIndex());
+    if (tab == rulesTab) {
+        dialogs().open<QorPvpRegulationComponent>();
+        return;
+    }
+    turnTo(tab);
+    if (tab == ladderTab) return showLadder();
+    if (tab == exchangeTab) return showExchange();
+    ShowLoader::add();
+    sendMessage(create<CColiseumReport>());
+}
+
+void QorPvpComponent::turnTo(Tab tab) {
+    shown = tab;
+    list_ladder->visible = tab == ladderTab;
+    list_reports->visible = tab == reportsTab;
+    list_exchange->visible = tab == exchangeTab;
+    txt_empty->visible = false;
+    if (pageDots) std::exchange(pageDots, nullptr)->dispose();
+}
+
+void QorPvpComponent::showStanding() {
+    standing->update();
+    tiers->setStanding(ladderInfo().pvpLv, ladderInfo().rank);
+    txt_money->setText(std::to_string(ladderInfo().hornor));
+}
+
+// After a challenge that changed nothing the list stands where the player left it; otherwise it shows his own place.
+void QorPvpComponent::showLadder() {
+    auto& ladder = ladderInfo();
+    const int leftAt = QorScrollerMenu::scrollerV();
+    list_ladder->setData({ladder.rankList.begin(), ladder.rankList.end()});
+    if (ladder.pvpRid != 0) {
+        if (ladder.getRankInfo(ladder.pvpRid)) list_ladder->setVerticalPosition(leftAt);
+    } else if (ladder.myselfInfo) {
+        list_ladder->scrollToItem(int(std::ranges::find(ladder.rankList, ladder.myselfInfo) - ladder.rankList.begin()));
+    }
+}
+
+void QorPvpComponent::showReports() {
+    auto& reports = ladderInfo().fightInfos;
+    list_reports->setData({reports.begin(), reports.end()});
+    txt_empty->visible = reports.empty();
+}
+
+void QorPvpComponent::showExchange() {
+    auto offers = exchangeOffers(ladderInfo().pvpLv);
+    list_exchange->setData({offers.begin(), offers.end()});
+    list_exchange->validate();
+    if (list_exchange->pageCount() < 2) return;
+    pageDots = create<PageView>(list_exchange->pageCount(), 4);
+    pageDots->setPlace(list_exchange->x() + (list_exchange->width() - pageDots->width()) / 2, 600);
+    add(pageDots);
+    showExchangePage();
+}
+
+void QorPvpComponent::showExchangePage() {
+    if (pageDots) pageDots->setSelectedIndex(list_exchange->pageIndex());
+}
+
+void QorPvpComponent::exchangeChosen() {
+    Value offer = list_exchange->selectedItem();
+    if (offer.none()) return;
+    list_exchange->setSelectedIndex(-1);
+    dialogs().open(Screen::honorExchange, offer);
+}
+
+void QorPvpComponent::inspect(Event& event) {
+    auto entry = event.data.as<Ref<ColiseumRankInfo>>();
+    inspections.ask<CColiseumRivalHero>(entry->rid, entry->name);
+}
+
+// A list that is not seen waits for its tab, so that nothing changes under the finger.
+void QorPvpComponent::ladderArrived() {
+    ShowLoader::remove();
+    showStanding();
+    if (std::exchange(opensOnExchange, false)) return tabMenu_bars->setSelectedIndex(exchangeTab);
+    if (shown == ladderTab) showLadder();
+}
+
+void QorPvpComponent::reportsArrived() {
+    ShowLoader::remove();
+    if (shown == reportsTab) showReports();
+}
+
+void QorPvpComponent::fightGranted(Ref<SColiseumRivalFightInfo> reply) {
+    constexpr int eitherKind = 0;  // of units: the battle looks among the monsters, then among the heroes
+    ladderInfo().enemy_info = ladderInfo().getRankInfoById(reply->id);
+    session().isPvped = false;  // an earlier battle must not make this one count as fought
+    ArenaBattleLoader::showBattle(eitherKind, reply->id, reply->messege);
+}
+
+void QorPvpComponent::honorChanged(int honor) {
+    ladderInfo().hornor = honor;
+    showStanding();
+}
+
+void QorPvpComponent::outdated(Ref<SColiseumSend> news) {
+    enum { ladderChanged = 1, reportsChanged };
+    if (news->type == ladderChanged) QorPvpInfoManager::refreshRankList();
+    if (news->type == reportsChanged) sendMessage(create<CColiseumReport>());
+}

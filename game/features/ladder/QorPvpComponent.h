@@ -1,0 +1,62 @@
+#pragma once
+#include "game/features/ladder/LadderStanding.h"
+#include "game/features/ranks/Inspections.h"
+#include "game/protocol/Pvp.h"
+#include "game/widgets/FramedDialog.h"
+#include "game/widgets/PageList.h"
+#include "game/widgets/QorScrollerMenu.h"
+
+class QorUIPlayerRanksBackgroundBase : public FullScreenDialog {
+    static Made<QorScrollerMenu> page() { return make<QorScrollerMenu>().at(336, 194).size(582, 406).hidden(); }
+
+public:
+    CONTROL(tabMenu_bars, Kit::tabs(Langue::getLans("ladder_tabs")));
+    CONTROL(honorPlate, Kit::plate(178, 36).at(682, 58));
+    CONTROL(honorMark, image("ui_pvp_rongyuzhibiaozhi").at(676, 52).size(48, 48).untouchable());
+    CONTROL(txt_money, label(22, Ink::value).at(724, 58).size(122, 36).bold().fit());
+    CONTROL(standing, make<LadderStanding>().at(40, 118));
+    CONTROL(tiers, make<TierBar>().at(341, 113));
+    CONTROL(img_mc_ranks, Kit::well(582, 410).at(336, 192));
+    CONTROL(list_ladder, page());
+    CONTROL(list_reports, page());
+    CONTROL(list_exchange, page());
+    CONTROL(txt_empty, Kit::emptyNote(getLangue("ladder_no_reports"), 582, 410).at(336, 192));
+};
+
+// The ranked ladder: the player's standing beside the places round his own, his reports, or what honor buys. With the
+// parameter "-1" it opens on the exchange.
+class QorPvpComponent : public QorUIPlayerRanksBackgroundBase {
+public:
+    enum Tab { ladderTab, reportsTab, exchangeTab, rulesTab };
+    DisplayObject* getViewGuideDisplay(std::string_view) override { return tabMenu_bars->tabBtns()[rulesTab].get(); }
+
+protected:
+    void init() override;
+    void addListenerHandler() override;
+    void show() override;
+    void oncancelBtn() override;
+
+private:
+    void tabChanged();
+    void turnTo(Tab tab);
+    void showStanding();
+    void showLadder();
+    void showReports();
+    void showExchange();
+    void showExchangePage();
+    void exchangeChosen();
+    void inspect(Event& event);
+
+    // What the manager passes on from the server.
+    void ladderArrived();
+    void reportsArrived();
+    void fightGranted(Ref<SColiseumRivalFightInfo> reply);
+    void heroesArrived(Ref<SColiseumRivalHero> reply) { inspections.answered(reply->heroes); }
+    void honorChanged(int honor);
+    void outdated(Ref<SColiseumSend> news);
+
+    Tab shown = ladderTab;  // whose list is seen; the rules have none
+    bool opensOnExchange = false;
+    Inspections inspections;
+    Ref<PageView> pageDots;
+};

@@ -1,0 +1,28 @@
+#pragma once
+#include "game/features/ranks/InspectedHero.h"
+#include "game/widgets/FramedDialog.h"
+
+class QorUIHeroBackground : public FullScreenDialog {
+public:
+    QorUIHeroBackground() : FullScreenDialog(aboveStrip) {}
+    CONTROL(ribbon, image("ui_kit_ribbon").at(340, 40).untouchable());
+    CONTROL(txt_title, label(26, Ink::title).at(375, 46).size(210, 42).bold().shortened().outline(0x5A1410, 1));
+    CONTROL(equipPanel, make<QorHeroEquipPanel>().at(40, 114));
+    CONTROL(propertys, make<QorHeroPropertys>().at(556, 118));
+    CONTROL(stripGround, Kit::well(774, 110).at(93, 526));
+    CONTROL(list_hero, list(750, 100).at(105, 531));
+};
+
+// Another player's heroes, to look at: a strip of them, the strongest first, and all about the one who is chosen there.
+class QorHerosHallComponent : public QorUIHeroBackground {
+public:
+    void showPlayer(const std::string& name, std::vector<Ref<HeroData>> heroes);
+
+protected:
+    void init() override;
+    void addListenerHandler() override;
+
+private:
+    void heroChosen();
+    Ref<HeroData> chosen;
+};

@@ -1,0 +1,215 @@
+#include "game/features/ladder/ExchangeOffers.h"
+#include "game/features/ladder/QorPvpComponent.h"
+#include "game/features/ladder/QorPvpRegulationComponent.h"
+#include "game/features/ranks/QorHerosHallComponent.h"
+#include "game/framework/Services.h"
+#include "game/player/QorPvpInfoManager.h"
+#include "sandbox/server/Exchange.h"
+#include "sandbox/server/Population.h"
+#include "tests/tours/GoodsSteps.h"
+
+namespace {
+
+class LadderTour : public GoodsSteps {
+protected:
+    static QorPvpInfoManager& ladder() { return instance<QorPvpInfoManager>(); }
+    static QorPvpComponent& popup() { return *dialogs().getDlg<QorPvpComponent>(); }
+    static std::string refusal(size_t code) { return Langue::getLans("pvpErrors").at(code - 1); }
+    void openLadder() { visitHouse("effcet_pvp_house", Screen::ladder); }
+    void chooseTab(QorPvpComponent::Tab tab) {
+        application().stage()->tap(*popup().tabMenu_bars->tabBtns()[tab]);
+        wait(0.4);
+    }
+    // Brings the place into view and gives the path of its row.
+    std::string rowOf(int place) {
+        auto& rows = ladder().rankList;
+        int index = int(std::ranges::find(rows, place, [](auto& row) { return row->pos; }) - rows.begin());
+        popup().list_ladder->scrollToItem(index);
+        wait(0.1);
+        return fmt::format("list_ladder,{}", index);
+    }
+    bool fightAndReturn(std::string_view pictureName) {
+        startBattle();
+        watchBattle();
+        wait(3);
+        dialogs().deleteDlgByClass(Screen::tasks);  // they open above a win when it has finished one
+        picture(pictureName);
+        bool won = player().sBattle->won();
+        leaveResult();
+        EXPECT_TRUE(waitFor([] { return dialogs().isShow(Screen::ladder) && !ShowLoader::shown(); }));
+        wait(0.2);
+        return won;
+    }
+};
+
+TEST_F(LadderTour, aNewcomerRegistersAndStartsAtTheBottom) {
+    account().base["arenaname"] = "";
+    enterCity(1024, 768);
+    visitHouse("effcet_pvp_house", Screen::ladderRegistration);
+    tap("btn_random");
+    EXPECT_FALSE(dynamic_cast<TextInput&>(*find("txt_input")).selectedText().empty());
+    auto submit = [this](std::string_view name) {
+        dynamic_cast<TextInput&>(*find("txt_input")).setText("");
+        type("txt_input", name);
+        tapAndWait("btn_ok");
+    };
+    const std::pair<const char*, const char*> refused[] = {{" a ", "nameShort"},           {"剑", "nameShort"},
+                                                           {"一二三四五六七", "nameLong"}, {"ab**", "nameNoHarmonious"},
+                                                           {"月见草", "nameUse"},          {"^.7.$", "nameUse"}};
+    for (auto [name, tip] : refused) {
+        submit(name);
+        EXPECT_EQ(shownTip(), said(tip)) << name;
+        EXPECT_EQ(player().arenaname, "");
+    }
+    EXPECT_EQ(sent("CColiseumRegister").size(), 2u);
+    tap("list_hero,6");
+    wait(2.5);
+    picture("registration");
+
+    submit(" a.<b>c ");
+    ASSERT_TRUE(dialogs().isShow(Screen::ladder));
+    EXPECT_FALSE(dialogs().isShow(Screen::ladderRegistration));
+    EXPECT_EQ(account().base["picture"], 7);
+    EXPECT_EQ(text("standing,txt_rank"), "121");
+    EXPECT_EQ(text(fmt::format("list_ladder,{},txt_name", ladder().rankList.size() - 1)), "a.<b>c");
+    picture("newcomer");
+
+    // A logout takes the popup away, and it comes again for the next who signs in.
+    services().logout();
+    ASSERT_TRUE(waitForScene(Screen::login));
+    EXPECT_TRUE(ladder().rankList.empty());
+    signIn(true);
+    openLadder();
+    EXPECT_EQ(text("standing,txt_rank"), "121");
+}
+
+TEST_F(LadderTour, aWinClimbsADefeatStaysAndARevengeSettlesItsReport) {
+    account().ladderRank = 95;  // among rivals who are clearly weaker
+    enterCity();
+    openLadder();
+    picture("ladder");
+    const int place = ladder().rank, honor = ladder().hornor;
+    tap(rowOf(place) + ",btn_pk");
+    EXPECT_EQ(shownTip(), refusal(3));
+    drag(rowOf(place - 1), 11, 0);
+    EXPECT_TRUE(sent("CColiseumRivalFightInfo").empty() && sent("CColiseumRivalHero").empty());
+
+    // The champion is far too strong. A second tap meets the waiting overlay.
+    auto champion = rowOf(1);
+    popup().list_ladder->setVerticalPosition(12);
+    server->held = true;
+    tap(champion + ",btn_pk");
+    tap("list_ladder,1,btn_pk");
+    server->held = false;
+    EXPECT_FALSE(fightAndReturn("lost"));
+    EXPECT_EQ(sent("CColiseumRivalFightInfo").size(), 1u);
+    EXPECT_EQ(sent("CColiseumRankInfo").size(), 1u);
+    EXPECT_EQ(popup().list_ladder->verticalPosition(), 12);
+    EXPECT_EQ(text("standing,txt_count"), "9");
+    EXPECT_EQ(sandbox::placeOf(*server, player().uid), place);
+    picture("top");
+
+    tap(rowOf(place - 3) + ",btn_pk");
+    ASSERT_TRUE(fightAndReturn("won"));
+    EXPECT_EQ(text("standing,txt_rank"), std::to_string(place - 3));
+    EXPECT_EQ(text("txt_money"), std::to_string(honor + 20));
+
+    // A revenge that is called off, at the question or at the formation, leaves its report.
+    chooseTab(QorPvpComponent::reportsTab);
+    picture("reports");
+    ASSERT_EQ(popup().list_reports->length(), 2);
+    tapAndWait("list_reports,0,btn_pk");
+    picture("revenge");
+    tapAndWait("verify,cancelButton");
+    EXPECT_EQ(ladder().type, QorPvpInfoManager::TYPE_PVP);
+    tapAndWait("list_reports,0,btn_pk");
+    tap("verify,okButton");
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+    wait(1);
+    picture("formation");
+    tap("btn_close");
+    ASSERT_TRUE(waitForDialog(Screen::ladder));
+    EXPECT_EQ(ladder().fightInfos.size(), 2u);
+
+    chooseTab(QorPvpComponent::reportsTab);
+    const int remaining = ladder().fightInfos[1]->id;
+    tapAndWait("list_reports,0,btn_pk");
+    tap("verify,okButton");
+    fightAndReturn("avenged");
+    chooseTab(QorPvpComponent::reportsTab);
+    ASSERT_EQ(popup().list_reports->length(), 1);
+    EXPECT_EQ(ladder().fightInfos[0]->id, remaining);
+    EXPECT_EQ(text("standing,txt_count"), "7");
+}
+
+TEST_F(LadderTour, sellsChallengesAndGoodsAndFollowsTheServer) {
+    auto& other = server->enroll("other");
+    other.base["arenaname"] = "<b>一个长得放不下的名字一个长得放不下的名字</b>";
+    other.ladderRank = 79;
+    account().beatenBy = {other.id};
+    account().today["pvpFights"] = 13;
+    account().today["pvpChances"] = 3;
+    enterCity(2340, 1080);
+    openLadder();
+    picture("wide", {"一个长得"});
+
+    const int place = ladder().rank, diamonds = player().diamond;
+    tapAndWait(rowOf(place - 2) + ",btn_pk");
+    EXPECT_EQ(text("verify,captionTxt"), "是否花费145钻石购买一次挑战机会？");
+    tapAndWait("verify,okButton");
+    EXPECT_EQ(player().diamond, diamonds - 145);
+    EXPECT_EQ(text("standing,txt_count"), "1");
+
+    // Somebody has moved meanwhile.
+    sandbox::takePlace(*server, other, place - 5);
+    tapAndWait(rowOf(place - 2) + ",btn_pk");
+    EXPECT_EQ(shownTip(), refusal(4));
+    EXPECT_EQ(ladder().getRankInfo(other.id)->pos, place - 5);
+
+    account().today["pvpFights"] = 14;
+    tapAndWait(rowOf(place - 2) + ",btn_pk");
+    EXPECT_EQ(shownTip(), "VIP4每天可以购买5次挑战机会");
+    EXPECT_EQ(dialogs().getTopDialog(), &popup());
+
+    tapAndWait(rowOf(2));
+    EXPECT_EQ(shownTip(), said("robot"));
+    tapAndWait(rowOf(3));
+    EXPECT_EQ(text("txt_title"), "月见草");
+    tapAndWait("btn_close");
+    wait(2);
+
+    chooseTab(QorPvpComponent::reportsTab);
+    EXPECT_TRUE(text("list_reports,0,txt_about").starts_with("[<b>一个"));
+    picture("long-name");
+    chooseTab(QorPvpComponent::rulesTab);
+    EXPECT_EQ(text("txt_name1"), "11-50");
+    picture("rules");
+    tapAndWait("sheet");
+    EXPECT_FALSE(dialogs().getDlg<QorPvpRegulationComponent>());
+
+    // The goods guide leads straight to the exchange, which stays while the night pays the place's honor.
+    tapAndWait("btn_close");
+    ViewDispatcher::dispatch(EventType::OPEN_ARENA, "-1");
+    wait(0.4);
+    const int honor = ladder().hornor + std::stoi(text("standing,txt_horn"));
+    nextDay();
+    wait(0.4);
+    EXPECT_EQ(text("txt_money"), std::to_string(honor));
+    EXPECT_EQ(text("standing,txt_count"), "10");
+    ASSERT_TRUE(isSeen("list_exchange"));
+    picture("exchange");
+
+    std::vector<int> ofTierThree;
+    for (auto& offer : exchangeOffers(3)) {
+        EXPECT_GE(offer->level, 3);
+        if (offer->level == 3) ofTierThree.push_back(offer->widget->type);
+    }
+    EXPECT_EQ(ofTierThree, (std::vector{214050, 203050, 206050, 504, 514}));
+    const int price = std::stoi(text("list_exchange,0,txt_horn"));
+    tapAndWait("list_exchange,0");
+    if (!Class::find(Screen::honorExchange)) return expectUnknown(fmt::format("screen {}", Screen::honorExchange));
+    tapAndWait("view_goodsInfo,btn_ok");
+    EXPECT_EQ(text("txt_money"), std::to_string(honor - price));
+}
+
+}  // namespace
