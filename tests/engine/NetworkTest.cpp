@@ -231,7 +231,8 @@ TEST_F(Web, answersEachRequestOnce) {
     EXPECT_EQ(ask({"http://127.0.0.1:1/"}), "failed 0 ");
 }
 
-TEST_F(Web, givesUpOnAReplyThatStalls) {
+TEST(Http, givesUpOnAReplyThatStalls) {
+    Object me;
     setClock(std::make_unique<SteppedClock>());
     Peer peer;
     std::string outcome;

@@ -33,7 +33,7 @@ static void readEmbeddedPictures() {
     constexpr std::string_view kind = ".png";
     for (auto& file : applicationFolder().list("embedded")) {
         auto name = file.substr(file.find('/') + 1);
-        if (name.ends_with(kind)) assets().getTexture(name.substr(0, name.size() - kind.size()))->prepare();
+        if (name.ends_with(kind)) assets().getTexture(name.substr(0, name.size() - kind.size()));
     }
 }
 
