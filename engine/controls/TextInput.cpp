@@ -4,6 +4,7 @@
 #include "engine/core/Text.h"
 #include "engine/device/Application.h"
 #include "engine/display/Painter.h"
+#include "engine/display/Script.h"
 
 namespace {
 constexpr double padding = 4, caretWidth = 2, dragThreshold = 10;
@@ -46,6 +47,7 @@ bool allowed(std::string_view rule, char32_t c) {
 TextInput::TextInput(double w, double h, TextFormat format) : box{w, h}, look(std::move(format)), field(create<TextField>(w, h)) {
     field->setAlign(Align::left);
     field->touchable = false;
+    field->name = Script::asTyped;
     add(field);
     listen(Event::touch, {this, &TextInput::touched});
     listen(Event::added, {this, [this] {

@@ -175,6 +175,7 @@ LaidText LaidText::of(const RichText& rich, double width, double scale) {
         add(pango_attr_weight_new(look.bold ? PANGO_WEIGHT_BOLD : PANGO_WEIGHT_NORMAL));
         add(pango_attr_font_features_new("kern=0, liga=0, clig=0"));  // a text is as wide as its letters together: `textWidth`
     }
+    pango_attr_list_insert(attributes, pango_attr_insert_hyphens_new(false));  // a word that is broken gains no letter
     pango_layout_set_attributes(layout, attributes);
     pango_layout_set_text(layout, valid(rich.text).c_str(), int(rich.text.size()));
     pango_layout_set_wrap(layout, PANGO_WRAP_WORD_CHAR);

@@ -1,6 +1,7 @@
 #include "engine/display/Glyphs.h"
 #include "engine/display/Painter.h"
 #include "engine/display/RichText.h"
+#include "engine/display/Script.h"
 
 struct TextField::Laid {
     LaidText text;
@@ -143,6 +144,7 @@ const TextField::Laid& TextField::lay(Extent extent) const {
     if (extent == Extent::seen) cutAt(rich, bytesThatCanBeSeen());
     if (shortened) std::replace(rich.text.begin(), rich.text.end(), '\n', ' ');
     laid->whole = rich.text.size() == shown.size();
+    if (Instances::has<Script>() && name != Script::asTyped) rich.text = instance<Script>().convert(rich.text);
     laid->text = LaidText::of(rich, wrap ? box.x : 0);
     if (autoScale && box.x > 0 && box.y > 0) shrinkToFit(rich);
     if (shortened && laid->text.width > box.x) shorten(std::move(rich));

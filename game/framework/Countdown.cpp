@@ -5,9 +5,11 @@
 
 namespace countdown {
 
+constexpr int secondsADiamond = 120;  // what it costs to end the wait; begun ones count whole
+
 int Data::time() const { return int(remaining - double(systemClock().milliseconds() - anchor) / 1000); }
 void Data::setTime(int seconds) {
-    remaining = seconds;
+    remaining = std::max(seconds, 0);
     anchor = systemClock().milliseconds();
     juggler().cancel(std::exchange(tick, 0));
 }
@@ -30,7 +32,7 @@ void Data::show() {
     };
     if (left > 0) {
         write(timeText, fmt::format("{}:{}:{:02}", left / 3600, left / 60 % 60, left % 60));
-        write(costText, std::to_string((left + 119) / 120));
+        write(costText, std::to_string((left - 1) / secondsADiamond + 1));
         tick = juggler().call({this, &Data::show}, 1);
     } else {
         for (auto& field : {timeText, costText})

@@ -16,3 +16,8 @@ bool isDesktop() {
     auto& device = application().device();
     return deviceKind(device.system, device.density) == DeviceKind::desktop;
 }
+bool isIOS() {
+    auto& device = application().device();
+    auto kind = deviceKind(device.system, device.density);
+    return kind != DeviceKind::desktop && kind != DeviceKind::misc;
+}

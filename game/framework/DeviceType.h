@@ -5,3 +5,4 @@
 enum class DeviceKind { ipad3, ipad2, ipad, iphone4, iphone3, itouch, desktop, misc };
 DeviceKind deviceKind(std::string_view system, double density);
 bool isDesktop();  // this device
+bool isIOS();

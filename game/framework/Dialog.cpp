@@ -1,5 +1,6 @@
 #include "game/framework/Dialog.h"
 #include "game/framework/Guide.h"
+#include "game/framework/Services.h"
 
 void Dialog::addListenerHandler() {
     addViewListener(_closeButton, Event::triggered, &Dialog::oncancelBtn);
@@ -72,7 +73,11 @@ void Dialog::addGuideEvent(Ref<Dispatcher> target, std::string_view type, std::f
 void Dialog::addGuideContextEvent(std::string_view type, std::function<void()> then) {
     addGuideEvent(&instance<ViewDispatcher>(), type, std::move(then));
 }
-void Dialog::gotoNext(double delay, bool isSendNext) { guide().gotoNext(delay, isSendNext); }
+void Dialog::gotoNext(double delay, bool isSendNext) {
+    services().hideLoader();
+    if (isSendNext) guide().sendNextSeverStep();
+    guide().gotoNext(delay);
+}
 
 void Dialog::dispose() {
     if (disposed()) return;

@@ -6,7 +6,6 @@
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/SceneMgr.h"
-#include "game/framework/Services.h"
 
 Ref<Dialog> DialogMgr::open(std::string_view name, Value parameter, OpenOptions options) {
     if (auto* known = Class::find(name)) return open(*known, std::move(parameter), std::move(options));
@@ -15,8 +14,8 @@ Ref<Dialog> DialogMgr::open(std::string_view name, Value parameter, OpenOptions 
 }
 Ref<Dialog> DialogMgr::open(const Class& type, Value parameter, OpenOptions options) {
     if (application().stopped()) return nullptr;
-    if (cityIsFree() && services().closeChat) services().closeChat();
     if (isShow(type.name)) return find(type.name)->dialog;
+    onOpening.raise();
     for (auto& dialog : listed)
         if (!dialog->isVisible) dialog->visible = false;
 
@@ -61,7 +60,7 @@ void DialogMgr::closed(Event& event) {
     reopenChat();
 }
 void DialogMgr::reopenChat() {
-    if (cityIsFree() && services().isShowCityIcon) QorFunctionManager::executeFunction(QorGlobalDef::SHOW_CHAT_PANEL);
+    if (cityIsFree()) QorFunctionManager::executeFunction(QorGlobalDef::SHOW_CHAT_PANEL);
 }
 void DialogMgr::showTop() {
     if (!listed.empty()) listed.back()->visible = true;

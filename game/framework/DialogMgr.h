@@ -40,6 +40,8 @@ public:
     // The open dialogs with what opens them again, oldest first.
     std::vector<std::pair<const Class*, Value>> currDialogs() const;
 
+    Signal<> onOpening;  // before each: what lies above the dialogs makes room
+
 private:
     struct Live {
         const Class* type;

@@ -8,6 +8,8 @@ struct Edition {
     bool oneButton = false;       // the login screen offers one road only
     bool mail = false;            // accounts are mail addresses
     bool publisher = false;       // accounts and payments are the publisher's, behind his web service
+    bool yuan = false;            // prices are shown and paid in yuan
+    bool traditional = false;     // texts are shown in the traditional script
     bool browser = false;         // a new package comes through the browser
     bool secondLogo = false;      // of the store, below the game's own while it starts
 };

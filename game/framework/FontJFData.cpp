@@ -1,6 +1,7 @@
 #include "game/framework/FontJFData.h"
 #include <vector>
 #include "engine/core/Text.h"
+#include "engine/display/Button.h"
 #include "game/framework/Constants.h"
 
 void FontJFData::init(std::string_view text) {
@@ -44,3 +45,12 @@ std::string FontJFData::change(std::string_view text, Map FontJFData::*map) {
 std::string FontJFData::changeJ2F(std::string_view text) { return change(text, &FontJFData::simplified); }
 std::string FontJFData::changeF2J(std::string_view text) { return change(text, &FontJFData::traditional); }
 std::string FontJFData::changeJtFont(std::string_view text) { return change(text, &FontJFData::replaced); }
+
+void changeFontJ2f(Sprite& container) {
+    if (!constants().isFontFt) return;
+    for (int i = 0; i < container.count(); ++i) {
+        auto* button = dynamic_cast<Button*>(&container.at(i));
+        auto* field = button ? button->label() : dynamic_cast<TextField*>(&container.at(i));
+        if (field) field->setText(FontJFData::changeJtFont(field->text()));
+    }
+}

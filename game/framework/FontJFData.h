@@ -2,6 +2,8 @@
 #include <map>
 #include "engine/core/Object.h"
 
+class Sprite;
+
 // Turns simplified script into the traditional one and back, in editions that use it; in others every text stays as it is.
 class FontJFData : public Object {
 public:
@@ -15,3 +17,6 @@ private:
     static std::string change(std::string_view text, Map FontJFData::*map);
     Map simplified, traditional, replaced;
 };
+
+// Passes the texts and captions of its own children, not of theirs, through `changeJtFont`.
+void changeFontJ2f(Sprite& container);

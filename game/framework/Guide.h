@@ -1,16 +1,18 @@
 #pragma once
-#include <functional>
-#include "engine/core/Object.h"
+#include "engine/core/Signal.h"
 
-// What screens ask of the new-player guide. Without one everything is allowed and nothing waits.
+// What the rest of the game knows of the new-player guide, and what it tells it. While no guide runs nobody listens.
 class Guide : public Object {
 public:
-    bool isGuide = false;                           // it runs
-    bool isLoading = false;                         // it holds still while a battle is prepared
-    int start_index = 0;                            // the step that the account has reached, as the login tells it
-    std::function<void()> next, sendNextSeverStep;  // set by the guide
-    std::function<void()> start = [] {};            // begins or goes on, at the first city after a login
-    std::function<void()> checkViewGuide = [] {}, nextViewGuide = [] {};  // of a single stage: ends it; its next step
-    void gotoNext(double delay, bool isSendNext);  // at a later frame, never within the call; also after the screen is gone
+    bool isGuide = false;    // it runs
+    bool isLoading = false;  // it holds still while a battle is prepared and fought
+    int start_index = 0;     // the step that the account has reached, as the login tells it
+
+    Signal<double> onNext;  // the player has done what was asked: go on after so many seconds, never within the call
+    Signal<> onReport;      // what he has done counts: the server is to keep it
+    Signal<> onSetback;     // a battle was lost or did not come about: its lesson begins anew
+
+    void gotoNext(double delay = 0) { onNext.raise(delay); }
+    void sendNextSeverStep() { onReport.raise(); }
 };
 inline Guide& guide() { return instance<Guide>(); }

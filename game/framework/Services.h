@@ -11,10 +11,7 @@ public:
     std::function<void(Ref<Record>)> sendData;
     std::function<void(int key)> readRoleInfo = [](int) {};  // texts that the server keeps for the client
     std::function<void(int key, std::string value)> saveRoleInfo = [](int, std::string) {};
-    std::function<void()> removeLoader;                 // the waiting overlay goes
-    std::function<void()> openChat = [] {}, closeChat;  // the city's chat host, which makes room for a dialog
-    std::function<void()> showHeldNotice = [] {};       // the next system notice that waited for the end of loading
-    bool isShowCityIcon = false;                        // the city's icons have been shown: from then on the chat host comes back
+    std::function<void()> removeLoader;  // the waiting overlay goes
     std::function<void()> leaveAccount;  // the long way back to the login scene; ends with `loggedOut`, however it went
     std::function<void()> exitApp;
 

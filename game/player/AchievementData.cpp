@@ -129,7 +129,8 @@ void AchievementData::claimed(Ref<SAttain_get> reply) {
         onUpate.raise();
     }
     receive();
-    if (!std::exchange(isFirstGuide, true)) guide().gotoNext(0, true);
+    guide().sendNextSeverStep();
+    guide().gotoNext();
 }
 void AchievementData::showReward() const {
     GetGoodsAwardEffectDia::Icons icons;

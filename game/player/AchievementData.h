@@ -40,6 +40,5 @@ private:
 
     int getId = 0;   // the entry whose claim is on its way
     int heldId = 0;  // the completion that waits for a win screen
-    bool isFirstGuide = false;
 };
 inline AchievementData& achievements() { return instance<AchievementData>(); }

@@ -1,5 +1,6 @@
 #include "game/player/GameMgr.h"
 #include "game/framework/EventType.h"
+#include "game/player/ArenaDareData.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/WidgetData.h"
 
@@ -15,6 +16,7 @@ void GameMgr::initAllData() {
     WidgetData::hash().clear();
     coin = tired = star = time = diamond = tollgateID = bagequ = bagmat = honor = picture = 0;
     arenaname.clear();
+    countdown::remove(ArenaDareData::key);
     sBattle = nullptr;
     isGameover = true;
     hasNotice = buy_tired = false;

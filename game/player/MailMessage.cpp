@@ -4,11 +4,25 @@
 #include "engine/core/Convert.h"
 #include "game/framework/ArrayUtil.h"
 #include "game/framework/DialogMgr.h"
+#include "game/framework/ForeignText.h"
 #include "game/framework/LocalShareManager.h"
+#include "game/framework/WordFilter.h"
 #include "game/tables/Kinds.h"
 #include "game/widgets/RollTips.h"
 
 static constexpr const char* savedAs = "mail";
+
+static void makeFitToShow(MailData& mail) {
+    constexpr int longestSender = 40, longestText = 2000;  // in characters
+    mail.content = ForeignText::paragraphs(mail.content, longestText);
+    if (mail.isSystem()) return;
+    mail.content = wordFilter().filter(mail.content);
+    mail.from = wordFilter().filter(ForeignText::line(mail.from, longestSender));
+    if (mail.isSystem()) mail.from += ' ';  // a player who hid something beside the system's sign stays a player
+}
+static std::string mailErrorTip(int code) {
+    return code >= ReplyCode::error ? Message::getLangue("codeError") + std::to_string(code) : "";
+}
 
 int MailData::lastTime() const { return int(time - (systemClock().milliseconds() - getTime) / 1000); }
 
@@ -48,6 +62,7 @@ void MailMessage::listed(Ref<SMailList> reply) {
         auto mail = create<MailData>();
         mail->copy(from);
         mail->items = from.items;
+        makeFitToShow(*mail);
         mail->getTime = now;
         mail->isRead = read.contains(from.id);
         emails.push_back(mail);
@@ -79,12 +94,13 @@ void MailMessage::itemsTaken(Ref<SGetMailItems> reply) {
     auto mail = find(id);
     bool hero = mail && std::ranges::any_of(mail->items, [](auto& item) { return item->type == RewardKind::hero; });
     if (reply->code == 0) drop(id);
-    addTips(reply->code, {{0, "signRewardSucceed"}, {1, "getLose"}, {3, hero ? "MaxHero" : "clearPack"}});
+    addTips(reply->code, {{0, "signRewardSucceed"}, {1, "getLose"}, {3, hero ? "MaxHero" : "clearPack"}},
+            mailErrorTip(reply->code));
 }
 void MailMessage::deleted(Ref<SDeleteMail> reply) {
     int id = std::exchange(deleteId, 0);
     if (reply->code == 0) drop(id);
-    addTips(reply->code, {{0, "deleteSuccess"}, {1, "ExpiredMail"}});
+    addTips(reply->code, {{0, "deleteSuccess"}, {1, "ExpiredMail"}}, mailErrorTip(reply->code));
 }
 void MailMessage::drop(int id) {
     if (id == 0) return;

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "game/framework/ForeignText.h"
 #include "game/framework/Langue.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
@@ -12,10 +13,17 @@
 
 using Chat = QorMessageInfoManager;
 
+// In characters; all are well above what an honest client or server sends.
+static constexpr int longestName = 24, longestLine = 100, longestNotice = 300;
+
 void Chat::initObserver() {
     observe(&Chat::sent);
     observe(&Chat::said);
     observe(&Chat::horns);
+}
+void Chat::clears() {
+    lines.clear();
+    draft.clear();
 }
 void Chat::sent(Ref<SChatSend> reply) { Message::addTips(reply->code, {{1, "chat1"}, {2, "chat2"}, {3, "chat3"}, {4, "chat4"}}); }
 void Chat::horns(Ref<SGet_game_horn> record) {
@@ -40,7 +48,9 @@ void Chat::said(Ref<SChat> record) {
         line->content = replaceFirst(record->content, record->name, line->name);
     }
     if (line->name == std::to_string(line->id)) line->name = nameless(line->id);
-    line->content = wordFilter().filter(line->content);
+    line->name = ForeignText::line(line->name, longestName);
+    line->content =
+        wordFilter().filter(ForeignText::line(line->content, line->type == MSG_SYSTEMNOTICE ? longestNotice : longestLine));
 
     size_t most = line->type == MSG_HORN || line->type == MSG_SYSTEMNOTICE ? 50 : 100;
     auto same = [&](auto& other) { return other->type == line->type; };

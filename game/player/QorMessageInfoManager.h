@@ -15,11 +15,12 @@ class QorMessageInfoManager : public QorDataInfoManager {
 public:
     using Lines = std::vector<Ref<QorMessageInfo>>;
     enum { MSG_WORLD = 1, MSG_HORN, MSG_SYSTEMNOTICE, MSG_SOCIETY, MSG_ALL = 100 };
-    int indexChannel = 0;  // the one that the large chat panel shows; 0 while there is no panel
+    int indexChannel = 0;  // the one that the large chat panel shows, or showed last
+    std::string draft;     // what the player has typed and not sent; it outlasts the panel
 
     static Lines getTypeMessages(int type);  // of one channel, the oldest first
     static Lines getMessages();              // of all, without the system's
-    void clears() override { lines.clear(); }
+    void clears() override;
 
     Signal<Ref<QorMessageInfo>> onHorn, onSystemNotice;  // what also runs across the top of the screen
 

@@ -117,7 +117,7 @@ void Role::gameData(Ref<SGet_game_data> record) {
     auto& from = *record;
     to.diamond = from.diamond;
     to.coin = from.coin;
-    to.tollgateID = from.tollgateid;
+    to.tollgateID = std::max(from.tollgateid, 0);
     to.tired = from.tired;
     to.bagequ = from.bagequ;
     to.bagmat = from.bagmat;

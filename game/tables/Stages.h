@@ -40,6 +40,8 @@ private:
 // A point of the world map, and the first of each chapter also as the chapter.
 class MainLineData : public Data {
 public:
+    enum BossType { plainStage = 1, boss, bigBoss };
+
     int chapterID = 0;
     std::string chapterName, chapterIcon;
     std::vector<std::string> chapterScopeId;  // its first and last point
@@ -68,6 +70,7 @@ public:
     bool isFb() const { return isDungeon(id); }
     bool isNightMare() const { return isNightmare(id); }
     bool isStory() const { return id > 30000; }
+    bool isFoughtOnce() const { return isTollgateData() && boss_type == plainStage; }  // bosses and dungeons stay open
 };
 
 // A dungeon, with which of its three difficulties the player has challenged.

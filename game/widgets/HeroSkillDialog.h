@@ -9,7 +9,7 @@ public:
     CONTROL(middle, image("ui_wudixingyunxing_xingxing_goumaikuang2").at(94, 0).size(373, 391).untouchable());
     CONTROL(rightSide, image("ui_wudixingyunxing_xingxing_goumaikuang1").at(561, 0).size(102, 391).mirrored().untouchable());
     CONTROL(spotlight, image("ui_spotlight").at(33, 12).untouchable());
-    CONTROL(nameRibbon, image("ui_hero_stage_ribbon").at(33, 171).size(202, 58).untouchable());
+    CONTROL(nameRibbon, image("ui_hero_stage_ribbon").at(42, 171).size(184, 58).untouchable());
     CONTROL(jobRow, Kit::row(200, 36).at(19, 229).untouchable());
     CONTROL(weaponRow, Kit::row(200, 36).at(19, 271).untouchable());
     CONTROL(jobRule, image("ui_card_rule_short").at(19, 335).untouchable());

@@ -3,9 +3,12 @@
 
 namespace {
 
+// Plain goods also for an item of the bag or a recipe, which the dialog would offer to sell or to forge.
 Ref<Goods> copyToShow(const Goods& goods) {
     auto copy = create<Goods>();
-    copy->copy(goods);
+    for (auto& field : copy->fields()) {
+        if (field.type->plain && field.type->set) copy->set(field.name, goods.get(field.name));
+    }
     return copy;
 }
 

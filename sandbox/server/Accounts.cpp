@@ -127,11 +127,13 @@ void Player::beAdvanced() {
     for (const Row& feature : allRows("dispark"))
         features[feature.number("id")] = featureKnown;
     honor = 3000;
+    arenaLevel = 6;
+    arenaPoints = 140;
     ladderRank = 80;
     beatenBy = {rivalId(78), rivalId(79)};
     charged = findRow("vip", {{"id", vipLevel + 1}}).number("diamond");
     signedDays = {2, 2, 2, 0, 0, 0, 0};  // a day to claim would open its dialog in the city
-    cards[2].state = cards[3].state = 1;
+    ever["invited"] = 3;
 
     passStagesBefore(*this, stage);
     stars[dungeons + 1] = stars[dungeons + 2] = 3;

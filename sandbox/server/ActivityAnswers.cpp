@@ -7,24 +7,13 @@
 namespace sandbox {
 namespace {
 
+enum CardState { unearned, waiting, allTaken };
+
 void listActivities(Exchange& now) {
     Json ids = Json::array();
     for (const Row& row : allRows("activityList"))
         ids.push_back({{"id", row.number("id")}});
     now.reply({{"ids", ids}});
-}
-
-void listCards(Exchange& now) {
-    Json cards = Json::array();
-    for (const Row& row : allRows("activityNum")) {
-        int id = row.number("id");
-        const Card& card = now.player().cards[id];
-        cards.push_back({{"id", id}, {"num", card.step}, {"state", card.state}});
-    }
-    now.reply({{"code", now.player().id},
-               {"loadUrl", "http://127.0.0.1/game"},
-               {"ratingUrl", "http://127.0.0.1/rate"},
-               {"ids", cards}});
 }
 
 // The activity card of a class; cards that have requests of their own are found so.
@@ -34,49 +23,96 @@ int cardOf(const std::string& showClass) {
     return 0;
 }
 
+Row prizeOf(int id, int step) { return findRow("fest_prize", {{"id", id}, {"id2", step}}); }
+
+// Friends who were invited, days on which the player came, or the seconds until sharing counts again.
+int progressOf(Exchange& now, int id) {
+    if (id == cardOf("FriendCode")) return now.player().ever["invited"];
+    if (id == cardOf("FriendLogin")) return now.player().deeds.ever(Deed::loginDay);
+    if (id == cardOf("TamselChannel")) return now.secondsLeft("share");
+    return 0;
+}
+
+// A card as it stands by now.
+Card& currentCard(Exchange& now, int id) {
+    Card& card = now.player().cards[id];
+    int progress = progressOf(now, id);
+    bool counts = id == cardOf("FriendCode") || id == cardOf("FriendLogin");
+    if (counts && card.state == unearned && progress >= prizeOf(id, card.step).number("condition")) card.state = waiting;
+    if (id == cardOf("TamselChannel") && card.state == allTaken && progress == 0) card.state = unearned;
+    return card;
+}
+
+void listCards(Exchange& now) {
+    Json cards = Json::array();
+    for (const Row& row : allRows("activityNum")) {
+        int id = row.number("id");
+        const Card& card = currentCard(now, id);
+        cards.push_back({{"id", id}, {"val", progressOf(now, id)}, {"num", card.step}, {"state", card.state}});
+    }
+    now.reply({{"code", now.player().id},
+               {"loadUrl", "http://127.0.0.1/game"},
+               {"ratingUrl", "http://127.0.0.1/rate"},
+               {"ids", cards}});
+}
+
 // Gives a card's prize and moves it on to its next step, if it has one.
 Claim takeCard(Exchange& now, int id) {
-    Card& card = now.player().cards[id];
-    if (card.state != 1) return card.state == 2 ? alreadyTaken : nothingThere;
-    for (const auto& prize : findRow("fest_prize", {{"id", id}, {"id2", card.step}}).groups("Receive"))
+    Card& card = currentCard(now, id);
+    if (card.state != waiting) return card.state == allTaken ? alreadyTaken : nothingThere;
+    for (const auto& prize : prizeOf(id, card.step).groups("Receive"))
         now.player().give(prize[0], prize[1]);
-    bool more = static_cast<bool>(findRow("fest_prize", {{"id", id}, {"id2", card.step + 1}}));
-    card = {more ? card.step + 1 : card.step, more ? 0 : 2};
+    card = prizeOf(id, card.step + 1) ? Card{card.step + 1, unearned} : Card{card.step, allTaken};
     return taken;
 }
 
 void takeStep(Exchange& now, const char* showClass) {
     int id = cardOf(showClass), code = takeCard(now, id);
-    now.reply({{"code", code}, {"num", now.player().cards[id].step}, {"state", now.player().cards[id].state}});
+    const Card& card = currentCard(now, id);
+    now.reply({{"code", code}, {"num", card.step}, {"state", card.state}});
 }
 
 void takeSingle(Exchange& now, const char* showClass) { now.code(takeCard(now, cardOf(showClass)) ? 1 : 0); }
 
-// Something that a card asked for was done.
-int reach(Exchange& now, int id) {
-    int& state = now.player().cards[id].state;
-    return std::exchange(state, std::max(state, 1));
+// Something that a card asked for was done. False when its prize was taken already.
+bool reach(Exchange& now, int id) {
+    Card& card = currentCard(now, id);
+    if (card.state == unearned) card.state = waiting;
+    return card.state == waiting;
 }
 
-void share(Exchange& now) { now.reply({{"code", reach(now, now.number("id")) == 2}, {"id", now.in["id"]}}); }
+// Sharing and liking have the same requests, which name the card.
+int visitedCard(Exchange& now) {
+    int id = now.number("id");
+    require(id == cardOf("TamselChannel") || id == cardOf("FaceBookChannel"), "this card is not earned by a visit");
+    return id;
+}
+
+void share(Exchange& now) {
+    int id = visitedCard(now);
+    now.reply({{"code", reach(now, id) ? 0 : 1}, {"id", id}});
+}
 
 void takeShare(Exchange& now) {
-    now.reply({{"code", takeCard(now, now.number("id")) ? 1 : 0}, {"id", now.in["id"]}, {"num", 3600}});
+    constexpr int pause = 3600;
+    int id = visitedCard(now);
+    bool given = takeCard(now, id) == taken;
+    if (given && id == cardOf("TamselChannel")) now.player().timers["share"] = now.server.seconds() + pause;
+    now.reply({{"code", given ? 0 : 1}, {"id", id}, {"num", progressOf(now, id)}});
 }
 
 void bindFriend(Exchange& now) {
-    enum { bound, noSuchCode };
-    auto& players = now.server.players();
-    bool known = std::ranges::any_of(
-        players, [&](auto& entry) { return entry.second->id == now.number("account") && entry.second->id != now.player().id; });
-    if (known) reach(now, cardOf("BindingGoodFriend"));
-    now.code(known ? bound : noSuchCode);
+    enum { bound, noSuchCode, boundBefore };
+    int id = cardOf("BindingGoodFriend");
+    if (currentCard(now, id).state != unearned) return now.code(boundBefore);
+    Player* inviter = now.server.player(now.number("account"));
+    if (!inviter || inviter == &now.player()) return now.code(noSuchCode);
+    ++inviter->ever["invited"];
+    reach(now, id);
+    now.code(bound);
 }
 
-void rate(Exchange& now) {
-    reach(now, cardOf("Rating"));
-    now.code(0);
-}
+void rate(Exchange& now) { now.code(reach(now, cardOf("Rating")) ? 0 : 1); }
 
 void redeem(Exchange& now) {
     enum { done, unknownCode, used };

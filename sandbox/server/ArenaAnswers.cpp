@@ -1,34 +1,107 @@
-#include "sandbox/server/Exchange.h"
+#include "sandbox/server/Population.h"
 #include "sandbox/server/Rivals.h"
 
+#include <algorithm>
 #include <cmath>
+#include <numeric>
 
-// The challenge arena.
+// The challenge arena. Its ranks go by all the points that a player has gathered.
 namespace sandbox {
 namespace {
 
-void showStanding(Exchange& now) {
-    Player& player = now.player();
-    now.reply(
-        {{"rank", player.ladderRank}, {"point", player.arenaPoints}, {"honor", player.honor}, {"level", player.arenaLevel}});
+constexpr int challengesADay = 10, bountiesADay = 3, rivalsInARow = 4, placesWithBox = 100;
+enum ArenaFight { challengeFight = 1, counterAttack, bountyFight };
+
+struct ArenaPrize {
+    int gold = 0, honor = 0, points = 0;
+};
+constexpr ArenaPrize rowPrizes[] = {{3000, 80, 50}, {2000, 50, 30}}, rankPrize{5000, 100};
+constexpr ArenaPrize victoryPrize{.honor = 20, .points = 10}, bountyPrize{.honor = 40, .points = 10};
+
+void award(Player& player, const ArenaPrize& prize) {
+    player.give(coins, prize.gold);
+    player.honor += prize.honor;
+    player.scoreInArena(prize.points);
+}
+
+int challengesLeft(Player& player) { return std::max(0, challengesADay - player.today["arenaFights"]); }
+
+struct ArenaScore {
+    int id, points;
+};
+
+// From the best on. Of two with equal points the one who was there first leads.
+std::vector<ArenaScore> arenaRanks(Server& server) {
+    constexpr int bestScore = 20000;
+    std::vector<ArenaScore> ranks;
+    for (int order = 1; order <= rivalCount; ++order) {
+        double height = double(rivalCount - order) / (rivalCount - 1);
+        ranks.push_back({rivalId(order), static_cast<int>(bestScore * std::pow(height, 3))});
+    }
+    for (auto& [name, player] : server.players()) {
+        int points = player->arenaPoints;
+        for (int level = 1; level < player->arenaLevel; ++level)
+            points += findRow("arenaLvel", {{"id", level}}).number("integral");
+        ranks.push_back({player->id, points});
+    }
+    std::ranges::stable_sort(ranks, std::greater(), &ArenaScore::points);
+    return ranks;
+}
+
+int arenaRankOf(Exchange& now) {
+    auto ranks = arenaRanks(now.server);
+    return static_cast<int>(std::ranges::find(ranks, now.player().id, &ArenaScore::id) - ranks.begin()) + 1;
+}
+
+// Different rivals, the strongest first, from among those who are the player's match or somewhat weaker.
+std::vector<const Player*> drawMatches(Exchange& now, int count) {
+    constexpr int choice = 20;
+    std::vector<int> orders(rivalCount);
+    std::iota(orders.begin(), orders.end(), 1);
+    const int power = now.player().power();
+    auto first =
+        std::partition_point(orders.begin(), orders.end() - choice, [=](int order) { return rivalAt(order).power() > power; });
+
+    std::vector<const Player*> drawn;
+    for (int left = choice; left > 0; --left, ++first) {
+        if (now.server.random(left) < count - static_cast<int>(drawn.size())) drawn.push_back(&rivalAt(*first));
+    }
+    return drawn;
 }
 
 void drawRivals(Exchange& now) {
     Player& player = now.player();
     player.rivals = Json::array();
-    int first = now.server.random(robots);
-    for (int i = 0; i < 8; ++i) {
-        int robot = (first + i * 3) % robots + 1;
-        player.rivals.push_back({{"id", robot}, {"name", robotName(robot)}, {"picture", robot % 9 + 1}, {"beat", 0}});
-    }
+    for (const Player* rival : drawMatches(now, 2 * rivalsInARow))
+        player.rivals.push_back({{"id", rival->id}, {"name", rival->name()}, {"picture", rival->base["picture"]}, {"beat", 0}});
     player.ever["box1"] = player.ever["box2"] = 0;
     player.timers["rivals"] = now.server.seconds() + config("arenaCd", 600);
+}
+
+// Each day some rivals have beaten the player and one another, and the losers have set bounties; so has he.
+void gatherArenaNews(Exchange& now) {
+    constexpr size_t reports = 3, bounties = 4;
+    Player& player = now.player();
+    if (std::exchange(player.today["arenaNews"], 1)) return;
+    auto met = drawMatches(now, reports + 2 * bounties);
+    player.arenaReports = player.bounties = Json::array();
+    for (size_t i = 0; i < reports; ++i)
+        player.arenaReports.push_back({{"id", met[i]->id}, {"name", met[i]->name()}});
+    for (size_t i = reports; i < reports + bounties; ++i)
+        player.bounties.push_back({{"id", met[i]->id}, {"name1", met[i + bounties]->name()}, {"name2", met[i]->name()}});
+    if (player.base["arenaname"] != "")
+        player.bounties.push_back({{"id", met[0]->id}, {"name1", player.name()}, {"name2", met[0]->name()}});
+}
+
+void showStanding(Exchange& now) {
+    Player& player = now.player();
+    now.reply({{"rank", arenaRankOf(now)}, {"point", player.arenaPoints}, {"honor", player.honor}, {"level", player.arenaLevel}});
 }
 
 void showRivals(Exchange& now) {
     Player& player = now.player();
     if (player.rivals.empty()) drawRivals(now);
-    now.reply({{"number", challengesLeft(player, "arenaFights")},
+    now.reply({{"number", challengesLeft(player)},
                {"cd", now.secondsLeft("rivals")},
                {"chance", player.today["arenaChances"]},
                {"team1", player.ever["box1"]},
@@ -36,84 +109,118 @@ void showRivals(Exchange& now) {
                {"targets", player.rivals}});
 }
 
-void refreshRivals(Exchange& now) {
-    Player& player = now.player();
-    int haste = static_cast<int>(std::ceil(now.secondsLeft("rivals") / 60.0 * config("diamond_per_min", 1)));
-    if (!player.take(diamonds, haste)) return now.code(1);
-    drawRivals(now);
-    now.reply({{"code", 0}, {"time", now.secondsLeft("rivals")}, {"targets", player.rivals}});
+void listArenaReports(Exchange& now) {
+    gatherArenaNews(now);
+    now.reply({{"lists", now.player().arenaReports}});
 }
 
+void listBounties(Exchange& now) {
+    gatherArenaNews(now);
+    now.reply({{"active", now.player().bounties}});
+}
+
+void rankArena(Exchange& now) {
+    constexpr int mostPoints = 32767;  // that the record can hold
+    Json rows = Json::array();
+    for (int place = 0; auto [id, points] : arenaRanks(now.server)) {
+        if (++place > placesWithBox) break;
+        const Player& holder = *contender(now.server, id);
+        rows.push_back({{"index", place},
+                        {"id", id},
+                        {"name", holder.name()},
+                        {"exp", std::min(points, mostPoints)},
+                        {"fighting", holder.power()}});
+    }
+    now.reply({{"lists", rows}});
+}
+
+void refreshRivals(Exchange& now) {
+    enum { done, tooFewDiamonds };
+    Player& player = now.player();
+    int haste = static_cast<int>(std::ceil(now.secondsLeft("rivals") / 60.0 * config("diamond_per_min", 1)));
+    if (!player.take(diamonds, haste)) return now.code(tooFewDiamonds);
+    drawRivals(now);
+    now.reply({{"code", done}, {"time", now.secondsLeft("rivals")}, {"targets", player.rivals}});
+}
+
+// A purchase sets the challenges that are left; it adds none to them.
 void buyArenaChances(Exchange& now) {
+    enum { done, tooFewDiamonds };
     Player& player = now.player();
     int& bought = player.today["arenaChances"];
-    if (!player.take(diamonds, bought * 15 + bought * bought + 5)) return now.reply({{"code", 1}, {"num", bought}});
-    player.today["arenaFights"] = 0;
-    now.reply({{"code", 0}, {"num", ++bought}});
+    if (!player.take(diamonds, bought * 15 + bought * bought + 5)) return now.reply({{"code", tooFewDiamonds}, {"num", bought}});
+    player.today["arenaFights"] = challengesADay - static_cast<int>(config("arenaBuy", 5));
+    now.reply({{"code", done}, {"num", ++bought}});
 }
 
 void challenge(Exchange& now) {
-    enum { ready, noChallengeLeft };
+    enum { ready, noChallengeLeft, noBountyLeft, himself };
     Player& player = now.player();
-    if (!challengesLeft(player, "arenaFights")) return now.code(noChallengeLeft);
-    player.foe = now.number("id");
+    const int id = now.number("id"), kind = now.number("type");
+    const Player* rival = contender(now.server, id);
+    require(kind >= challengeFight && kind <= bountyFight, "there is no such fight");
+    require(rival != nullptr, "there is no such rival");
+    require(kind != counterAttack || Player::find(player.arenaReports, id), "he has not beaten the player");
+    require(kind != bountyFight || Player::find(player.bounties, id), "no bounty is set on him");
+    if (rival == &player) return now.code(himself);
+    if (kind == challengeFight && !challengesLeft(player)) return now.code(noChallengeLeft);
+    if (kind == bountyFight && player.today["bounties"] >= bountiesADay) return now.code(noBountyLeft);
+    player.foe = id;
     player.onLadder = false;
-    player.foes = teamOf(player, player.foe);
+    player.arenaFight = kind;
+    player.foes = formationOf(*rival, enemySide);
     now.reply({{"code", ready}, {"messege", message(player.foes)}});
 }
 
 void openRowBox(Exchange& now) {
-    enum { opened, notBeaten = 2 };
+    enum { opened, claimed, notBeaten };
     Player& player = now.player();
-    int row = now.number("type") == 2;
+    const int row = now.number("type") - 1;
+    require((row == 0 || row == 1) && !player.rivals.empty(), "there is no such row");
     int& state = player.ever[row ? "box2" : "box1"];
-    auto first = player.rivals.begin() + row * 4;
-    if (player.rivals.empty() || state || std::any_of(first, first + 4, [](const Json& rival) { return rival["beat"] == 0; }))
-        return now.code(state ? 1 : notBeaten);
-    state = 2;
-    player.give(coins, 2000);
-    player.honor += 50;
-    player.scoreInArena(30);
-    now.reply({{"code", opened}, {"gold", 2000}, {"honor", 50}, {"point", 30}});
+    if (state) return now.code(claimed);
+    auto first = player.rivals.begin() + row * rivalsInARow;
+    if (std::any_of(first, first + rivalsInARow, [](const Json& rival) { return rival["beat"] == 0; }))
+        return now.code(notBeaten);
+    state = 1;
+    const ArenaPrize& prize = rowPrizes[row];
+    award(player, prize);
+    now.reply({{"code", opened}, {"gold", prize.gold}, {"honor", prize.honor}, {"point", prize.points}});
 }
 
 void openRankBox(Exchange& now) {
     enum { opened, usedToday, notAmongTheBest };
     Player& player = now.player();
-    if (player.ladderRank > 100 || player.today["rankBox"])
-        return now.code(player.today["rankBox"] ? usedToday : notAmongTheBest);
+    if (player.today["rankBox"]) return now.code(usedToday);
+    if (arenaRankOf(now) > placesWithBox) return now.code(notAmongTheBest);
     player.today["rankBox"] = 1;
-    player.give(coins, 5000);
-    player.honor += 100;
-    now.reply({{"code", opened}, {"gold", 5000}, {"honor", 100}});
-}
-
-void listBounties(Exchange& now) {
-    now.reply({{"active",
-                {{{"id", 3}, {"name1", robotName(12)}, {"name2", robotName(3)}},
-                 {{"id", 9}, {"name1", robotName(5)}, {"name2", robotName(9)}}}}});
-}
-
-void rankArena(Exchange& now) {
-    Json rows = Json::array();
-    for (int place = 1; place <= 10; ++place)
-        rows.push_back(
-            {{"index", place}, {"id", place}, {"name", robotName(place)}, {"exp", 28 - place}, {"fighting", 9000 - place * 300}});
-    const Player& player = now.player();
-    rows.push_back({{"index", player.ladderRank},
-                    {"id", player.id},
-                    {"name", player.name()},
-                    {"exp", player.arenaLevel},
-                    {"fighting", player.power()}});
-    now.reply({{"lists", rows}});
+    award(player, rankPrize);
+    now.reply({{"code", opened}, {"gold", rankPrize.gold}, {"honor", rankPrize.honor}});
 }
 
 }  // namespace
 
+// A report is good for one counter-attack; a bounty stays until it is won.
+void foughtInArena(Exchange& now, bool won) {
+    Player& player = now.player();
+    const int kind = player.arenaFight;
+    player.deeds.add(Deed::arenaFight);
+    if (kind == challengeFight) ++player.today["arenaFights"];
+    if (kind == bountyFight) ++player.today["bounties"];
+    if (kind == counterAttack) Player::remove(player.arenaReports, player.foe);
+    if (!won) return;
+
+    player.deeds.add(Deed::arenaWon);
+    award(player, kind == bountyFight ? bountyPrize : victoryPrize);
+    if (kind == bountyFight) Player::remove(player.bounties, player.foe);
+    Json* rival = Player::find(player.rivals, player.foe);
+    if (kind == challengeFight && rival) (*rival)["beat"] = 1;
+}
+
 // clang-format off
 const Answers arenaAnswers{
     {23004, showStanding},
-    {23014, [](Exchange& now) { now.reply({{"lists", whoWon(now.player())}}); }},
+    {23014, listArenaReports},
     {23015, showRivals},
     {23016, rankArena},
     {23018, listBounties},

@@ -39,18 +39,19 @@ void obey(Exchange& now, const std::string& line) {
 }
 
 void chat(Exchange& now) {
-    enum { sent, refused };
-    constexpr int horn = 2;
+    enum { sent, silenced, empty = 3, noHorn };
+    constexpr int world = 1, horn = 2;
+    const int channel = now.number("type");
     Player& player = now.player();
     std::string line = now.in.at("content");
-    if (line.empty() || (now.number("type") == horn && !player.take(horns, 1))) return now.code(refused);
+    if (channel != world && channel != horn) return now.code(silenced);  // no player speaks for the system
+    if (line.empty()) return now.code(empty);
+    if (channel == horn && !player.take(horns, 1)) return now.code(noHorn);
     now.code(sent);
     if (line.starts_with('#')) return obey(now, line);
-    now.server.push("SChat", {{"type", now.in["type"]},
-                              {"id", player.id},
-                              {"name", player.name()},
-                              {"content", line},
-                              {"attr", player.base["viplev"]}});
+    now.server.push(
+        "SChat",
+        {{"type", channel}, {"id", player.id}, {"name", player.name()}, {"content", line}, {"attr", player.base["viplev"]}});
 }
 
 }  // namespace

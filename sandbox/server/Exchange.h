@@ -66,6 +66,9 @@ void updateTasks(Player& player);
 void updateAttains(Player& player);
 Json attainEntry(const Player& player, const Row& row);  // an AttainInfo as it stands
 
+// Puts a letter into a player's mailbox and tells him of it. `items` are mailItems; the system writes as "@".
+void postLetter(Server& server, Player& to, const std::string& from, const std::string& content, Json items = Json::array());
+
 // What the turn of the day brings a player, besides the daily counts being forgotten.
 void greetDay(Server& server, Player& player);
 

@@ -1,3 +1,4 @@
+#include "sandbox/server/Charging.h"
 #include "sandbox/server/Exchange.h"
 
 #include <algorithm>
@@ -115,13 +116,8 @@ int attainCount(const Player& player, const Row& row) {
 
 // The client lists no achievement of the day, so nobody could claim its reward: it comes by mail.
 void mailReward(Server& server, Player& player, const Row& row) {
-    constexpr int firstId = 1000;  // above the letters that an account begins with
-    player.mail.push_back({{"id", firstId + ++player.lastId},
-                           {"from", "@"},
-                           {"content", row.text("name") + "：" + row.text("caption") + "。请收下奖励！"},
-                           {"time", 3 * Server::secondsADay},
-                           {"items", {{{"type", row.number("goodsType")}, {"num", row.number("values")}}}}});
-    server.push("SMailNotice", Json::object(), &player);
+    postLetter(server, player, "@", row.text("name") + "：" + row.text("caption") + "。请收下奖励！",
+               {{{"type", row.number("goodsType")}, {"num", row.number("values")}}});
 }
 
 void followAttains(Server& server, Player& player) {
@@ -208,6 +204,7 @@ void greetDay(Server& server, Player& player) {
     renewDailyTasks(player);
     renewDailyAttains(server, player);
     turnCalendar(server, player);
+    payMonthCard(player);
     settleLadder(server, player);
 }
 

@@ -249,7 +249,7 @@ void Player::givePrize(const std::string& text) {
 void Player::scoreInArena(int points) {
     arenaPoints += points;
     int needed = findRow("arenaLvel", {{"id", arenaLevel}}).number("integral", 100);
-    if (arenaPoints >= needed) {
+    if (arenaPoints >= needed && findRow("arenaLvel", {{"id", arenaLevel + 1}})) {
         arenaPoints -= needed;
         ++arenaLevel;
     }

@@ -81,7 +81,9 @@ struct Player : Kept<Player> {
     KEPT(cards, std::map<int, Card>());
 
     // The arena and the ladder.
-    KEPT(rivals, Json::array());  // RivalInfo, the eight on offer
+    KEPT(rivals, Json::array());        // RivalInfo, the eight on offer
+    KEPT(arenaReports, Json::array());  // ReportList
+    KEPT(bounties, Json::array());      // ActiveTarget
     KEPT(arenaLevel, 1);
     KEPT(arenaPoints, 0);
     KEPT(ladderRank, 0);
@@ -89,6 +91,7 @@ struct Player : Kept<Player> {
 
     // The rival who is about to be fought, his team, and where.
     int foe = 0;
+    int arenaFight = 0;  // a challenge, a counter-attack or a bounty
     Fighters foes;
     bool onLadder = false, avenges = false;
 

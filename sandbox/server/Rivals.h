@@ -2,14 +2,10 @@
 
 #include "sandbox/server/Exchange.h"
 
-// What the arena and the ladder share: the players that the server plays itself, and fights against them.
+// What the arena and the ladder share: fights against other players' teams.
 namespace sandbox {
 
-constexpr int robots = 40, challengesADay = 10;
-
-Fighters teamOf(const Player& player, int robot);
-Json message(const Fighters& team);
-int challengesLeft(Player& player, const char* fought);
-Json whoWon(const Player& player);
+Json message(const Fighters& team);  // as a list of RivalMessage
+void foughtInArena(Exchange& now, bool won);
 
 }  // namespace sandbox

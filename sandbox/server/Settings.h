@@ -13,6 +13,8 @@ constexpr const char* device = "a_zarnet";                   // the edition, whi
 constexpr int servers[] = {1, 2};                            // the numbers under which the server list names this one
 constexpr int verifyCode = 246810;                           // stands for the code that a text message would bring
 constexpr const char* giftCode = "WELCOME";                  // can be redeemed once by every account
+constexpr const char *cardNumber = "MC300", *cardPassword = "gem7788";  // the publisher's prepaid card, which never runs out
+
 constexpr const char* host = "127.0.0.1";
 constexpr int port = 8100;
 constexpr int webPort = 8180;

@@ -1,3 +1,4 @@
+#include "sandbox/server/Charging.h"
 #include "sandbox/server/Exchange.h"
 
 #include <algorithm>
@@ -36,9 +37,30 @@ void takeVipPrize(Exchange& now) {
     Player& player = now.player();
     if (player.today["vipPrize"]) return now.code(1);
     int tier = findRow("vip", {{"id", player.base["viplev"].get<int>() + 1}}).number("dayPrize");
-    player.givePrize(findRow("vip_dayReward", {{"id", tier}}).text("prize"));
+    Row gift = findRow("vip_dayReward", {{"id", tier}});
+    if (!gift) return now.refuse();
+    player.givePrize(gift.text("prize"));
     player.today["vipPrize"] = 1;
     now.code(0);
+}
+
+// Every level that the charged diamonds reach brings its gift.
+void raiseVipLevel(Player& player) {
+    for (const Row& row : allRows("vip")) {
+        int level = row.number("id") - 1;
+        if (level <= player.base["viplev"] || player.charged < row.number("diamond")) continue;
+        player.base["viplev"] = level;
+        player.givePrize(findRow("vip_reward", {{"id", row.number("reward")}}).text("prize"));
+    }
+}
+
+void deliver(Player& player, const Row& pack) {
+    constexpr int month = 30;
+    player.give(diamonds, pack.number("diamond"));
+    player.charged += pack.number("diamond");
+    player.base["firstpay"] = 1;
+    raiseVipLevel(player);
+    if (pack.number("mcard")) player.ever["monthCardDays"] += month;
 }
 
 // A receipt is signed with the server that the player chose, and counts once. The store's order begins with the product.
@@ -49,20 +71,35 @@ void credit(Exchange& now) {
     std::string signedText = now.server.options().signingKey + player.account + rand;
     bool genuine = std::ranges::any_of(
         settings::servers, [&](int server) { return now.in.at("signature") == md5(std::to_string(server) + signedText); });
-    if (!genuine || receipt.empty()) return now.code(refused);
+    Row pack = findRow("diamond_shop", {{"shopid", atoi(receipt.c_str())}});
+    if (!genuine || !pack) return now.code(refused);
     if (!player.receipts.insert(receipt).second) return now.code(handled);
-    int bought = findRow("diamond_shop", {{"shopid", atoi(receipt.c_str())}}).number("diamond", 60);
-    player.give(diamonds, bought);
-    player.charged += bought;
-    int level = player.base["viplev"];
-    for (const Row& row : allRows("vip"))
-        level = std::max(level, player.charged >= row.number("diamond") ? row.number("id") - 1 : 0);
-    player.base["viplev"] = level;
+    deliver(player, pack);
     now.code(done);
     now.push("SVipSend");
 }
 
 }  // namespace
+
+void creditOrder(Server& server, const std::string& order) {
+    constexpr int prepaidCard = 0, worthOfCard = 2;
+    int product = 0, id = 0;
+    if (sscanf(order.c_str(), "%9d-%*9d-%*c%9d", &product, &id) != 2) return;
+    Player* player = server.player(id);
+    Row pack = findRow("diamond_shop", {{"shopid", product == prepaidCard ? worthOfCard : product}});
+    if (!player || !pack || !player->receipts.insert(order).second) return;
+    deliver(*player, pack);
+    player->deeds.add(Deed::charge);
+    server.push("SVipSend", Json::object(), player);
+    followGoals(server, *player);
+}
+
+void payMonthCard(Player& player) {
+    int& daysLeft = player.ever["monthCardDays"];
+    if (daysLeft == 0) return;
+    --daysLeft;
+    player.give(diamonds, allRows("mcard").at(0).number("today"));
+}
 
 // clang-format off
 const Answers vipAnswers{

@@ -1,5 +1,6 @@
 #include "sandbox/server/Web.h"
 
+#include "sandbox/server/Charging.h"
 #include "sandbox/server/Exchange.h"
 
 #include <httplib.h>
@@ -17,6 +18,10 @@ constexpr const char* publisher = "/publisher/";
 // Where the desktop client and the packaged ones ask whether their files are current.
 constexpr const char* assetChecks[] = {"/vyx/check_assets.php", "/ctrl/check_assets.php"};
 
+std::string page(const std::string& text) {
+    return "<!doctype html><meta charset=\"utf-8\"><title>" + text + "</title><h1>" + text + "</h1>";
+}
+
 // The publisher's accounts: a session, then registration, login and four ways to pay. Every answer is a JSON object, and
 // a refusal has the member "error".
 class Publisher {
@@ -31,6 +36,17 @@ public:
         _file.update([&] { reply = run(script, call, url); });
         return reply;
     }
+
+    // The page on which an order is paid, and the one that its link leads to.
+    std::string paymentPage(const std::string& script, const std::string& order) {
+        if (!_unpaid.contains(order)) return page("No such order");
+        if (script == "pay.html") return page("Payment") + "<a href=\"onlinepay/payment?order_id=" + order + "\">Pay</a>";
+        _unpaid.erase(order);
+        paid.push_back(order);
+        return page("Paid");
+    }
+
+    std::vector<std::string> paid;  // orders that the game server has not heard of
 
 private:
     Json run(const std::string& script, const Web::Call& call, const std::string& url) {
@@ -53,20 +69,25 @@ private:
         auto account = _passwords.find(email);
         if (account == _passwords.end() || !account->second.matches(password)) return {{"error", "邮箱或密码错误"}};
         if (script == "login.php") return {{"email", email}};
-        if (given("order_id").empty()) return {{"error", "没有这个订单"}};
-        if (script == "pay_mycard_ingame.php" && (given("cardno").empty() || given("cardpwd").empty()))
-            return {{"error", "卡号无效"}};
-        return {{"order_id", given("order_id")}, {"url", url + "pay.html"}};
+        std::string order = given("order_id");
+        if (order.empty() || order.find_first_not_of("0123456789-abcdefghijklmnopqrstuvwxyz") != order.npos)
+            return {{"error", "没有这个订单"}};
+        bool byCard = script == "pay_mycard_ingame.php";
+        if (byCard && (given("cardno") != settings::cardNumber || given("cardpwd") != settings::cardPassword))
+            return {{"error", "卡号或密码错误"}};
+        if (byCard || script == "pay_kelv_point.php") {
+            paid.push_back(order);
+            return {{"order_id", order}};
+        }
+        _unpaid.insert(order);
+        return {{"order_id", order}, {"url", url + "pay.html?order_id=" + order}};
     }
 
+    std::set<std::string> _unpaid;  // orders whose page is open
     std::set<std::string> _sessions;
     std::map<std::string, Password> _passwords;
     SharedFile _file;
 };
-
-std::string page(const std::string& text) {
-    return "<!doctype html><meta charset=\"utf-8\"><title>" + text + "</title><h1>" + text + "</h1>";
-}
 
 }  // namespace
 
@@ -117,7 +138,6 @@ Web::Web(int port, int gamePort, const std::filesystem::path& file) : _state(std
         answer(path, "ok");
     answer("/push.php", "ok");
     answer("/charge.php", "success");
-    answer(std::string(publisher) + "pay.html", page("Payment"));
     state.thread = std::thread([&state] { state.http.listen_after_bind(); });
     while (!state.http.is_running())  // stopping it earlier would be lost
         std::this_thread::yield();
@@ -148,6 +168,8 @@ void Web::State::serve(const httplib::Request& request, httplib::Response& respo
     } else if (!answer.text.empty()) {
         response.status = answer.status;
         response.set_content(answer.text, answer.text.starts_with("<!doctype") ? "text/html" : "text/plain; charset=utf-8");
+    } else if (request.path == "/publisher/pay.html" || request.path == "/publisher/onlinepay/payment") {
+        response.set_content(publisher.paymentPage(request.path.substr(11), call.query["order_id"]), "text/html");
     } else if (request.path.starts_with(sandbox::publisher)) {
         Json reply = publisher.answer(request.path.substr(11), call, url + sandbox::publisher);
         response.set_content(reply.dump(), "application/json");
@@ -190,6 +212,14 @@ void Web::hang(const std::string& path) {
 std::vector<Web::Call> Web::calls() const {
     std::lock_guard lock(_state->mutex);
     return _state->calls;
+}
+
+void Web::reportPayments(Server& server) {
+    std::unique_lock lock(_state->mutex);
+    auto orders = std::exchange(_state->publisher.paid, {});
+    lock.unlock();
+    for (const std::string& order : orders)
+        creditOrder(server, order);
 }
 
 void Web::update(int version, std::map<std::string, File> updated) {

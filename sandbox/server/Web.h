@@ -8,6 +8,8 @@
 
 namespace sandbox {
 
+class Server;
+
 // The web scripts beside the game server, answering on loopback with threads of their own: the server list, the status
 // and asset checks, downloads, push registration, the charge callback and the publisher's accounts and payments.
 //
@@ -37,6 +39,9 @@ public:
     void fail(const std::string& path, int times);  // the next requests get an error page
     void hang(const std::string& path);             // no answer until another one is set, or the end
     std::vector<Call> calls() const;
+
+    // Tells the game server of the orders that were paid at the publisher. For the thread that steps it.
+    void reportPayments(Server& server);
 
     // Has the asset check order an update to these files, by their paths as the descriptor names them.
     void update(int version, std::map<std::string, File> files);

@@ -1,4 +1,5 @@
 #include "sandbox/server/Server.h"
+#include "sandbox/server/Townsfolk.h"
 #include "sandbox/server/Web.h"
 
 #include <poll.h>
@@ -92,7 +93,10 @@ int main(int count, char** words) {
         };
         sandbox::Web web(choice.webPort, server.port(), choice.file("publisher.json"));
         announce(choice.ready, sandbox::settings::clientSettings(server.port(), web.port()));
+        sandbox::Townsfolk townsfolk(server);
         for (bool piped = isPipe(STDIN_FILENO); parentIsThere(piped);) {
+            web.reportPayments(server);
+            townsfolk.step();
             server.step();
             for (const std::string& complaint : server.complaints)
                 std::cerr << "client: " << complaint << std::endl;

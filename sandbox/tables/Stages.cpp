@@ -4,9 +4,10 @@
 #include <sstream>
 
 namespace {
-constexpr int hard = 100;        // added to the number of a dungeon
-constexpr int stagesATier = 12;  // gold and goods improve in steps
-constexpr int hardAhead = 24;    // nightmares and hard dungeons are made for a player who is so many stages further
+constexpr int hard = 100;          // added to the number of a dungeon
+constexpr int stagesATier = 12;    // gold and goods improve in steps
+constexpr int hardOpensLater = 9;  // stages of the main line; the last hard dungeon opens at its end
+constexpr int hardAhead = 24;      // nightmares and hard dungeons are made for a player who is so many stages further
 
 // As the chapters write them.
 enum StageKind : char { plain = '.', boss = 'b', bigBoss = 'B', dungeon = 'd' };
@@ -202,7 +203,7 @@ void addDungeons(const Tables& from, Tables& to) {
                         one.number("boss")};
             int strength = addBattle(from, to, stage, 5, harder ? 0 : id + hard, "");
             addRewards(from, to, stage);
-            addPoint(to, stage, {"map_014", "battle_cave", 1001, after + 1, ""});
+            addPoint(to, stage, {"map_014", "battle_cave", 1001, after + 1 + hardOpensLater * harder, ""});
             drops.add(id, harder + 1, 104, 113, 203);
             if (!harder) guards.add(id, 1, monsterType(stage.boss, strength));
         }

@@ -1,7 +1,5 @@
 #include <benchmark/benchmark.h>
-#include <GLES2/gl2.h>
 #include "tests/bench/BenchPlayer.h"
-#include "tests/bench/ThreadTime.h"
 
 // A full bag opens and is swiped through. Its longest frame may take half a frame at 30 a second: 16667 µs.
 static void fullBag(benchmark::State& state) {
@@ -17,14 +15,7 @@ static void fullBag(benchmark::State& state) {
 
     auto& stage = *application().stage();
     double longest = 0, firstOpening = 0;
-    auto frame = [&](auto whatHappens) {
-        double before = threadMicroseconds();
-        whatHappens();
-        application().step(1 / 30.0);
-        application().paint();
-        glFinish();
-        longest = std::max(longest, threadMicroseconds() - before);
-    };
+    auto frame = [&](auto whatHappens) { longest = std::max(longest, player.timedFrame(whatHappens)); };
     constexpr int dragFrames = 10, slideFrames = 20;
     for (auto _ : state) {
         frame([] { dialogs().open(Screen::bag); });

@@ -1,6 +1,5 @@
 #include <benchmark/benchmark.h>
 #include <GLES2/gl2.h>
-#include <malloc.h>
 #include "engine/display/Painter.h"
 #include "game/features/battle/BattleAssets.h"
 #include "game/features/battle/BattleScene.h"
@@ -10,7 +9,6 @@
 #include "game/widgets/RollTips.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/bench/BenchPlayer.h"
-#include "tests/bench/ThreadTime.h"
 
 namespace {
 
@@ -58,8 +56,6 @@ void crowdedReplay(benchmark::State& state) {
         BattleScene::current().addToRoleLayer(battleFigures().createHero(twin));
     }
 
-    // What a client with a window has done while it loaded; one without leaves it to a picture's first frame.
-
     double longest = 0, quads = 0;
     for (auto _ : state) {
         double began = threadMicroseconds();
@@ -93,8 +89,7 @@ void twentyBattles(benchmark::State& state) {
         bench.until([&] { return ++frames > 150; });  // music and tips fade
         bench.gameServer().received.clear();
         if (++fought != 2 && fought != 20) continue;
-        auto heap = mallinfo2();
-        state.counters[fmt::format("KiB after {}", fought)] = double(heap.uordblks + heap.hblkhd) / 1024;
+        state.counters[fmt::format("KiB after {}", fought)] = kibibytesInUse();
         state.counters[fmt::format("objects after {}", fought)] = Object::living();
     }
     bench.stop();

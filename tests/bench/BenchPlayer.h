@@ -1,4 +1,5 @@
 #pragma once
+#include <GLES2/gl2.h>
 #include <filesystem>
 #include "engine/assets/Files.h"
 #include "engine/core/Clock.h"
@@ -9,6 +10,7 @@
 #include "game/framework/SceneMgr.h"
 #include "sandbox/server/Server.h"
 #include "sandbox/server/Web.h"
+#include "tests/bench/Gauges.h"
 
 // A player far on in the whole client, frame after frame without a pause, against a sandbox in the same program.
 class BenchPlayer {
@@ -44,6 +46,19 @@ public:
             application().step(1 / 30.0);
         }
         application().picture();  // with all that is seen on the GPU
+    }
+
+    // One frame in which something happens: the microseconds until all of it is handed to the GPU.
+    double timedFrame(const std::function<void()>& whatHappens = [] {}) {
+        server.step();
+        server.received.clear();
+        const double began = threadMicroseconds();
+        whatHappens();
+        application().step(1 / 30.0);
+        application().paint();
+        const double took = threadMicroseconds() - began;
+        glFinish();
+        return took;
     }
 
 private:

@@ -1,7 +1,5 @@
 #include <benchmark/benchmark.h>
-#include <GLES2/gl2.h>
 #include "tests/bench/BenchPlayer.h"
-#include "tests/bench/ThreadTime.h"
 
 // The longest frame while a screen opens over the town. It may take half a frame at 30 a second: 16667 µs.
 namespace {
@@ -16,21 +14,13 @@ void giveHeroes(sandbox::Player& account, int count) {
 
 double longestFrameOfOpening(BenchPlayer& player, std::string_view screen) {
     constexpr int frames = 30;
-    double longest = 0;
-    for (int frame = 0; frame < frames; ++frame) {
-        player.serve();
-        double began = threadMicroseconds();
-        if (frame == 0) dialogs().open(screen);
-        application().step(1 / 30.0);
-        application().paint();
-        longest = std::max(longest, threadMicroseconds() - began);
-        glFinish();
-    }
+    double longest = player.timedFrame([&] { dialogs().open(screen); });
+    for (int frame = 1; frame < frames; ++frame)
+        longest = std::max(longest, player.timedFrame());
     dialogs().closeDialog(screen);
     return longest;
 }
 
-// The first opening also hands its atlases to the GPU. Without a window it decodes them too, which else the loading screen does.
 void screenOpens(benchmark::State& state, std::string_view screen) {
     constexpr int heroes = 60;
     BenchPlayer player;

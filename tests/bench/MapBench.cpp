@@ -62,12 +62,6 @@ void draggedMap(benchmark::State& state, int nextStage) {
 BENCHMARK_CAPTURE(draggedMap, two, endOfChapterTwo)->Name("map: a frame while it is dragged, two chapters open")->Iterations(250);
 BENCHMARK_CAPTURE(draggedMap, all, endOfTheWorld)->Name("map: the same with all twelve open")->Iterations(250);
 
-double threadMicroseconds() {
-    timespec now{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-    return double(now.tv_sec) * 1e6 + double(now.tv_nsec) / 1e3;
-}
-
 // A frame in which a page is built may take half a frame at 30 a second: 16667 µs.
 void newPage(benchmark::State& state) {
     MapVisit visit(endOfTheWorld);

@@ -1,10 +1,8 @@
 #include <benchmark/benchmark.h>
-#include <GLES2/gl2.h>
 #include "game/features/ranks/QorRankListComponent.h"
 #include "sandbox/server/Exchange.h"
 #include "sandbox/server/Population.h"
 #include "tests/bench/BenchPlayer.h"
-#include "tests/bench/ThreadTime.h"
 
 // The longest frame while a rank list opens, and while it is thrown to its end. Each may take half a frame at 30 a second:
 // 16667 µs.
@@ -32,18 +30,10 @@ void rankListIsThrown(benchmark::State& state) {
     player.enterTown();
 
     double longest = 0;
-    auto frame = [&](const std::function<void()>& deed) {
-        player.serve();
-        double began = threadMicroseconds();
-        if (deed) deed();
-        application().step(1 / 30.0);
-        application().paint();
-        longest = std::max(longest, threadMicroseconds() - began);
-        glFinish();
-    };
+    auto frame = [&](auto whatHappens) { longest = std::max(longest, player.timedFrame(whatHappens)); };
     auto watch = [&] {
         for (int i = 0; i < second; ++i)
-            frame({});
+            frame([] {});
     };
     auto touch = [&](Touch::Phase phase, double y) { frame([=] { application().stage()->touch(phase, {600, y}); }); };
 

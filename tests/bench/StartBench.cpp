@@ -1,21 +1,15 @@
 #include <benchmark/benchmark.h>
-#include <malloc.h>
 #include "tests/bench/BenchPlayer.h"
 
 // The road into the game as a player far on walks it.
 namespace {
-
-double megabytesInUse() {
-    auto heap = mallinfo2();
-    return double(heap.uordblks + heap.hblkhd) / (1 << 20);
-}
 
 void toLogin(benchmark::State& state) {
     BenchPlayer player;
     for (auto _ : state) {
         player.start();
         state.PauseTiming();
-        state.counters["MB"] = megabytesInUse();
+        state.counters["MB"] = kibibytesInUse() / 1024;
         player.stop();
         state.ResumeTiming();
     }
@@ -28,7 +22,7 @@ void toTown(benchmark::State& state) {
         state.ResumeTiming();
         player.enterTown();
         state.PauseTiming();
-        state.counters["MB"] = megabytesInUse();
+        state.counters["MB"] = kibibytesInUse() / 1024;
         player.stop();
         state.ResumeTiming();
     }

@@ -1,8 +1,10 @@
 #include <fmt/format.h>
 #include <gtest/gtest.h>
+#include "engine/controls/TextInput.h"
 #include "engine/device/Application.h"
 #include "engine/display/Painter.h"
 #include "engine/display/RichText.h"
+#include "engine/display/Script.h"
 
 TEST(RichText, readsTheMarkupOfTheGame) {
     // clang-format off
@@ -25,6 +27,18 @@ TEST(RichText, readsTheMarkupOfTheGame) {
         EXPECT_EQ(rich.text, c.text);
         EXPECT_EQ(runs, c.runs) << c.markup;
     }
+}
+
+TEST(Text, isDrawnInTheScriptUnlessItIsTyped) {
+    Script::use([](std::string_view text) { return std::string(text.size(), 'W'); });
+    TextField field(1000, 40, "iii");
+    EXPECT_EQ(field.text(), "iii");
+    EXPECT_NEAR(field.textBounds().w, textWidth("WWW", {}), 0.5);
+
+    auto input = create<TextInput>(1000, 40);
+    auto& typed = dynamic_cast<TextField&>(*input->child(Script::asTyped));
+    typed.setText("iii");
+    EXPECT_NEAR(typed.textBounds().w, textWidth("iii", {}), 0.5);
 }
 
 TEST(Text, isMeasuredAsItIsDrawn) {
@@ -137,4 +151,10 @@ TEST(Text, isSharpAtEveryScale) {
     field->setFontSize(32);
     field->showFirst(0);
     EXPECT_EQ(halfTones(), 99);
+}
+
+TEST(LaidText, breaksALongWordWithoutAHyphen) {
+    auto laid = LaidText::of({std::string(40, 'W'), {{0, {}}}}, 200);
+    EXPECT_GT(laid.lines.size(), 1u);
+    EXPECT_EQ(laid.letters.size(), 40u);
 }

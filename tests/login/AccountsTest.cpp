@@ -83,5 +83,6 @@ TEST(Store, tagsItsOrders) {
     constants().SID = 12;
     constants().UID = 77;
     EXPECT_EQ(AccountManager::createTag("3"), "3-12-j77-1700000000");
+    EXPECT_EQ(AccountManager::createTag("3"), "3-12-j77-1700000001") << "in the same second";
     setClock(nullptr);
 }

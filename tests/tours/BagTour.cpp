@@ -108,7 +108,7 @@ TEST_F(BagTour, sellsRowsOfCellsAlsoThroughTheGuide) {
         account().take(type, account().have(type));
     enterCity(2340, 1080);
     int diamonds = player().diamond, steps = 0;
-    guide().next = [&] { ++steps; };
+    guide().onNext.add({&guide(), [&] { ++steps; }});
     auto bag = dialogs().open(Screen::bag, Value::List{"0"});
     wait(0.5);
     picture("locked");
@@ -134,7 +134,7 @@ TEST_F(BagTour, sellsRowsOfCellsAlsoThroughTheGuide) {
     EXPECT_EQ(player().bagprop, 32);
     EXPECT_EQ(steps, 1);
     EXPECT_FALSE(bag->getGuideDisplay("背包行,3"));
-    guide().next = {};
+    guide().onNext.removeAll();
 
     swipe(-200);
     EXPECT_TRUE(cellAt(8).isOff());

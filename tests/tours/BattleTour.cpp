@@ -1,6 +1,7 @@
 #include "game/features/battle/ArenaBattleLoader.h"
 #include "game/features/battle/BattleAssets.h"
 #include "game/features/battle/BattleScene.h"
+#include "game/framework/Config.h"
 #include "game/framework/Guide.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMessage.h"
@@ -243,6 +244,28 @@ TEST_F(BattleTour, aDamagedRecordStillEndsAsItSays) {
     expectUnknown("clip skill_916");
     expectUnknown("sound skill_sound_poison");
     watchBattle();
+
+    // One who never arrives holds nobody up for good.
+    enterShow({{1, 11, 0, {{28, 0}}}, {1, 18, 0, {{21, 1}}}});
+    startBattle();
+    battleFigures().at(11)->speed = 0;
+    EXPECT_LT(replay(), 13);
+    expectField({{28, 0}, {21, 1}});
+    watchBattle();
+
+    config().isWarPass = true;
+    enterShow(everything);
+    startBattle();
+    watchBattle();
+    EXPECT_EQ(battleFigures().at(21)->data->currenthp, 1000) << "An edition without replays shows no blow.";
+    config().isWarPass = false;
+
+    // The program may end in the middle of a power skill.
+    enterShow({{1, 14, 924, {{22, 0}}}});
+    startBattle();
+    ASSERT_TRUE(waitFor([] { return !player().isGameover; }));
+    EXPECT_EQ(battleFigures().at(14)->parent(), find("field,powerSkillLayer"));
+    stop();
 }
 
 TEST_F(BattleTour, troubleWithTheServerLeavesAUsableGame) {
@@ -262,6 +285,16 @@ TEST_F(BattleTour, troubleWithTheServerLeavesAUsableGame) {
     EXPECT_FALSE(ShowLoader::shown());
     EXPECT_FALSE(find("uiLayer,hud"));
     tap("okButton");
+    ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::message) && !ShowLoader::shown(); }));
+    wait(1);
+
+    // The line breaks before the record is there.
+    tap("view_Fighting,btn_battle");
+    wait(1);
+    server->cut();
+    ASSERT_TRUE(waitForDialog(Screen::message));
+    tap("okButton");
+    ASSERT_TRUE(waitForDialog(Screen::formation));
     ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::message) && !ShowLoader::shown(); }));
     wait(1);
 

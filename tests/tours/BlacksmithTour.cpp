@@ -322,7 +322,7 @@ TEST_F(BlacksmithTour, showsTheGuideWhereToTap) {
     account().give(stone + 1, 1);
     enter();
     int steps = 0;
-    guide().next = [&] { ++steps; };
+    guide().onNext.add({&guide(), [&] { ++steps; }});
     auto follow = [&](std::string_view name) {
         Ref<DisplayObject> target = blacksmith().getGuideDisplay(name);
         auto box = target->bounds();

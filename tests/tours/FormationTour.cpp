@@ -2,6 +2,7 @@
 #include "game/framework/Guide.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/player/GameMessage.h"
+#include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Val.h"
 #include "game/widgets/RollTips.h"
@@ -155,7 +156,7 @@ TEST_F(FormationTour, everyGestureSendsTheFormationThatIsShown) {
     // Under the guide every step waits for its gesture, and what was accepted stays.
     int steps = 0;
     guide().isGuide = true;
-    guide().next = [&] { ++steps; };
+    guide().onNext.add({&guide(), [&] { ++steps; }});
     enter(plainStage);
     steps = 0;
     auto follow = [&](std::string_view target) {
@@ -174,12 +175,12 @@ TEST_F(FormationTour, everyGestureSendsTheFormationThatIsShown) {
     follow(fmt::format("英雄,{}-7", roster().indexByPower(roster().hash.getValue(spare))));
     const Seats taught = shown();
     EXPECT_EQ(taught.at(7), spare);
-    EXPECT_EQ(steps, 5);
+    EXPECT_EQ(steps, 3) << "the guide hears the buttons by itself";
     follow("开始战斗按钮");
     EXPECT_TRUE(waitFor([] { return !screen(); }));
     EXPECT_EQ(kept(), taught);
     EXPECT_EQ(requests(CBattle::CMD), 1);
-    guide().next = nullptr;
+    guide().onNext.removeAll();
 }
 
 TEST_F(FormationTour, helpersKeepTheirCells) {
@@ -208,6 +209,24 @@ TEST_F(FormationTour, helpersKeepTheirCells) {
     // Leaving by any other way than the close button must not leave the player without a formation either.
     dialogs().closeAllDialog();
     EXPECT_EQ(kept(), before);
+}
+
+TEST_F(FormationTour, tellsWhereMoreHeroesAndStaminaAreToBeHad) {
+    start();
+    signIn();
+    player().tollgateID = 7;  // room for two, and he has one
+    enter(1);
+    tap(ground(8));
+    ASSERT_TRUE(dialogs().isShow(Screen::message));
+    EXPECT_EQ(text("contentTxt"), Langue::getLangue("hero_buy_tip"));
+    wait(0.5);
+    tap("okButton");
+    wait(0.5);
+    tap("btn_tired");
+    wait(2.5);
+    picture("stamina");
+    EXPECT_TRUE(dialogs().isShow(Screen::confirm));
+    EXPECT_TRUE(screen()->visible);
 }
 
 TEST_F(FormationTour, theDrawerOffersVideosAndRemembersBeingOpen) {

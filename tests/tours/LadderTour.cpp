@@ -207,7 +207,6 @@ TEST_F(LadderTour, sellsChallengesAndGoodsAndFollowsTheServer) {
     EXPECT_EQ(ofTierThree, (std::vector{214050, 203050, 206050, 504, 514}));
     const int price = std::stoi(text("list_exchange,0,txt_horn"));
     tapAndWait("list_exchange,0");
-    if (!Class::find(Screen::honorExchange)) return expectUnknown(fmt::format("screen {}", Screen::honorExchange));
     tapAndWait("view_goodsInfo,btn_ok");
     EXPECT_EQ(text("txt_money"), std::to_string(honor - price));
 }

@@ -1,7 +1,9 @@
 #include "game/features/map/NighteMareView.h"
 #include "game/features/map/QorGiftTollgateComponent.h"
+#include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
 #include "game/widgets/RollTips.h"
+#include "sandbox/server/Exchange.h"
 #include "tests/tours/MapSteps.h"
 
 namespace {
@@ -84,6 +86,9 @@ TEST_F(MapTour, showsEveryPage) {
         wait(0.1);
         picture(fmt::format("chapter-{}", page + 1));
     }
+    list.setHorizontalPosition(2.5 * Constants::standardWidth);
+    wait(0.1);
+    picture("between-chapters");
     tap("btn_return");
     enterMapOf(firstDungeon);
     picture("dungeons-west");
@@ -137,6 +142,15 @@ TEST_F(MapTour, leadsIntoABattleAndBackToItsPlace) {
     EXPECT_NEAR(map().list_map->horizontalPosition(), place, 1);
     EXPECT_TRUE(arrowIsOver(32));
     EXPECT_EQ(text("txt_power"), fmt::format("{} / 100", stamina - TollgateData::hash().getValue(31)->tired));
+
+    // After a new sign-in the map opens on the next stage again.
+    dragAndHold(800);
+    ASSERT_LT(map().list_map->horizontalPosition(), place - 500);
+    services().logout();
+    ASSERT_TRUE(waitForScene(Screen::login));
+    signIn(true);
+    enterMapOf(32);
+    EXPECT_GT(map().list_map->horizontalPosition(), 960);
 }
 
 TEST_F(MapTour, admitsToANightmareWithThreeStarsAndTheKey) {
@@ -200,13 +214,20 @@ TEST_F(MapTour, givesEachGiftOnceAndTellsWhatIsShort) {
     auto& box = *QorGiftTollgateComponent::shown();
     EXPECT_EQ(box.txt_tolltage_num->text(), "10/9");
     picture("narrow-gift");
+    constexpr int bagIsFull = 3;
+    server->answerWith(CGet_tollgatePrize::CMD, [](sandbox::Exchange& now) { now.reply({{"code", int(bagIsFull)}}); });
+    touch(*box.btn_get_giftButton);
+    EXPECT_EQ(tip(), Langue::getLangue("packFulls"));
+    EXPECT_TRUE(dialogs().isEmpty());
+    server->answerWith(CGet_tollgatePrize::CMD, {});
     application().stage()->tap(*box.btn_get_giftButton);
     touch(*box.btn_get_giftButton);
     ASSERT_TRUE(waitFor([&] { return box.txt_tolltage_num->text() == "10/18"; }));
+    wait(0.4);
     picture("narrow-gift-claimed");
     ASSERT_TRUE(waitFor([] { return dialogs().isEmpty(); }));
     touch(*box.btn_get_giftButton);
-    EXPECT_EQ(requests("CGet_tollgatePrize"), 1);
+    EXPECT_EQ(requests("CGet_tollgatePrize"), 2) << "the refused one, and one for three taps";
     EXPECT_EQ(text("txt_power"), "22 / 100");
     touch(*icon.btn_giftButton);
     EXPECT_FALSE(QorGiftTollgateComponent::shown());
@@ -234,6 +255,11 @@ TEST_F(MapTour, hasDungeonsInTwoModes) {
     enterMapOf(firstDungeon);
     tapStage(1005);
     EXPECT_TRUE(tip().starts_with(Langue::getLangue("onOpen")));
+    wait(2.5);
+    chooseStage(1004);
+    switchMode();
+    EXPECT_TRUE(tip().starts_with(Langue::getLangue("onOpen")));
+    EXPECT_EQ(mode(), "普通") << "its hard mode opens later";
     wait(2.5);
     chooseStage(1002);
     picture("wide-dungeon");

@@ -114,10 +114,6 @@ TEST_F(OutcomeTour, theAdviceAfterADefeatLeadsToWhereItCanBeFollowed) {
         --*wanted;
         wait(0.1);
         tap("list_item,0,btn_ok");
-        if (!Class::find(screen)) {
-            expectUnknown(fmt::format("screen {}", screen));
-            continue;
-        }
         ASSERT_TRUE(dialogs().isShow(screen));
         EXPECT_FALSE(scenes().getCurScene()->visible);
         dialogs().closeDialog(screen);
@@ -130,6 +126,43 @@ TEST_F(OutcomeTour, theAdviceAfterADefeatLeadsToWhereItCanBeFollowed) {
     ASSERT_TRUE(waitForDialog(Screen::formation));
     wait(0.5);
     EXPECT_TRUE(dialogs().getDlg<EmBattleDlg>()->view_rank->isOpen);
+
+    // With a hero short, the first advice leads back to the formation.
+    tap("view_rank,btn_menu");
+    wait(0.5);
+    drag("field,pos1,empty_ico", 200, 0);
+    fightUntilTheResult();
+    wait(0.6);
+    ASSERT_EQ(adviceFor(point).front(), Advice::moreHeroes);
+    picture("a-hero-short");
+    tap("list_item,0,btn_ok");
+    fightUntilTheResult();
+    wait(0.6);
+
+    // Too tired for another try, he is offered stamina on the map.
+    player().tired = 0;
+    tap("btn_replay");
+    EXPECT_TRUE(scenes().isScene(Screen::worldMap));
+    EXPECT_TRUE(dialogs().isShow(Screen::confirm));
+}
+
+TEST_F(OutcomeTour, aRefusedSecondTryLeavesTheWayBack) {
+    start();
+    signIn(true);
+    loseEveryBattle();
+    auto nightmare = TollgateData::hash().getValue(bossStage)->nightmareData();
+    nightmare->consume.clear();  // so the server is asked before each try
+    int tries = 0;
+    server->answerWith(CFbNightmare::CMD, [&](sandbox::Exchange& now) { now.reply({{"code", tries++}}); });
+    enter(nightmare->id);
+    fightUntilTheResult();
+    wait(0.6);
+    tap("btn_replay");
+    wait(0.5);
+    EXPECT_EQ(tries, 2);
+    ASSERT_TRUE(dialogs().isShow(Screen::battleLost));
+    tap("btn_return");
+    EXPECT_TRUE(scenes().isScene(Screen::city));
 }
 
 }  // namespace

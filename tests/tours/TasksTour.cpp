@@ -4,13 +4,11 @@
 #include "game/player/TaskDataMgr.h"
 #include "game/tables/Kinds.h"
 #include "tests/tours/RewardSteps.h"
-#include "tests/tours/UnbuiltScreens.h"
 
 using sandbox::Deed;
 
 class TasksTour : public RewardSteps {
 protected:
-    static bool isBuilt(std::string_view screen) { return std::ranges::count(unbuiltScreens, screen) == 0; }
     static int toasts() {
         auto stage = application().stage();
         int found = 0;
@@ -195,7 +193,6 @@ TEST_F(TasksTour, leadsToWhereEachTaskIsDone) {
     // clang-format on
     enterAdvanced();
     for (auto [task, screen] : ways) {
-        if (!isBuilt(screen)) continue;
         SCOPED_TRACE(screen);
         backToTheTasks();
         pickTask(task);
@@ -204,6 +201,16 @@ TEST_F(TasksTour, leadsToWhereEachTaskIsDone) {
         EXPECT_TRUE(dialogs().isShow(screen) || scenes().isScene(screen));
         EXPECT_EQ(dialogs().isShow(Screen::tasks), scenes().isScene(Screen::city));  // a map closes all dialogs
     }
+
+    // The chat opens above the tasks, and its mini box waits until they have closed.
+    backToTheTasks();
+    pickTask(308);
+    tap("taskButton");
+    ASSERT_TRUE(find("panel,txt_input"));
+    tap("panel,closeButton");
+    EXPECT_FALSE(find("mini")->parent()->visible);
+    closeByTap("closeBtn");
+    EXPECT_TRUE(find("mini")->parent()->visible);
 
     backToTheTasks();
     player().arenaname.clear();

@@ -9,9 +9,9 @@
 #include "engine/controls/TextInput.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
-#include "game/framework/Guide.h"
+#include "game/features/chat/QorChatControllerComponent.h"
+#include "sandbox/server/Rows.h"
 #include "tests/tours/Misfits.h"
-#include "tests/tours/UnbuiltScreens.h"
 
 namespace {
 
@@ -20,6 +20,13 @@ constexpr double frameSeconds = 1 / 30.0;
 const char* content() {
     auto* folder = std::getenv("CLIENT_CONTENT");
     return folder ? folder : CONTENT_FOLDER;
+}
+
+// With the first hero, as the client asks for him, and with the guide's last report. Its battles and gifts are still to be had.
+void passGuide(sandbox::Player& account) {
+    constexpr int firstHero = 30005, middleSeat = 15;
+    if (account.heroes.empty()) account.addHero(firstHero, middleSeat);
+    account.progress = sandbox::allRows("newGuide").back().number("server_step") + 1;
 }
 
 }  // namespace
@@ -59,12 +66,16 @@ void Tour::toLogin() {
 void Tour::signIn(bool advanced) {
     enterCity(advanced);
     auto* account = server->player(advanced ? "advanced" : "dev1");
-    if (HasFatalFailure() || !account || !account->signInWaits() || guide().isGuide) return;
+    if (HasFatalFailure() || !account || !account->signInWaits()) return;
     ASSERT_TRUE(waitForDialog(Screen::signIn));
     tap("closes");
 }
 void Tour::enterCity(bool advanced) {
-    settings().set("account", advanced ? "advanced" : "dev1");
+    if (!advanced) passGuide(server->player("dev1") ? *server->player("dev1") : server->enroll("dev1"));
+    enterAs(advanced ? "advanced" : "dev1");
+}
+void Tour::enterAs(const std::string& account) {
+    settings().set("account", account);
     toLogin();
     tap("btn_registered");
     ASSERT_TRUE(waitForScene("GameLoadingScene"));
@@ -72,8 +83,6 @@ void Tour::enterCity(bool advanced) {
 }
 void Tour::stop() {
     if (!client) return;
-    for (auto screen : unbuiltScreens)
-        unknownNames().all.erase(fmt::format("screen {}", screen));
     for (auto& name : unknownNames().all)
         ADD_FAILURE() << "There is no " << name;
     application().exit();
@@ -83,6 +92,7 @@ void Tour::stop() {
 }
 
 void Tour::frame() {
+    web->reportPayments(*server);
     server->step();
     application().step(frameSeconds);
 }
@@ -105,6 +115,8 @@ bool Tour::waitFor(const std::function<bool()>& what, double seconds) {
 DisplayObject* Tour::find(std::string_view path) const {
     if (auto* dialog = dialogs().getTopDialog())
         if (auto* found = dialog->find(path)) return found;
+    if (auto* chat = QorChatControllerComponent::current())
+        if (auto* found = chat->find(path)) return found;
     auto scene = scenes().getCurScene();
     return scene ? scene->find(path) : nullptr;
 }

@@ -19,7 +19,8 @@ protected:
 
     void start(int width = 960, int height = 640);  // from the program's start to its first frame
     void toLogin();                                 // from there to the login screen, with a server chosen
-    void signIn(bool advanced = false);             // from there into the game, as a beginner or far on
+    void signIn(bool advanced = false);             // from there into the game, as a beginner past the guide or far on
+    void enterAs(const std::string& account);       // as the server knows him; a new name meets the guide
     void enterCity(bool advanced = false);          // the same, but a calendar that opens by itself stays open
     void stop();                                    // ends the client; what it stored stays, the sandbox runs on
     void wait(double seconds);
@@ -38,7 +39,12 @@ protected:
     void watchBattle();  // taps through stories and the chest, until the result screen is open
     void leaveResult();  // by its return button
 
-    // By the path of a control from the open dialog or scene: "heroListPanle,list_hero,2".
+    // The new-player guide, without the name of any control.
+    bool followGuide(const std::function<bool()>& until = {});  // to its end, or until then; false: it did not get there
+    void tapAsGuided();                                         // where the finger points, or else on the dialogue
+    DisplayObject* shownByGuide(std::string_view part) const;   // "finger", "story" or "girl"; null while it is not seen
+
+    // By the path of a control from the open dialog, the chat or the scene: "heroListPanle,list_hero,2".
     DisplayObject* find(std::string_view path) const;  // null when there is none
     void tap(std::string_view path);
     void drag(std::string_view path, double dx, double dy);  // in design units, in ten steps

@@ -6,4 +6,6 @@ struct ExchangeEntry : Object {
     Ref<WidgetData> widget;
     int price = 0;
     int level = 0;  // the worst tier of the ladder that is offered them
+
+    static std::vector<Ref<ExchangeEntry>> all();  // one for each row of the table
 };

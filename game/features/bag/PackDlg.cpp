@@ -270,12 +270,18 @@ DisplayObject* PackDlg::getGuideDisplay(std::string_view name) {
 }
 
 DisplayObject* PackDlg::rowForGuide(int row) {
-    constexpr int cellWidths = 9;
     int first = (row - 1) * PackGrids::columns;
     if (first < 0 || first >= PackGrids::cellCount) return nullptr;
     addGuideEvent(pageList, Event::triggered);
-    Box cell = currentPage->cells()[size_t(first)]->ground->bounds(currentPage.get());
-    auto outline = quad(cellWidths * cell.w, cell.h).at(cell.x, cell.y).hidden().it;
+    auto placeOf = [this](int cell) { return currentPage->cells()[size_t(cell)]->ground->bounds(currentPage.get()); };
+    Box whole = placeOf(first).united(placeOf(first + PackGrids::columns - 1));
+
+    // The finger points at the middle of the row, which lies between two cells.
+    auto gaps = create<Button>();
+    gaps->add(quad(whole.w, whole.h).at(whole.x, whole.y).alpha(0));
+    currentPage->add(gaps, 0);
+
+    auto outline = quad(whole.w, whole.h).at(whole.x, whole.y).hidden().it;
     currentPage->add(outline);
     return outline.get();
 }

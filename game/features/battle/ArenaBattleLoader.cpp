@@ -1,15 +1,11 @@
 #include "game/features/battle/ArenaBattleLoader.h"
 #include "engine/controls/PopUps.h"
+#include "game/features/arena/ArenaTips.h"
 #include "game/features/battle/LoadingScene.h"
-#include "game/framework/Countdown.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/widgets/RollTips.h"
-
-namespace {
-constexpr int challengeFight = 1;  // as a `type`; the others are counter-attacks and bounties
-}  // namespace
 
 void ArenaBattleLoader::construct() {
     player().onInitAllData.add({this, [this] { fightData.reset(); }});
@@ -17,18 +13,17 @@ void ArenaBattleLoader::construct() {
 
 bool ArenaBattleLoader::repeatChallenge() {
     auto last = instance<ArenaBattleLoader>().fightData;
-    auto challenges = countdown::getData("dare");
-    if (!last || !challenges || challenges->get("number").whole() <= 0) return false;
-    load(last->first, challengeFight, last->second);
+    if (!last || ArenaDareData::get()->number <= 0) return false;
+    load(last->first, ArenaFight::challenge, last->second);
     return true;
 }
 void ArenaBattleLoader::load(int id, int type, int name) {
     auto& self = instance<ArenaBattleLoader>();
     self._id = id;
     self._name = name;
-    if (type == challengeFight) self.fightData = {id, name};
+    if (type == ArenaFight::challenge) self.fightData = {id, name};
     instance<Facade>().addObserver(SArena_RivalFightInfo::CMD, {&self, &ArenaBattleLoader::answered});
-    if (auto challenges = countdown::getData("dare")) challenges->set("type", type);
+    ArenaDareData::get()->type = type;
 
     auto request = create<CArena_RivalFightInfo>();
     request->id = id;
@@ -40,8 +35,8 @@ void ArenaBattleLoader::answered(Ref<SArena_RivalFightInfo> reply) {
     instance<Facade>().removeObserver(SArena_RivalFightInfo::CMD, {this, &ArenaBattleLoader::answered});
     ShowLoader::remove();
     if (reply->code == ReplyCode::ok) return start(_name, _id, reply->messege, false);
-    auto error = reply->code >= ReplyCode::error ? Langue::getLangue("codeError") + std::to_string(reply->code) : "";
-    Clickable::addTips(reply->code, {{1, "arena_no_challenges"}, {2, "JieBangNoenough"}, {3, "No_Challenge_yourself"}}, error);
+    Clickable::addTips(reply->code, {{1, "arena_no_challenges"}, {2, "JieBangNoenough"}, {3, "No_Challenge_yourself"}},
+                       codeErrorTip(reply->code));
 }
 
 void ArenaBattleLoader::showBattle(int name, int id, const std::vector<Ref<RivalMessage>>& messages) {

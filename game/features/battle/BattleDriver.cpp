@@ -98,7 +98,7 @@ void BattleDriver::queue(Hero& sponsor, const std::vector<int>& seats, bool mele
 
 void BattleDriver::stalled() {
     logWarning("An action of the battle did not end, and was cut short.");
-    if (cinematic) cinematic->dispose();
+    if (cinematic) cinematic->putBack();
     Ref<StrikeCommand>(strike)->settle();
 }
 

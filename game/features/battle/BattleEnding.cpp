@@ -1,4 +1,5 @@
 #include "game/features/battle/BattleEnding.h"
+#include "game/features/battle/BattleExit.h"
 #include "game/features/battle/Hero.h"
 #include "game/features/battle/NewBattleWords.h"
 #include "game/features/battle/Position.h"
@@ -90,7 +91,9 @@ void BattleEnding::showResult() {
                        {.okFun = {this, &BattleEnding::playAgain}});
         if (record->won()) {
             guide().isLoading = false;
-            guide().gotoNext(0, false);
+            guide().gotoNext();
+        } else {
+            guide().onSetback.raise();
         }
     } else {
         GameMessage::gotoTollgateData(point);  // who has seen how it is done tries it himself
@@ -100,7 +103,6 @@ void BattleEnding::showResult() {
         dialogs().open<MsgDialog>(Val::getlange("connect_again"));
         ShowLoader::remove();
     }
-    guide().checkViewGuide();
 }
 
 // What the player lacks for another try is offered on the map.
@@ -118,5 +120,5 @@ void BattleEnding::playAgain() {
         return GameMessage::gotoOldTollgateData(point);
     }
     dialogs().closeAllDialog();
-    scenes().changeScene(mainLine ? Screen::worldMap : Screen::dungeonMap);
+    backToTheMap();
 }

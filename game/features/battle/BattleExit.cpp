@@ -16,13 +16,12 @@ static void forgetOutdatedLadder(bool won) {
     ladder.rankList.clear();
 }
 
+void backToTheMap() { scenes().changeScene(player().game_type == GameMgr::FB ? Screen::dungeonMap : Screen::worldMap); }
+
 void leaveBattle(bool won) {
     if (GameMessage::gotoTollgateBack()) return;
     dialogs().closeAllDialog();
-    if (player().game_type != GameMgr::PVP) {
-        scenes().changeScene(player().game_type == GameMgr::FB ? Screen::dungeonMap : Screen::worldMap);
-        return;
-    }
+    if (player().game_type != GameMgr::PVP) return backToTheMap();
     bool ladder = std::exchange(session().isPvp, false);
     if (ladder) forgetOutdatedLadder(won);
     scenes().changeScene(Screen::city);

@@ -1,5 +1,6 @@
 #include "game/features/battle/BattleLoader.h"
 #include "game/features/battle/BattleAssets.h"
+#include "game/features/battle/BattleExit.h"
 #include "game/framework/ConverURL.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
@@ -10,12 +11,6 @@
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
 
-namespace {
-
-void backToTheMap() { scenes().changeScene(player().game_type == GameMgr::FB ? Screen::dungeonMap : Screen::worldMap); }
-
-}  // namespace
-
 void BattleLoader::load(int pointID, int pos) {
     player().game_type = pos == BattleKind::dungeon ? GameMgr::FB : GameMgr::MAIN_LINE;
     auto stage = TollgateData::hash().getValue(pointID);
@@ -25,7 +20,7 @@ void BattleLoader::load(int pointID, int pos) {
         return;
     }
     guide().isLoading = true;
-    guide().gotoNext(0, false);
+    guide().gotoNext();
     setting = create<BattleSetting>(stage, pos);
     if (player().tired >= stage->tired) return loadStage();
 
@@ -78,5 +73,5 @@ void BattleLoader::enter() {
 }
 void BattleLoader::releaseGuide() {
     guide().isLoading = false;
-    guide().gotoNext(0, false);
+    guide().gotoNext();
 }

@@ -4,6 +4,7 @@
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/QorSession.h"
+#include "game/player/ArenaDareData.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
@@ -76,6 +77,8 @@ void BattleResult::book(const SBattle& record, const BattleSetting& setting) {
     if (setting.pos == BattleKind::versus && session().isPvp) {
         auto& left = instance<QorPvpInfoManager>().pvpCount;
         left = std::max(0, left - 1);
+    } else if (setting.pos == BattleKind::versus) {
+        ArenaDareData::get()->fought();
     }
     if (setting.tollgate) bookStage(record, setting);
     ViewDispatcher::dispatch(EventType::UPDATE_TIRED);

@@ -14,6 +14,7 @@
 #include "game/framework/SoundManager.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/protocol/GameSocket.h"
 #include "game/widgets/FighterFiles.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ScreenEffects.h"
@@ -25,6 +26,7 @@ namespace {
 constexpr double basesY = 205;
 constexpr double bossIntroSide = 400, bossMarkerLift = 20;
 constexpr double shakeSeconds = 0.2;
+constexpr int enemySeats = 20;  // and a place from 1 to 9 make a seat
 
 // What a request says that it is for.
 enum RequestType { mainLineBattle = 1, dungeonBattle = 2, versusBattle = 3, nightmareBattle = 5 };
@@ -56,6 +58,7 @@ void BattleScene::addListenerHandler() {
     addServerListener(&BattleScene::prizeArrived);
     addContextListener(EventType::UPDATE_BATTLE_STATUS, &BattleScene::formationConfirmed);
     addContextListener(EventType::RESET_GAME, &BattleScene::startUp);
+    addContextListener(EventType::CONNNECT, &BattleScene::connectedAgain);
     driver->onGameOver.add({this, &BattleScene::gameOver});
 }
 void BattleScene::show() {
@@ -124,9 +127,13 @@ void BattleScene::startUp() {
         Screen::formation, setting->tollgate,
         {.okFun = {this, &BattleScene::requestBattle}, .cancelFun = {this, [] { leaveBattle(false); }}, .mask = false});
 }
+// A record that was on its way when the line broke does not come on the new one.
+void BattleScene::connectedAgain() {
+    if (awaitsRecord) startUp();
+}
 void BattleScene::announceBoss(const MainLineData& point) {
     removeBoss();
-    if (int seat = 20 + point.boss_seat; Position::isSeat(seat)) {
+    if (int seat = enemySeats + point.boss_seat; Position::isSeat(seat)) {
         bossMarker = loopingEffect("effect_006");
         addEffect(bossMarker, Position::getPoint(seat).x, Position::getPoint(seat).y - bossMarkerLift);
     }
@@ -225,7 +232,10 @@ void BattleScene::takeActions(std::vector<Ref<BattleVo>> actions, std::vector<Re
 }
 
 void BattleScene::gameStart() {
-    if (!hasFigures || !hasActions) return ShowLoader::add();
+    if (!hasFigures || !hasActions) {
+        if (gameSocket().connected()) ShowLoader::add();  // else it would lie over the offer to connect again
+        return;
+    }
     ShowLoader::remove();
     for (auto& start : startingLife) {
         auto figure = battleFigures().at(start->pos);

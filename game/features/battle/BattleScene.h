@@ -64,6 +64,7 @@ private:
     void announceBoss(const MainLineData& point);
     void removeBoss();
     void startUp();
+    void connectedAgain();
     void requestBattle();
     void formationConfirmed(const Value& heroes);
     void loadTeam(std::vector<Ref<HeroData>> heroes);

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr double hpBarY = -115, hpBarScale = 0.3;
+constexpr double hpBarScale = 0.3, hpBarOverHead = 16, usualHeight = 115;
 constexpr double chestY = -40;
 constexpr double missileSpeed = 2.2;
 constexpr int usualMoveSpeed = 80;
@@ -38,8 +38,8 @@ void Hero::construct() {
     add(_spriterClip);
     add(buffLayer);
     add(effectLayer);
-    addHpBar();
     command = create<CommandMgr>(this);
+    addHpBar();
     takeWeapon();
     hitWidth = width();
     hitHeight = height();
@@ -49,8 +49,9 @@ void Hero::construct() {
 void Hero::addHpBar() {
     _hpBar = create<HPBar>(isOwn());
     _hpBar->setScale(hpBarScale);
-    // A giant wears it higher, not across his face.
-    _hpBar->setPlace(-_hpBar->width() / 2, hpBarY * std::max(1.0, data->size / Val::ROLE_ZISE));
+    // It rests on the head. What stands higher than that is a hat or a weapon.
+    double head = std::min(_spriterClip->height(), usualHeight * data->size / Val::ROLE_ZISE);
+    _hpBar->setPlace(-_hpBar->width() / 2, -head - hpBarOverHead);
     _hpBar->setProgress(double(data->currenthp) / data->hp);
     add(_hpBar);
 }

@@ -16,7 +16,6 @@ protected:
 
 private:
     void nextLine();
-    void placeBar(bool right);
     void showSpeaker(const StoryData& line, bool right, bool slides);
     void tapped();
     void endTyping();
@@ -24,10 +23,6 @@ private:
     std::vector<Ref<StoryData>> lines;
     Callback<> onComplement;
     size_t next = 0;
-    Ref<Sprite> container = create<Sprite>();
-    Ref<Image> portrait = create<Image>();
-    Ref<Image> goOn = image("story_next").it;
-    double usableWidth = 0;
     int lastPos = -1;
     int typed = 0, typingStart = 0;
     bool isEnd = false;

@@ -42,13 +42,16 @@ void PowerSkill::construct() {
 }
 
 void PowerSkill::ended() {
-    dispose();
+    putBack();
     onComplete.raise();
 }
+void PowerSkill::putBack() {
+    for (auto& figure : lifted)
+        BattleScene::current().addToRoleLayer(figure);
+    dispose();
+}
 void PowerSkill::dispose() {
-    for (auto& figure : std::exchange(lifted, {})) {
-        if (!figure->disposed()) BattleScene::current().addToRoleLayer(figure);
-    }
+    lifted.clear();
     for (auto& clip : std::exchange(clips, {}))
         clip->dispose();
     Object::dispose();

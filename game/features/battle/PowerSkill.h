@@ -6,7 +6,8 @@ class PowerSkill : public Object {
 public:
     PowerSkill(Ref<Hero> sponsor, const std::vector<int>& targetSeats);
     Signal<> onComplete;
-    void dispose() override;  // the figures return to the field
+    void putBack();  // ends it without telling: the figures return to the field
+    void dispose() override;
 
 protected:
     void construct() override;

@@ -258,12 +258,13 @@ void BlacksmithDlg::strengthened(Ref<StrengthenResult> result) {
 DisplayObject* BlacksmithDlg::getGuideDisplay(std::string_view name) {
     auto mentions = [&](std::string_view word) { return name.find(word) != name.npos; };
     if (name == "强化标签") {
+        if (currTab == STRENGTHEN) return nullptr;
         addGuideEvent(tabMenu_hero, Event::change);
         return tabMenu_hero->tabBtns()[STRENGTHEN].get();
     }
     if (mentions("强化石") || mentions("背包装备")) {
-        addGuideContextEvent(EventType::UPDATE_BAGEQUIP_SELECTED);
-        return markCell(toWhole(name.substr(name.find(',') + 1)));
+        return currTab == (mentions("强化石") ? STRENGTHEN : EQUIP) ? markCell(toWhole(name.substr(name.rfind(',') + 1)))
+                                                                    : nullptr;
     }
     if (name == "强化按钮" || name == "装备按钮") return takesOff() ? nullptr : btn_click.get();
     if (name == "退出按钮") return _closeButton.get();
@@ -271,13 +272,19 @@ DisplayObject* BlacksmithDlg::getGuideDisplay(std::string_view name) {
 }
 
 // A rectangle over a cell of the bag list's first line, which stands still from now on. The guide measures and removes it.
+// None when the cell holds nothing that could be picked.
 DisplayObject* BlacksmithDlg::markCell(int cell) {
     constexpr double markHeight = 120;
     list_equip->validate();
     list_bag->validate();
+    auto& entries = list_bag->data();
+    auto* goods = cell >= 0 && cell < int(entries.size()) ? dynamic_cast<Goods*>(entries[size_t(cell)].object()) : nullptr;
+    if (!goods || (currTab == STRENGTHEN && goods->pile == 0)) return nullptr;
+
+    addGuideContextEvent(EventType::UPDATE_BAGEQUIP_SELECTED);
     list_bag->setPolicy(Scroller::off, Scroller::off);
     auto mark = quad(bagTiles.w, markHeight).alpha(0).untouchable().it;
-    mark->setPlace(list_bag->x() + cell * (bagTiles.w + bagTiles.gapX), list_bag->y());
+    mark->setPlace(list_bag->x() + bagTiles.left + cell * (bagTiles.w + bagTiles.gapX), list_bag->y() + bagTiles.top);
     add(mark);
     return mark.get();
 }

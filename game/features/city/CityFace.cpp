@@ -1,9 +1,11 @@
 #include "game/features/city/CityFace.h"
+#include "game/features/chat/Banners.h"
+#include "game/features/chat/QorChatControllerComponent.h"
+#include "game/features/guide/NewGuide2Manager.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
-#include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/AchievementData.h"
 #include "game/player/DisparkControl.h"
@@ -53,13 +55,13 @@ void CityFace::init() {
     _scroller->setPosition(rightEnd);
     town->arrow_startX = rightEnd + town->fullWidth() - 1680 - 70;
     instance<SoundManager>().playMusic("city_bgm");
-    services().openChat();
+    QorChatControllerComponent::open();
     ShowLoader::remove();
 }
 void CityFace::addListenerHandler() {
     QorFunctionManager::registerFunction(QorGlobalDef::STOP_CITY_ANIMATABLE, {this, &CityFace::onStopAnimatable});
     QorFunctionManager::registerFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE, {this, &CityFace::onPlayAnimatable});
-    QorFunctionManager::registerFunction(QorGlobalDef::SHOW_CHAT_PANEL, {this, [] { services().openChat(); }});
+    QorFunctionManager::registerFunction(QorGlobalDef::SHOW_CHAT_PANEL, {this, [] { QorChatControllerComponent::open(); }});
     addContextListener(EventType::CREATE_DIALOG, &CityFace::createDialog);
     addContextListener(EventType::OPEN_ARENA, [this](Event& event) { onPvp(event.data.text()); });
 }
@@ -67,16 +69,14 @@ void CityFace::show() {
     achievements();  // they must exist to hear the reply
     if (!std::exchange(instance<CityGuides>().begun, true)) {
         sendMessage(create<CAttain_init>());
-        guide().start();
-        if (disposed()) return;  // it may lead elsewhere at once
-        guide().checkViewGuide();
+        NewGuide2Manager::start();
     }
-    services().showHeldNotice();
+    QorMessageSystemComponent::checkMsg();
     disparkControl().checkMajorOpen();
 }
 void CityFace::dispose() {
     if (disposed()) return;
-    if (services().closeChat) services().closeChat();
+    QorChatControllerComponent::close();
     _scroller->dispose();
     instance<SoundManager>().stopAllSounds();
     BaseScene::dispose();
@@ -134,21 +134,24 @@ void CityFace::onPlayAnimatable() {
 // What the guides point at, by the names in their tables.
 DisplayObject* CityFace::getGuideDisplay(std::string_view name) {
     if (name == "下拉列表") return icon.get();
-    if (name == "福利") {
-        town->touchable = false;
-        return icon->btn_welfare.get();
-    }
-    if (name == "主线按钮") return getHouseByName("effcet_mainline_house");
+    if (name == "福利") return icon->btn_welfare.get();
     if (name == "背包按钮") return icon->btn_bag.get();
     if (name == "签到按钮" || name == "成就按钮") {
         auto welfare = dialogs().getDlg(Screen::welfare);
         return welfare ? welfare->find(name == "签到按钮" ? "btn_sign" : "btn_reward") : nullptr;
     }
-    if (name != "英雄之家") return nullptr;
-    auto* house = getHouseByName("effcet_hero_house");
-    house->onClick.add({this, [] { guide().gotoNext(0, false); }}, true);
-    _scroller->setPosition(-600);
+    if (name != "主线按钮" && name != "英雄之家") return nullptr;
+    auto* house = getHouseByName(name == "主线按钮" ? "effcet_mainline_house" : "effcet_hero_house");
+    house->onClick.add({&guide(), [] { guide().gotoNext(); }}, true);
+    bringIntoSight(*house);
     return house;
+}
+void CityFace::bringIntoSight(const Building& house) {
+    Box place = house.bounds(town.get());
+    double middle = constants().virtualWidth / 2.0 - (place.x + place.w / 2);
+    _scroller->setPosition(
+        std::clamp(middle, town->limitRight + _scroller->limitOffset, town->limitLeft - _scroller->limitOffset));
+    town->moveX(0, false);  // the arrow keeps its place on the screen
 }
 void CityFace::executeGuideFun(std::string_view name) {
     auto parts = split(name, ',');
@@ -165,12 +168,7 @@ DisplayObject* CityFace::getViewGuideDisplay(std::string_view name) {
         auto* house = getHouseByName(building);
         icon->touchable = false;
         if (name == "铁匠铺") _scroller->setPosition(-100);
-        house->onClick.add({this,
-                            [this] {
-                                getHouseByName("effcet_hero_house")->touchable = true;
-                                guide().nextViewGuide();
-                            }},
-                           true);
+        house->onClick.add({this, [this] { icon->touchable = true; }}, true);
         return house;
     }
     return nullptr;

@@ -24,6 +24,7 @@ protected:
     void show() override;
 
 private:
+    void bringIntoSight(const Building& house);
     void onTouch(Building& building);
     void onPvp(const std::string& value);
     void createDialog(Event& event);

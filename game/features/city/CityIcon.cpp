@@ -4,7 +4,6 @@
 #include "game/framework/AssetMgr.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/ObjectUtil.h"
-#include "game/framework/Services.h"
 #include "game/player/AchievementData.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
@@ -105,7 +104,6 @@ void CityIcon::show() {
     tag_dic.set(*btn_notice, "notice", player().hasNotice);
     mail(instance<MailMessage>().isNotice);
     achievement(achievements().isReceive);
-    services().isShowCityIcon = true;
 }
 
 // What is shown.

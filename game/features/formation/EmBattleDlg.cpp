@@ -1,6 +1,7 @@
 #include "game/features/formation/EmBattleDlg.h"
 #include "game/features/battle/BattleAssets.h"
 #include "game/framework/Guide.h"
+#include "game/framework/QorSession.h"
 #include "game/framework/SceneMgr.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GoodsMessage.h"
@@ -122,10 +123,10 @@ void EmBattleDlg::stopWaiting() {
 void EmBattleDlg::updateText() {
     auto& roster = instance<HeroDataMgr>();
     auto& bar = *view_Fighting;
-    auto rival = instance<QorPvpInfoManager>().enemy_info;
+    auto rival = session().isPvp ? instance<QorPvpInfoManager>().enemy_info : nullptr;  // the arena tells no power
     bar.txt_count->setText(fmt::format("{} / {}", roster.getOnBattleHeroCount(), roster.seatMax()));
     bar.txt_power->setText(std::to_string(roster.getPower()));
-    bar.txt_power1->setText(tollgateData ? std::to_string(tollgateData->power) : rival ? std::to_string(rival->power) : "");
+    bar.txt_power1->setText(tollgateData ? std::to_string(tollgateData->power) : rival ? std::to_string(rival->power) : "?");
     bar.txt_tired->setText(tollgateData ? std::to_string(tollgateData->tired) : "");
     view_title->visible = bool(tollgateData);
     if (tollgateData) view_title->setText(tollgateData->tollgateName());
@@ -176,9 +177,19 @@ void EmBattleDlg::autoEmbattle() {
 }
 
 void EmBattleDlg::onOkBtn() {
-    if (isTweening || view_rank->isTweening || list_hero->visible) return;
-    if (instance<HeroDataMgr>().getOnBattleHeroCount() == 0) return addTips("NO_HERO");
+    if (isTweening) return;
+    if (view_rank->isTweening || list_hero->visible) return battleFellThrough();
+    if (instance<HeroDataMgr>().getOnBattleHeroCount() == 0) {
+        addTips("NO_HERO");
+        return battleFellThrough();
+    }
     GameMessage::sendEmBattle();
+}
+// The guide would wait for the battle's end.
+void EmBattleDlg::battleFellThrough() {
+    guide().isLoading = false;
+    guide().onSetback.raise();
+    guide().gotoNext();
 }
 void EmBattleDlg::oncancelBtn() {
     if (isTweening) return;
@@ -190,7 +201,8 @@ void EmBattleDlg::formationAnswered(Ref<SEmbattle> reply) {
     if (reply->status == formationRefused) {
         formation->restore();
         formation->begin();
-        return onUpdateHeroList();
+        onUpdateHeroList();
+        return battleFellThrough();
     }
     formation->keep();
     clearField();
@@ -223,6 +235,8 @@ DisplayObject* EmBattleDlg::getGuideDisplay(std::string_view name) {
     touchable = true;
     if (name == "自动布阵按钮") return guideToButton(view_Fighting->btn_auto);
     if (name == "开始战斗按钮") {
+        if (instance<HeroDataMgr>().getOnBattleHeroCount() == 0)
+            autoEmbattle();  // the lesson leaves no other way to place anybody
         guide().isLoading = true;
         return guideToButton(_okButton);
     }
@@ -233,7 +247,6 @@ DisplayObject* EmBattleDlg::getGuideDisplay(std::string_view name) {
 }
 DisplayObject* EmBattleDlg::guideToButton(const Ref<Button>& target) {
     backgroundTapped();
-    addGuideEvent(target, Event::triggered);
     return target.get();
 }
 DisplayObject* EmBattleDlg::guideToCell(int to, int from) {

@@ -6,13 +6,13 @@
 // Floats over one fighter, and shows either his job or his number.
 class EmBattleIndexGrid : public Sprite {
 public:
-    static constexpr double size = 36;
+    static constexpr double size = 30;
     EmBattleIndexGrid(const HeroData& unit, int number);
     void showNumber(bool v);
 
     CONTROL(job, make<Image>().size(size, size));
     CONTROL(disc, image("ui_formation_number").size(size, size));
-    CONTROL(txt_number, label(20, 0x00FFFF).size(size, size - 2).bold().outline(Ink::outline));
+    CONTROL(txt_number, label(17, 0x00FFFF).size(size, size - 2).bold().outline(Ink::outline));
 };
 
 // The markers over the fighters of both sides. They turn from job to number and back every two seconds.

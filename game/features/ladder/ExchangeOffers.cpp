@@ -1,7 +1,6 @@
 #include "game/features/ladder/ExchangeOffers.h"
 #include <algorithm>
 #include <optional>
-#include "game/tables/Arena.h"
 #include "game/tables/Kinds.h"
 
 namespace {
@@ -18,16 +17,8 @@ std::optional<int> exchangeGroup(const Goods& goods) {
 }  // namespace
 
 std::vector<Ref<ExchangeEntry>> exchangeOffers(int tier) {
-    std::vector<Ref<ExchangeEntry>> offers;
-    for (auto& row : Convert::hash().values()) {
-        auto goods = Goods::goods().getValue(row->id);
-        if (row->newlev < tier || !goods || !exchangeGroup(*goods)) continue;
-        auto offer = create<ExchangeEntry>();
-        offer->widget = create<WidgetData>(*goods);
-        offer->price = row->price;
-        offer->level = row->newlev;
-        offers.push_back(offer);
-    }
+    auto offers = ExchangeEntry::all();
+    std::erase_if(offers, [=](auto& offer) { return offer->level < tier || !exchangeGroup(*offer->widget); });
     std::ranges::sort(offers, {}, [](auto& offer) {
         return std::tuple{offer->level, exchangeGroup(*offer->widget), offer->widget->type};
     });

@@ -1,4 +1,5 @@
 #include "game/features/map/NewMainTag.h"
+#include <cmath>
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 #include "game/player/GameMgr.h"
@@ -6,7 +7,8 @@
 
 namespace {
 
-constexpr int plainStage = 1, bigBoss = 3;  // kinds of points: their `boss_type`
+constexpr Point giftCorner{860, 540};
+constexpr double swingFromGift = 1.4;  // radians
 
 struct MarkLook {
     const char* locked;
@@ -16,7 +18,7 @@ const MarkLook& lookOf(const MainLineData& point) {
     static constexpr MarkLook looks[] = {{"ui_zhuxian_wenhao", "effect_031_xiao"},
                                          {"ui_zhuxian_boss_wenhao", "effect_031_zhong"},
                                          {"ui_zhuxian_bigboss_wenhao", "effect_031_da"}};
-    return looks[std::clamp(point.boss_type, plainStage, bigBoss) - plainStage];
+    return looks[std::clamp<int>(point.boss_type, MainLineData::plainStage, MainLineData::bigBoss) - MainLineData::plainStage];
 }
 
 struct SelectionRing : Object {
@@ -28,7 +30,7 @@ struct SelectionRing : Object {
 NewMainTag::NewMainTag(Ref<MainLineData> point, Ref<Button> button)
     : button(button),
       isOpen(point->pointID <= player().tollgateID),
-      isPass(point->isTollgateData() && point->boss_type == plainStage && point->pointID < player().tollgateID),
+      isPass(point->isFoughtOnce() && point->pointID < player().tollgateID),
       point(point) {}
 
 void NewMainTag::init() {
@@ -37,7 +39,7 @@ void NewMainTag::init() {
     button->setUpState(getTexture(texture()));
     button->listen(Event::triggered, {this, &NewMainTag::tapped});
     if (isPass) add(image("ui_zhuxian_tongguan"));
-    if (isOpen && point->boss_type == bigBoss) addStars();
+    if (isOpen && point->boss_type == MainLineData::bigBoss) addStars();
 }
 void NewMainTag::addListenerHandler() { addContextListener(EventType::UPDATE_MAINLINE_STAR, &NewMainTag::updateStars); }
 
@@ -48,10 +50,17 @@ std::string NewMainTag::texture() const {
 
 void NewMainTag::addStars() {
     constexpr double scale = 0.4, step = 50, outerRise = 20;
+    Point middle{button->width() / 2, button->height() / 2};
+    // The map comes to rest with the gift in the page's lower right corner. There the stars swing round to the left.
+    bool inGiftCorner = x() + button->width() > giftCorner.x && y() + button->height() > giftCorner.y;
+    double swing = inGiftCorner ? swingFromGift : 0;
     for (int side : {-1, 0, 1}) {
         Ref<Image> star = image("ui_fright_star");
         star->setScale(scale);
-        star->setPlace((button->width() - star->width()) / 2 + side * step, button->height() - (side ? outerRise : 0));
+        double across = side * step;
+        double down = middle.y + star->height() / 2 - (side ? outerRise : 0);
+        star->setX(middle.x + across * std::cos(swing) - down * std::sin(swing) - star->width() / 2);
+        star->setY(middle.y + across * std::sin(swing) + down * std::cos(swing) - star->height() / 2);
         add(star);
         stars.push_back(star);
     }

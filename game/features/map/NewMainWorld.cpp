@@ -225,19 +225,17 @@ DisplayObject* NewMainWorld::getGuideDisplay(std::string_view name) {
         list_map->validate();
         auto* column = dynamic_cast<NewMainWorldRender*>(list_map->row(0));
         auto* stageTag = column ? column->getMapByIndex(index) : nullptr;
-        return stageTag ? stageTag->button.get() : nullptr;
+        return stageTag && stageTag->isOpen && !stageTag->isPass ? stageTag->button.get() : nullptr;
     }
     if (name == "布阵") {
+        if (!selected_data) return nullptr;
         juggler().removeTweens(view_reward.get());
-        isTweeningBottom = true;  // for good: the guide points at the button until it is pressed
+        isTweeningBottom = false;
         view_reward->setY(shownPanelY());
         view_reward->visible = true;
         return view_reward->btn_battle.get();
     }
-    if (name == "关卡礼包") {
-        list_map->touchable = false;
-        return QorGiftTollgateComponent::openGift().btn_giftButton.get();
-    }
+    if (name == "关卡礼包") return QorGiftTollgateComponent::openGift().btn_giftButton.get();
     if (name == "领取按钮") return QorGiftTollgateComponent::open().btn_get_giftButton.get();
     return nullptr;
 }

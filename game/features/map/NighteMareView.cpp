@@ -8,10 +8,6 @@
 
 CLASS(NighteMareView)
 
-namespace {
-constexpr unsigned enoughColour = 0xFFFFFF, reachedColour = 0x00FF00, missingColour = 0xFF0000;
-}  // namespace
-
 void NighteMareRender::setData(const Value& item) {
     Row::setData(item);
     auto goods = item.as<Ref<Goods>>();
@@ -22,8 +18,9 @@ void NighteMareRender::setData(const Value& item) {
     quality->setTexture(Res::getQualityToolTexture(goods->quality));
     txt_name->setText(goods->name);
     txt_tag->setText(Langue::getLangue(enough ? "nightmare_ok" : "nightmare_ko"));
+    txt_tag->setColour(enough ? Ink::enough : Ink::lacking);
     txt_count->setText(std::to_string(owned));
-    txt_count->setColour(enough ? enoughColour : missingColour);
+    txt_count->setColour(enough ? Ink::value : Ink::lacking);
     txt_needCount->setText(fmt::format(" / {}", goods->pile));
 }
 
@@ -48,9 +45,10 @@ void NighteMareView::show() {
     }
 }
 void NighteMareView::showPlace(TextField& line, const MainLineData& point) {
+    addUnder(Kit::row(line.width(), line.height()).at(line.x(), line.y()).untouchable().it, line);
     line.name = std::to_string(point.id);
     line.setText(point.pointName);
-    line.setColour(player().tollgateID >= point.pointID ? reachedColour : missingColour);
+    line.setColour(player().tollgateID >= point.pointID ? Ink::enough : Ink::lacking);
     line.pressable = true;
     addViewListener(&line, Event::touch, &NighteMareView::lineTouched);
 }

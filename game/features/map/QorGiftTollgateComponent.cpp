@@ -2,6 +2,7 @@
 #include "engine/controls/PopUps.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
+#include "game/framework/DialogMgr.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/player/GameMgr.h"
@@ -31,15 +32,15 @@ Ref<QorTollgateGIftData> currentGift() {
 
 void QorTollgateGiftICON::construct() {
     QorSprite::construct();
-    auto toggle = [] {
-        if (QorGiftTollgateComponent::shown()) {
-            QorGiftTollgateComponent::close();
-        } else {
-            QorGiftTollgateComponent::open();
-        }
-    };
-    btn_giftButton->listen(Event::triggered, {this, toggle});
+    btn_giftButton->listen(Event::triggered, {this, &QorTollgateGiftICON::toggleBox});
     refreshImage();
+}
+void QorTollgateGiftICON::toggleBox() {
+    if (QorGiftTollgateComponent::shown()) {
+        QorGiftTollgateComponent::close();
+    } else {
+        QorGiftTollgateComponent::open();
+    }
 }
 void QorTollgateGiftICON::refreshImage() {
     visible = bool(currentGift());
@@ -137,7 +138,10 @@ void QorGiftTollgateComponent::getTollgateGiftResponse(Ref<SGet_tollgatePrize> r
     sparkle->play(effect);
     sparkle->addCallback({this, &QorGiftTollgateComponent::onPlayComplete}, nextGiftAfter);
     chest.setUpState(getTexture("ui_shangcheng_jinxiangzikai"));
-    GetGoodsAwardEffectDia::showAward(dataVector);
+    auto award = create<AwardEffect>();
+    award->vector = dataVector;
+    award->veil = 0.75;  // the box's own texts lie right behind the prizes
+    dialogs().open<GetGoodsAwardEffectDia>(award, {.al = 1});
 }
 void QorGiftTollgateComponent::onPlayComplete() {
     isClaiming = false;

@@ -16,6 +16,9 @@ public:
 
 protected:
     void construct() override;
+
+private:
+    void toggleBox();
 };
 
 // The controls of the gift box. `txt_star` counts the stamina and `txt_tried` the lucky stars.

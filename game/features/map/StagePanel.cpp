@@ -2,6 +2,11 @@
 #include "engine/display/Juggler.h"
 #include "game/widgets/ItemInfo.h"
 
+// Five tiles fill the panel, so a name is no wider than its frame.
+NewMainRewardRender::NewMainRewardRender() {
+    txt_name->setX(0);
+    txt_name->setWidth(frameSize);
+}
 void NewMainRewardRender::setData(const Value& item) {
     NewEquipRender::setData(item);
     txt_count->visible = false;
@@ -31,7 +36,8 @@ void ModeKnob::reset() {
 }
 
 StagePanel::StagePanel() {
-    list_reward->setRows<NewMainRewardRender>({.order = Tiles::columns, .w = 102, .h = 120, .gapX = 3, .left = 8, .top = 4});
+    list_reward->setRows<NewMainRewardRender>(
+        {.order = Tiles::columns, .w = NewEquipRender::frameSize, .h = 120, .gapX = 6, .left = 3, .top = 4});
     list_reward->setPolicy(Scroller::on, Scroller::off);
 }
 void StagePanel::showStage(const TollgateData& stage) {

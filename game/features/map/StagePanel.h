@@ -7,6 +7,7 @@
 // One of a stage's rewards. Every tap tells what it is.
 class NewMainRewardRender : public NewEquipRender {
 public:
+    NewMainRewardRender();
     void setData(const Value& item) override;
     void setSelected(bool selected) override;
 };

@@ -8,7 +8,11 @@ class OutcomeView : public Dialog {
 protected:
     int stageId() const { return _parameter.whole(0); }
 
-    Ref<SpriterClip> announce(std::string_view music, std::string_view banner,
-                              Point at);  // the banner loops on top of everything
-    void centreOn(Point middle);          // by a point of the layout: the banner's rays reach far beyond what is to be centred
+    // The screen stays until the next battle is being loaded: if that is refused, the field has no other way out.
+    void onOkBtn() override { _okFunction(_parameter); }
+
+    // The banner loops on top of everything.
+    Ref<SpriterClip> announce(std::string_view music, std::string_view banner, Point at);
+    // By a point of the layout: the banner's rays reach far beyond what is to be centred.
+    void centreOn(Point middle);
 };

@@ -41,14 +41,12 @@ void WinHeroIcoRender::grow() {
     txt_exp->setText(!stage ? "0" : canRise ? fmt::format("Exp +{}", stage->exp) : "Max");
 
     constexpr double pause = 0.3, fillSeconds = 0.3, growSeconds = 0.6;
-    if (gain->levelled())
-        juggler()
-            .tween(exp.get(), fillSeconds)
-            .after(pause)
-            .to(property::width, barWidth)
-            .then({this, &WinHeroIcoRender::levelUp});
-    else
-        juggler().tween(exp.get(), growSeconds).after(pause).to(property::width, barWidth * share());
+    auto& growing = juggler().tween(exp.get(), gain->levelled() ? fillSeconds : growSeconds).after(pause);
+    if (gain->levelled()) {
+        growing.to(property::width, barWidth).then({this, &WinHeroIcoRender::levelUp});
+    } else {
+        growing.to(property::width, barWidth * share());
+    }
 }
 void WinHeroIcoRender::levelUp() {
     showCard(gain->after);

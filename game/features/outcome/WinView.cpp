@@ -23,7 +23,6 @@ constexpr Point winMiddle{286, 317};
 constexpr Tiles heroTiles{.w = 114, .h = 170};
 constexpr Tiles goodsTiles{.order = Tiles::columns, .w = 90, .h = 90, .gapX = 5};
 constexpr int heroesInARow = 5, goodsInARow = 6;
-constexpr int ordinaryStage = 1;  // as a `boss_type`
 
 }  // namespace
 
@@ -129,7 +128,7 @@ bool WinView::offersReplay() const {
     if (session().isPvp) return false;
     auto point = MainLineData::getPoint(stageId());
     if (!point) return true;
-    return !point->isStory() && !(point->isTollgateData() && point->boss_type == ordinaryStage);
+    return !point->isStory() && !point->isFoughtOnce();
 }
 void WinView::showHeldMessage() {
     if (int code = std::exchange(player().winCode, 0); code > 0) MsgTipsDlg::tips(code);

@@ -128,7 +128,7 @@ void LoginRewardDlg::updateReceive(Ref<SGet_sign> reply) {
     }
     if (reply->code == done) {
         GetGoodsAwardEffectDia::showAward(dataVector);
-        if (guide().sendNextSeverStep) guide().sendNextSeverStep();
+        guide().sendNextSeverStep();
     }
     dispatch(EventType::UPDATE_SIGN);
 }

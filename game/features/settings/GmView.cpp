@@ -1,6 +1,8 @@
 #include "game/features/settings/GmView.h"
 #include "engine/core/Convert.h"
 #include "engine/core/Text.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/SceneMgr.h"
 #include "game/protocol/Chat.h"
 #include "game/protocol/Message.h"
 #include "game/tables/Goods.h"
@@ -48,6 +50,7 @@ void GmView::addListenerHandler() {
     GmViewBase::addListenerHandler();
     addViewListener(tabMenu_hero, Event::change, &GmView::chooseTab);
     addViewListener(btn_ok, Event::triggered, &GmView::send);
+    addViewListener(btn_arena, Event::triggered, &GmView::openArena);
     for (auto& button : {btn_lookgoods, btn_lookHero, btn_lookstrengthen, btn_lookGem, btn_lookjingjie, btn_lookEquip})
         addViewListener(button, Event::triggered, [this, button = button.get()] { list(button); });
     addViewListener(txt_filter, Event::change, [this] {
@@ -88,6 +91,12 @@ void GmView::send() {
     if (view_type->visible) request->content += fmt::format(" {}", id);
     request->content += fmt::format(" {}", view_quality->visible ? quality : number);
     if (Message::sendMessage(request, false)) info->setText(request->content + "发送成功\n" + info->text());
+}
+
+void GmView::openArena() {
+    if (!scenes().isScene(Screen::city)) return addTips("请先回到主城");
+    dialogs().closeAllDialog();
+    dialogs().open(Screen::arena);
 }
 
 void GmView::list(Ref<Button> asked) {

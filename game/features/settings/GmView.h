@@ -35,9 +35,11 @@ public:
     CONTROL(txt_des13, label(20, 0xB9CBE6).at(24, 212).size(60, 40).text("过滤"));
     CONTROL(filterFrame, nineSlice("ui_yonghuzhuce_wenbentiao", {24, 20, 263, 15}).at(84, 210).size(300, 44).untouchable());
     CONTROL(txt_filter, input(280, 40, {.size = 22, .colour = 0x3D2C1C}).at(94, 212));
+    CONTROL(btn_arena, query("挑战竞技场", 5).at(759, 208));
 };
 
 // The developer's console, on desktops only: has the server give money, goods, heroes and progress, and finds their ids.
+// It is also the only door to the challenge arena.
 class GmView : public GmViewBase {
 protected:
     void init() override;
@@ -47,6 +49,7 @@ protected:
 private:
     void chooseTab();
     void send();
+    void openArena();
     void list(Ref<Button> asked);
     Ref<Button> lastList;
 };

@@ -5,10 +5,14 @@
 #include "engine/device/Application.h"
 #include "engine/display/Image.h"
 #include "engine/display/Juggler.h"
+#include "engine/display/Script.h"
+#include "game/framework/Assets.h"
 #include "game/framework/Config.h"
 #include "game/framework/Constants.h"
 #include "game/framework/ConverURL.h"
 #include "game/framework/Edition.h"
+#include "game/framework/FontJFData.h"
+#include "game/framework/WordFilter.h"
 #include "game/tables/ConfigData.h"
 
 // The setting "edition" shows how another one behaves: "windows" has accounts of the game's own.
@@ -17,7 +21,12 @@ GameStartZarnet::GameStartZarnet() : GameStartAndroidBase(settings().text("editi
     config().isOpenLoginRegister = false;
     config().data_version = "data_zarnet_1_7_0";
     config().dev_account_login = config().isAccountPreName = edition().store;
-    constants().isFontFt = false;
+    constants().isFontFt = edition().traditional;
+    if (constants().isFontFt) {
+        FontJFData::init(assets().getText("jf_map_data"));
+        Script::use(FontJFData::changeJ2F);
+    }
+    wordFilter().init(assets().getText("Dirtyword"));
 }
 
 GameStartAndroidBase::GameStartAndroidBase(std::string device, bool isFlashScreen) : isFlashScreen(isFlashScreen) {

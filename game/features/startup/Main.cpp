@@ -6,6 +6,7 @@
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
 #include "engine/device/Statistics.h"
+#include "game/features/chat/Banners.h"
 #include "game/features/settings/SystemSetDlg.h"
 #include "game/features/startup/DamagedFiles.h"
 #include "game/features/startup/GameStart.h"
@@ -158,6 +159,8 @@ void Game::start() {
     services().showTip = [](std::string_view id) { RollTips::addLangue(id); };
     services().removeLoader = [] { ShowLoader::remove(); };
     instance<QorSingleManager>();
+    instance<QorMessageHornComponent>();
+    instance<QorMessageSystemComponent>();
     services().exitApp = AccountManager::exitApp;
     services().leaveAccount = SystemSetDlg::logout;
     instance<GlobalMessage>();

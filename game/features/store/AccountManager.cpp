@@ -3,17 +3,29 @@
 #include "engine/core/Log.h"
 #include "engine/device/Application.h"
 #include "engine/device/Timer.h"
+#include "game/features/store/DAndroidHttpServer.h"
 #include "game/framework/Constants.h"
 #include "game/framework/Edition.h"
 #include "game/framework/EventType.h"
+#include "game/framework/SceneMgr.h"
 #include "game/tables/Val.h"
+#include "game/widgets/UiManager.h"
 
 void AccountManager::init() {
-    for (auto page : {EventType::GOTO_WEB, EventType::UPDATE_PACKAGE})
-        instance<ViewDispatcher>().listen(page, {this, [](Event& event) { openInBrowser(event.data.text()); }});
+    instance<ViewDispatcher>().listen(EventType::GOTO_WEB, {this, &AccountManager::gotoWeb});
+    instance<ViewDispatcher>().listen(EventType::UPDATE_PACKAGE, {this, [](Event& event) { openInBrowser(event.data.text()); }});
     auto* store = edition().store;
     if (device || !store) return;
     if (auto extension = Extension::create(store, "VEKRAPROXY")) (device = create<PhoneDevice>(extension))->init();
+}
+// The publisher's own pages open inside the game, once its pictures are loaded.
+void AccountManager::gotoWeb(Event& event) {
+    auto& address = event.data.text();
+    bool ofPublisher = edition().publisher && address.starts_with(DAndroidHttpServer::host() + "/");
+    if (ofPublisher && !scenes().isScene(Screen::login))
+        UiManager::openView(UiManager::STAGE_WEB, address);
+    else
+        openInBrowser(address);
 }
 void AccountManager::login(Callback<> onSuccess, Callback<> onFail) {
     if (device)
@@ -24,8 +36,11 @@ void AccountManager::login(Callback<> onSuccess, Callback<> onFail) {
 void AccountManager::pay(const std::string& productId, const std::string& productName, int productPrice, int, int) {
     if (device) device->pay(productId, productName, productPrice, createTag(productId));
 }
+// Two orders of one second would have one number, and the second might be taken for the first.
 std::string AccountManager::createTag(const std::string& productId) {
-    return fmt::format("{}-{}-{}{}-{}", productId, constants().SID, edition().letter, constants().UID, unixSeconds());
+    auto& seconds = accountManager().lastOrderSeconds;
+    seconds = std::max<std::int64_t>(unixSeconds(), seconds + 1);
+    return fmt::format("{}-{}-{}{}-{}", productId, constants().SID, edition().letter, constants().UID, seconds);
 }
 
 void AccountManager::showAlert(const std::string& message, Callback<> onAlertOk, std::string okLabel, Callback<> onAlertClosed,

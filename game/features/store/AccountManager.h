@@ -24,6 +24,9 @@ public:
     static void exitApp();  // phones of one kind only: elsewhere no program ends itself
 
 private:
+    void gotoWeb(Event& event);
+
     Ref<PhoneDevice> device;
+    std::int64_t lastOrderSeconds = 0;
 };
 inline AccountManager& accountManager() { return instance<AccountManager>(); }

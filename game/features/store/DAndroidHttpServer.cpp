@@ -19,6 +19,7 @@ static std::string member(const nlohmann::json& reply, const char* name) {
     auto at = reply.find(name);
     return at != reply.end() && at->is_string() ? at->get<std::string>() : "";
 }
+static bool isExpired(const std::string& error) { return error.find("Session expired") != error.npos; }
 static void openPage(const nlohmann::json& reply) { ViewDispatcher::dispatch(EventType::GOTO_WEB, member(reply, "url")); }
 
 // Passwords and card codes travel in the query, where the scripts take them: the address is never shown or logged.
@@ -51,17 +52,18 @@ void DAndroidHttpServer::enter(const std::string& script, int& count, const Fiel
     send(script, account, [this, script, &count, account, then](const Json& reply) {
         auto error = member(reply, "error");
         if (error.empty()) return then();
-        bool expired = error.find("Session expired") != error.npos;
+        bool expired = isExpired(error);
         if (count > CONNECT_MAX || (!expired && error != "Could not connect to host")) return RollTips::add(error);
-        if (expired) {
-            localData().clear(sessionKey);
-            session_count = 0;
-            getSession();
-        }
+        if (expired) renewSession();
         enter(script, count, account, then);
     });
 }
 
+void DAndroidHttpServer::renewSession() {
+    localData().clear(sessionKey);
+    session_count = 0;
+    getSession();
+}
 void DAndroidHttpServer::getSession() {
     auto now = double(systemClock().unixMilliseconds());
     if (auto stored = localData().get(sessionKey); stored.is<Ref<Object>>()) {
@@ -96,8 +98,10 @@ void DAndroidHttpServer::pay(const std::string& script, const std::string& produ
                              std::function<void(const Json&)> then) {
     fields.insert(
         {{"email", constants().username}, {"password", constants().password}, {"order_id", AccountManager::createTag(product)}});
-    send(script, fields, [then](const Json& reply) {
-        if (auto error = member(reply, "error"); !error.empty())
+    send(script, fields, [this, then](const Json& reply) {
+        auto error = member(reply, "error");
+        if (isExpired(error)) renewSession();  // for the next try: a payment is never repeated unasked
+        if (!error.empty())
             RollTips::add(error);
         else if (then)
             then(reply);
@@ -112,13 +116,14 @@ void DAndroidHttpServer::pay_paypal(const DiamondShopData& pack) {
 }
 void DAndroidHttpServer::pay_MyCard1(const std::string& cardNumber, const std::string& cardPassword) {
     pay("pay_mycard_ingame.php", "0", {{"cardno", cardNumber}, {"cardpwd", cardPassword}}, [](const Json&) {
-        dialogs().deleteDlgByClass(Screen::myCardPay);
+        dialogs().closeDialog(Screen::myCardPay);
         RollTips::addLangue("buySuccess");
     });
 }
 
-std::string DAndroidHttpServer::forgottenPasswordPage() {
+std::string DAndroidHttpServer::host() {
     auto& service = settings().text("publisherUrl");
-    auto host = service.find("://");
-    return service.substr(0, service.find('/', host == service.npos ? 0 : host + 3)) + "/customer/account/forgotpassword/";
+    auto scheme = service.find("://");
+    return service.substr(0, service.find('/', scheme == service.npos ? 0 : scheme + 3));
 }
+std::string DAndroidHttpServer::forgottenPasswordPage() { return host() + "/customer/account/forgotpassword/"; }

@@ -17,6 +17,7 @@ public:
     void pay_MyCard(const DiamondShopData& pack);  // these two lead to a page of their own
     void pay_paypal(const DiamondShopData& pack);
     void pay_MyCard1(const std::string& cardNumber, const std::string& cardPassword);
+    static std::string host();  // with its scheme
     static std::string forgottenPasswordPage();
 
 private:
@@ -26,6 +27,7 @@ private:
     void enter(const std::string& script, int& count, const Fields& account, Callback<> then);
     void pay(const std::string& script, const std::string& product, Fields fields = {},
              std::function<void(const Json&)> then = {});
+    void renewSession();
     void getSession();
     void sessionFailed(const std::string& error);
     std::string session_id = "null";  // as the scripts take one that is missing

@@ -1,6 +1,5 @@
 #include "game/features/tasks/AchievementDlg.h"
 #include "game/framework/DialogMgr.h"
-#include "game/framework/Guide.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 
@@ -53,7 +52,7 @@ DisplayObject* AchievementDlg::getGuideDisplay(std::string_view name) {
     page.taskList->validate();
     page.taskList->setPolicy(Scroller::off, Scroller::off);
     if (!achievements().isReceive) gotoNext(0.3, true);
-    auto hole = quad(92, 91).at(page.taskList->x() + 560, page.taskList->y() + 10).alpha(0).untouchable().it;
+    auto hole = quad(92, 91).at(page.taskList->x() + 540, page.taskList->y() + 6).alpha(0).untouchable().it;
     page.add(hole);
     return hole.get();
 }

@@ -1,9 +1,9 @@
 #include "game/features/tasks/TaskGoto.h"
+#include "game/features/chat/QorChatControllerComponent.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/SceneMgr.h"
-#include "game/framework/Services.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GoodsMessage.h"
@@ -120,7 +120,7 @@ TaskWay goToTask(const TaskData& task) {
             GoodsMessage::onBuyTiredClick();
             break;
         case GotoKind::chat:
-            services().openChat();
+            QorChatControllerComponent::open();
             QorFunctionManager::executeFunction(QorGlobalDef::MIN_SWITCHOVER_MAX);
             break;
         case GotoKind::likePage:

@@ -175,7 +175,7 @@ void addPeople(const Output& out, Tasks& tasks) {
     tasks.push_back([&out] { writeFolder(out, "fight", acting(HEROES.at(30013), "loader", .9, {{"move", "loader"}})); });
     tasks.push_back([&out] {
         writeFolder(out, "effect",
-                    acting(HEROES.at(30031), "effect_Newbieguide", 1.25, {{"idle", "effect_Newbieguide"}}, 90, 90));
+                    acting(HEROES.at(30031), "effect_Newbieguide", 1.25, {{"idle", "effect_Newbieguide"}}, 50, 90));
     });
 }
 

@@ -164,7 +164,8 @@ void flagstone(Pen pen, const Outline& corners, Colour colour, double top, doubl
     fill(pen, shape, vertical(top, foot, {light(colour, .12), colour}));
 }
 
-// Old flagstones in an ellipse: rows grow towards the viewer, tones stay close. A whole floor leaves none out.
+// Old flagstones in a rounded band that has room for every seat: rows grow towards the viewer, tones stay close. A whole floor
+// leaves none out.
 void paving(Pen pen, double x, double y, double rx, double ry, Colour stone, Colour ground, bool whole = false) {
     Dice chance(5);
     const double top = y - ry;
@@ -177,8 +178,9 @@ void paving(Pen pen, double x, double y, double rx, double ry, Colour stone, Col
     for (double row = top; row < y + ry - 6;) {
         const double near = (row - top) / (2 * ry), height = 15 + 17 * near, gap = 2.6 + 1.2 * near;
         for (double left = -rx * 1.2 + chance.uniform(0, 40); left < rx * 1.2;) {
-            const double width = chance.uniform(46, 86),
-                         distance = std::hypot((left + width / 2) / rx, (row + height / 2 - y) / ry);
+            const double width = chance.uniform(46, 86);
+            const double across = (left + width / 2) / rx, down = (row + height / 2 - y) / ry;
+            const double distance = std::sqrt(std::hypot(across * across, down * down));
             if (whole || distance < .8 || (distance < 1.04 && chance.random() < (1.12 - distance) * 2.2)) {
                 const double step = chance.uniform(-.1, .1), y0 = row + gap, y1 = row + height - gap, x0 = left + gap,
                              x1 = left + width - gap;
@@ -264,7 +266,7 @@ void draw(Pen pen, const Outdoors& place) {
         Clipped inside(pen, floor);
         grass(pen, box(0, 205, WIDTH, 430), 210, light(place.floorTop, .45), 5, 1.15);
         grass(pen, box(0, 205, WIDTH, 430), 130, shade(place.floorTop, .3), 6, 1.2);
-        paving(pen, WIDTH / 2., 322, 555, 130, place.stone, mix(place.floorTop, place.floorFoot, .5));
+        paving(pen, WIDTH / 2., 334, 840, 142, place.stone, mix(place.floorTop, place.floorFoot, .5));
     }
     rock(pen, 560, 208, .6, place.stone, 452);
     rock(pen, 640, 206, .45, place.stone, 520);
@@ -372,7 +374,7 @@ void draw(Pen pen, const Indoors& place) {
                  1.4, .5);
         }
     }
-    paving(pen, WIDTH / 2., place.crowd ? 322 : 420, place.crowd ? 500 : 640, place.crowd ? 126 : 216,
+    paving(pen, WIDTH / 2., place.crowd ? 338 : 420, place.crowd ? 840 : 640, place.crowd ? 142 : 216,
            place.crowd ? light(place.floor, .2) : place.floor, shade(place.floor, .3), !place.crowd);
     lastCoat(pen, {WIDTH / 2., 120, place.light, .45, "#0c1030", .72}, WIDTH);
 }

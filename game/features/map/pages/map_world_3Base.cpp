@@ -10,7 +10,7 @@ constexpr MapPiece strips[] = {
 };
 
 constexpr MapPiece scenery[] = {
-    {mountain3, 48, 15, mirror},   {mountain3, 74, 76, mirror},   {mountain3, 62, 130, mirror},  {mountain3, 58, 199, mirror},
+    {mountain3, 33, 14, mirror},   {mountain3, 59, 75, mirror},   {mountain3, 47, 129, mirror},  {mountain3, 43, 198, mirror},
     {desert4, 64, 362},            {desert4, 0, 369},             {desert2, 88, 384},            {desert2, 14, 393},
     {desert2, 83, 429},            {desert4, 442, 291},           {desert4, 463, 319},           {desert5, 397, 350},
     {desert2, 403, 309},           {desert4, 408, 346},           {desert2, 353, 352},           {desert4, 328, 386},

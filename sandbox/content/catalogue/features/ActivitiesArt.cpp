@@ -3,27 +3,56 @@
 
 namespace {
 
-void giftCard(Pen pen, double w, double h) { panel(pen, 4, 3, w - 8, h - 11, {14, true, false}); }
+void rays(Pen pen, double x, double y, double radius, double strength) {
+    constexpr int count = 16;
+    const Paint fading = radial(x, y, radius, {{0, "#ffe08a", strength}, {1, "#ffb42a", 0}});
+    fill(pen, ellipse(x, y, radius * .6), radial(x, y, radius * .6, {{0, "#ffe08a", strength}, {1, "#ffb42a", 0}}));
+    for (int i = 0; i < count; ++i)
+        fill(pen, ray(x, y, radius, TURN * i / count, TURN / count / 2), fading);
+}
 
-// The name of a gift card under its picture.
-Look heading(const std::string& art, const std::string& words) {
-    return [=, draw = icon(art)](Pen pen, double w, double h) {
-        ribbon(pen, w / 2, h * .56, w - 50, h * .32, words, h * .2, RibbonKind::red);
-        Placed here(pen, {w / 2, h * .3, h / 130});
-        soft(pen, draw, 3, 1, 3, .5, PICTURE_SHADOW);
-        draw(pen);
+void put(Pen pen, const std::string& art, Place place) {
+    const Drawing draw = icon(art);
+    Placed here(pen, place);
+    soft(pen, draw, 3, 1, 3, .5, PICTURE_SHADOW);
+    draw(pen);
+}
+
+// Coloured cloth in a golden edge, lit from where its picture stands.
+void cloth(Pen pen, double x, double y, double w, double h, const Stops& tones, double lightAt) {
+    const Shape outline = box(x, y, w, h, 10);
+    fill(pen, outline, linear(x, y, x + w, y + h, tones));
+    {
+        Clipped within(pen, outline);
+        rays(pen, lightAt, y + h / 2, h * 2.2, .55);
+    }
+    stroke(pen, outline, INK, 4.5);
+    stroke(pen, outline, goldEdge(x, y, x + w, y + h), 2.2);
+}
+
+// Room for the emblem and the name, a sheet for the words, and the foot for the prize and the button.
+void giftCard(Pen pen, double w, double h) {
+    panel(pen, 4, 3, w - 8, h - 11, {14, false, false});
+    cloth(pen, 16, 15, w - 32, 86, {"#b8322a", "#7a1f33"}, 64);
+    parchment(pen, 18, 110, w - 36, 134);
+}
+
+// Heads a page; the page writes on it.
+Look banner(const Stops& tones, const std::string& art, const std::string& ornament) {
+    return [=](Pen pen, double w, double h) {
+        cloth(pen, 3, 3, w - 6, h - 6, tones, 86);
+        put(pen, art, {86, h / 2, 1.45});
+        put(pen, ornament, {w - 62, h / 2 - 6, .85, .2});
+        put(pen, "star", {w - 112, 30, .34, -.3});
+        put(pen, "star", {w - 28, h - 28, .3, .4});
     };
 }
 
 // An entry of the list of activities.
-Look entry(const std::string& art, const std::string& words) {
-    return [=, draw = icon(art)](Pen pen, double w, double h) {
-        {
-            Placed here(pen, {w / 2, h * .4, h / 112});
-            soft(pen, draw, 3, 1, 3, .5, PICTURE_SHADOW);
-            draw(pen);
-        }
-        text(pen, words, w / 2, h - 14, 18, {.colour = {Colour("#fff4d8")}, .rim = "#280d1c", .rimWidth = 4});
+Look entry(const std::string& art) {
+    return [=](Pen pen, double w, double h) {
+        rays(pen, w / 2, h / 2, h / 2, .6);
+        put(pen, art, {w / 2, h / 2, h / 80});
     };
 }
 
@@ -34,35 +63,22 @@ void milestone(Pen pen, bool reached, double w, double h) {
 std::vector<Texture> textures() {
     const std::string gift = "ui_activities_diamond_search_";
     return {
-        {"ui_activities_diamond_search_denglu1", 264, 56, roundPlate},
-        {"ui_activities_diamond_search_denglu2", 190, 10, fillOf(GOLD)},
-        {"ui_butten_activities_recharge", 139, 72, pressed(LIT)},
-        {"ui_butten_activities_Package1", 166, 108, sideTab(false)},
-        {"ui_butten_activities_Package3", 171, 107, sideTab(false)},
-        {"ui_butten_activities_Package4", 155, 92, sideTab(true)},
-        {"ui_butten_activities_Package5", 166, 108, sideTab(false)},
-        {"ui_activities_zi", 150, 52, lettered("活动")},
-        {gift + "kuang1", 318, 28, partOf(0, 0, 318, 385, giftCard)},
-        {gift + "kuang2", 318, 307, partOf(0, 28, 318, 385, giftCard)},
-        {gift + "kuang3", 318, 64, partOf(0, 321, 318, 385, giftCard)},
-        {gift + "kuang4", 318, 23,
-         [](Pen pen, double w, double h) {
-             fill(pen, box(14, h / 2 - 1, w - 28, 2), linear(0, 0, w, 0, {{0, GOLD, 0}, {.2, GOLD}, {.8, GOLD}, {1, GOLD, 0}}));
-         }},
-        {gift + "denglu", 209, 114, heading("calendar", "登录有礼")},
-        {gift + "yaoqingyonghu", 209, 114, heading("face", "邀请好友")},
-        {gift + "bangding", 209, 114, heading("letter", "绑定好友")},
-        {gift + "tamsel", 209, 114, heading("speaker", "分享有礼")},
-        {gift + "facebook", 209, 114, heading("heart", "点赞有礼")},
-        {gift + "pingxing", 209, 114, heading("star", "评星有礼")},
-        {gift + "yaoqingma", 216, 76, titled("邀请码", RibbonKind::blue)},
+        {"ui_activities_banner_first", 655, 120, banner({"#c9382a", "#6e1c3a"}, "openChest gold", "diamonds blue 4")},
+        {"ui_activities_banner_code", 655, 120, banner({"#7a44b8", "#2b2a6b"}, "gift", "ticket")},
+        {"ui_activities_card", 318, 385, giftCard},
+        {gift + "denglu", 92, 88, pictured("calendar", .92)},
+        {gift + "yaoqingyonghu", 92, 88, pictured("face", .92)},
+        {gift + "bangding", 92, 88, pictured("letter", .92)},
+        {gift + "tamsel", 92, 88, pictured("speaker", .92)},
+        {gift + "facebook", 92, 88, pictured("heart pink", .92)},
+        {gift + "pingxing", 92, 88, pictured("star", .92)},
+        {gift + "denglu1", 232, 14, trough},
+        {gift + "denglu2", 190, 10, fillOf(GOLD)},
         {gift + "denglu4", 47, 48, [](Pen pen, double w, double h) { milestone(pen, true, w, h); }},
         {gift + "denglu5", 47, 48, [](Pen pen, double w, double h) { milestone(pen, false, w, h); }},
-        {"ui_activities_recharge_wenzi1", 300, 64, lettered("首次充值")},
-        {"ui_activities_recharge_wenzi2", 300, 56, lettered("超值大礼")},
-        {"ui_activities_shouchong", 150, 88, entry("moneyBag", "首充大礼")},
-        {"ui_activities_libao", 150, 88, entry("gift", "活动礼包")},
-        {"ui_activities_duihuan", 150, 88, entry("ticket", "礼包兑换")},
+        {"ui_activities_shouchong", 150, 90, entry("moneyBag")},
+        {"ui_activities_libao", 150, 90, entry("gift")},
+        {"ui_activities_duihuan", 150, 90, entry("ticket")},
     };
 }
 

@@ -1,4 +1,4 @@
-// The art of the city: its icon bar, the welfare panel, notices and feedback.
+// The art of the city: its icon bar and the welfare panel.
 #include "sandbox/content/catalogue/Looks.h"
 
 namespace {
@@ -53,17 +53,6 @@ std::vector<Texture> textures() {
     std::vector<Texture> all{
         {"ui_city_head1", 122, 122, portraitFrame},
         {"ui_city_head", 174, 96, portraitGround},
-        {"ui_city_information_bar", 96, 121, glass},
-        {"ui_Announcement_Baseboard2", 420, 70, titled()},
-        {"ui_Announcement_Baseboard3", 760, 14, goldenRule},
-        {"ui_Announcement_Baseboard1", 830, 500, parchmentSheet},
-        {"ui_Announcement_Baseboard4", 60, 500, partOf(0, 0, 830, 500, window(830, 500))},
-        {"ui_Announcement_Baseboard5", 710, 500, partOf(60, 0, 830, 500, window(830, 500))},
-        {"ui_Announcement_Baseboard6", 60, 500, partOf(770, 0, 830, 500, window(830, 500))},
-        {"ui_Feedback_submit", 120, 40, lettered("提交", {"#ffffcc"}, SANS)},
-        {"ui_Feedback_button1", 160, 60, pressed(LIT)},
-        {"ui_Feedback_button2", 160, 60, pressed(SLATE_BUTTON)},
-        {"ui_Feedback_button_Bottom", 340, 70, [](Pen pen, double w, double h) { well(pen, 1, 1, w - 2, h - 3); }},
         {"ui_icon_city_zhanli", 44, 44, pictured("swords", 1.08)},
         {"ui_icon_city_vip", 84, 76, crownBadge},
     };

@@ -5,11 +5,11 @@ namespace {
 
 std::vector<Texture> textures() {
     return {
-        {"ui_kahaoshurudi", 664, 303, [](Pen pen, double w, double h) { window(w, h)(pen, w, h); }},
         {"ui_dimian", 584, 603, [](Pen pen, double w, double h) { window(w, h)(pen, w, h); }},
         {"ui_danyuange", 491, 121, sideTab(false)},
+        {"ui_danyuange_liang", 491, 121, sideTab(true)},
         {"ui_MYCARD", 130, 120, pictured("card")},
-        {"ui_chongzhijiekou_01", 90, 90, pictured("diamond")},
+        {"ui_chongzhijiekou_01", 90, 90, pictured("coins")},
         {"ui_chongzhijiekou_02", 90, 90, pictured("card purple")},
         {"ui_chongzhijiekou_03", 90, 90, pictured("card")},
         {"ui_chongzhijiekou_04", 90, 90, pictured("moneyBag")},
@@ -21,15 +21,12 @@ const ListedAtlas atlas{"ui/ui_store", textures};
 // This pack comes and goes with the payment screens.
 const CopiedAtlas pack{"newUi/chongzhi/chongzhi",
                        {
-                           "ui_dimian",
                            "ui_danyuange",
-                           "ui_kahaoshurudi",
+                           "ui_danyuange_liang",
                            "ui_chongzhijiekou_01",
                            "ui_chongzhijiekou_02",
                            "ui_chongzhijiekou_03",
                            "ui_chongzhijiekou_04",
-                           "ui_Buyingdiamond_button_guanbi",
-                           "ui_button_tiebaomutouanjian",
                        }};
 
 }  // namespace

@@ -3,20 +3,50 @@
 
 namespace {
 
+void packGlow(Pen pen, double w, double h) {
+    constexpr int rays = 14;
+    const Paint fading = radial(w / 2, h / 2, h / 2, {{0, "#9fe0ff", .75}, {1, "#46a0ff", 0}});
+    fill(pen, ellipse(w / 2, h / 2, h / 2), fading, .6);
+    for (int i = 0; i < rays; ++i)
+        fill(pen, ray(w / 2, h / 2, h / 2, TURN * i / rays, TURN / rays / 2), fading);
+}
+
+// A crown above the ribbon on which the level is written.
+void levelBadge(Pen pen, double w, double h) {
+    packGlow(pen, w, h - 24);
+    {
+        Placed here(pen, {w / 2 - 48, 2});
+        pictured("vip")(pen, 96, 96);
+    }
+    ribbon(pen, w / 2, 87, 96, 38);
+}
+
+// One sign for each line of a level's page.
+void privilegeSigns(Pen pen, double w, double h) {
+    const char* signs[] = {"gift", "calendar", "wing", "speech", "energy"};
+    const double step = h / double(std::size(signs));
+    double y = 0;
+    for (const char* sign : signs) {
+        Placed here(pen, {0, y});
+        pictured(sign, .86)(pen, w, step);
+        y += step;
+    }
+}
+
 std::vector<Texture> textures() {
     std::vector<Texture> all{
-        {"ui_Buyingdiamond_diamond_di", 200, 50, roundPlate},
         {"ui_button_chongzhitubiao", 64, 64,
          [](Pen pen, double w, double h) {
              roundIcon("diamond")(pen, w, h);
              plusMark(pen, w - 15, h - 17, 10);
          }},
-        {"ui_wenzi_dengjitequan", 130, 36, lettered("等级特权")},
-        {"ui_wenzi_nindevipdengji", 150, 34, lettered("您的贵宾等级")},
         {"ui_wenzi_shangcheng", 110, 48, lettered("商城")},
         {"ui_wenzi_vip_ziti", 64, 36, lettered("VIP")},
-        {"ui_recharge_monthly", 130, 120, pictured("moonCard")},
-        {"ui_recharge_label_meiri", 66, 30, lettered("每日", {"#ffffcc"}, SANS)},
+        {"ui_vip_badge", 160, 138, levelBadge},
+        {"ui_vip_privileges", 36, 175, privilegeSigns},
+        {"ui_recharge_glow", 146, 136, packGlow},
+        {"ui_recharge_price", 132, 50, pressed()},
+        {"ui_recharge_monthly", 130, 100, pictured("moonCard", 1.05)},
         {"ui_shangcheng_jinxiangziguan", 110, 100, pictured("chest gold")},
         {"ui_shangcheng_jinxiangzikai", 110, 100, pictured("openChest gold")},
         {"ui_shangcheng_jinxiangzi", 90, 84, pictured("chest gold")},

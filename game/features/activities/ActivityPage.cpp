@@ -1,0 +1,27 @@
+#include "game/features/activities/ActivityPage.h"
+#include "game/features/activities/ActivityCodeView.h"
+#include "game/features/activities/ActivityFirstPay.h"
+#include "game/features/activities/ActivityGifts.h"
+#include "game/protocol/GameSocket.h"
+#include "game/widgets/RollTips.h"
+
+// A request that cannot leave gets no reply that would take the overlay away again.
+void ActivityView::ask(Ref<DataBase> request) {
+    if (gameSocket().sendData(request)) ShowLoader::add();
+}
+
+std::string ActivityView::errorTip(int code) {
+    return code >= ReplyCode::error ? getLangue("codeError") + std::to_string(code) : "";
+}
+
+void ActivityView::showClaimResult(int code) {
+    addTips(code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "notReceive"}, {2, "useReceive"}, {3, "packFulls"}}, errorTip(code));
+}
+
+// The names come from tables that are downloaded, so they reach these classes only.
+Ref<ActivityPage> ActivityPage::named(std::string_view showClass) {
+    if (showClass == "ActivityFirstPay") return create<ActivityFirstPay>();
+    if (showClass == "ActivityGifts") return create<ActivityGifts>();
+    if (showClass == "ActivityCodeView") return create<ActivityCodeView>();
+    return nullptr;
+}

@@ -1,0 +1,106 @@
+#include "game/features/activities/FriendCards.h"
+#include <algorithm>
+#include "game/features/activities/InputCode.h"
+#include "game/framework/DialogMgr.h"
+#include "game/player/GameMgr.h"
+#include "game/widgets/RollTips.h"
+
+namespace {
+
+constexpr double milestoneCentres[] = {52, 116, 180, 260};
+
+}  // namespace
+
+void FriendLogin::init() {
+    contentTxt->setHeight(48);
+    box->addClickFun(this, [this](Clickable&) { onReceive(); });
+    for (size_t i = 0; i < milestones.size(); ++i) {
+        double size = i + 1 < milestones.size() ? 36 : 47;
+        double centre = milestoneCentres[i];
+        milestones[i].marker =
+            image("ui_activities_diamond_search_denglu5").size(size, size).at(centre - size / 2, 210 - size / 2).it;
+        milestones[i].days = label(18, Ink::paperValue).at(centre - 30, 164).size(60, 26).bold().it;
+        add(milestones[i].marker);
+        add(milestones[i].days);
+    }
+}
+
+void FriendLogin::addListenerHandler() {
+    GiftCard::addListenerHandler();
+    addServerListener(&FriendLogin::received);
+}
+
+// The bar reaches the milestone that is on offer, whether or not its days are there.
+void FriendLogin::showState() {
+    int current = std::clamp(festValues->num, 1, int(milestones.size()));
+    for (int step = 1; step <= int(milestones.size()); ++step) {
+        auto& milestone = milestones[size_t(step - 1)];
+        auto goal = prize(step);
+        if (!goal) continue;
+        milestone.days->setText(std::to_string(goal->condition));
+        bool reached = step <= current && festValues->val >= goal->condition;
+        if (reached) milestone.marker->setTexture(getTexture("ui_activities_diamond_search_denglu4"));
+    }
+    parImage->setWidth(milestoneCentres[current - 1] - milestoneCentres[0]);
+}
+
+void FriendLogin::onReceive() {
+    if (state() == claimable) return ask(create<CLoginGetPrize>());
+    addTips(state(), {{unearned, "notReceive"}, {claimed, "useReceive"}});
+}
+
+void FriendLogin::received(Ref<SLoginGetPrize> reply) {
+    ShowLoader::remove();
+    showClaimResult(reply->code);
+    if (reply->code == ReplyCode::ok) moveOn(reply->num, reply->state);
+}
+
+void FriendCode::init() {
+    leaveRoomBelowCaption();
+    box->addClickFun(this, [this](Clickable&) { onReceive(); });
+}
+
+void FriendCode::addListenerHandler() {
+    GiftCard::addListenerHandler();
+    addServerListener(&FriendCode::received);
+}
+
+void FriendCode::showState() {
+    constexpr unsigned red = 0xC2261A, green = 0x2C7A16;  // dark enough for the parchment
+    codeTxt->setText(std::to_string(activity->code));
+    auto goal = currentPrize();
+    if (!goal) return;
+    herosTxt->setText(fmt::format("{}{}/{}", getLangue("heros"), festValues->val, goal->condition));
+    herosTxt->setColour(festValues->val < goal->condition ? red : green);
+}
+
+void FriendCode::onReceive() {
+    if (state() == claimable) return ask(create<CInviteGetPrize>());
+    addTips(state(), {{unearned, "notReceive"}, {claimed, "alreadyUse"}});
+}
+
+void FriendCode::received(Ref<SInviteGetPrize> reply) {
+    ShowLoader::remove();
+    showClaimResult(reply->code);
+    if (reply->code == ReplyCode::ok) moveOn(reply->num, reply->state);
+}
+
+void BindingGoodFriend::addListenerHandler() {
+    GiftCard::addListenerHandler();
+    addServerListener(&BindingGoodFriend::received);
+}
+
+void BindingGoodFriend::onReceive() {
+    constexpr int firstStage = 100;
+    if (player().tollgateID < firstStage) return addTips("tollgateMinH");
+    if (state() == claimable) return ask(create<CVerifyGetPrize>());
+    if (state() == claimed) return addTips("useReceive");
+    if (auto form = dialogs().open<InputCode>()) form->onSuccess.add({this, [this] { setState(claimable); }}, true);
+}
+
+void BindingGoodFriend::received(Ref<SVerifyGetPrize> reply) {
+    ShowLoader::remove();
+    auto unknown = getLangue("codeError") + std::to_string(reply->code);
+    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "useReceive"}, {2, "codeError"}}, unknown);
+    if (reply->code == ReplyCode::ok) setState(claimed);
+}

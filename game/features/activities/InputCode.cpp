@@ -1,0 +1,29 @@
+#include "game/features/activities/InputCode.h"
+#include "engine/core/Convert.h"
+#include "game/features/activities/ActivityPage.h"
+#include "game/widgets/RollTips.h"
+
+CLASS(InputCode)
+
+void InputCode::addListenerHandler() {
+    WindowDialog::addListenerHandler();
+    addViewListener(noButton, Event::triggered, [this] { oncancelBtn(); });
+    addViewListener(yesButton, Event::triggered, &InputCode::submit);
+    addServerListener(&InputCode::verified);
+}
+
+void InputCode::submit() {
+    if (inputCodeTxt->text().empty()) return addTips("codeNull");
+    auto request = create<CInviteVerify>();
+    request->account = toWhole(Value(inputCodeTxt->text()));
+    ActivityView::ask(request);
+}
+
+void InputCode::verified(Ref<SInviteVerify> reply) {
+    ShowLoader::remove();
+    addTips(reply->code, {{ReplyCode::ok, "BindingSuccess"}, {1, "BindingCode"}, {2, "BingLonge"}},
+            ActivityView::errorTip(reply->code));
+    if (reply->code != ReplyCode::ok) return;
+    onSuccess.raise();
+    close();
+}

@@ -1,0 +1,132 @@
+#include "game/features/activities/VisitCards.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include "engine/core/Settings.h"
+#include "game/features/store/WebChat.h"
+#include "game/tables/ConfigData.h"
+#include "game/widgets/RollTips.h"
+
+namespace {
+
+constexpr int doneBefore = 1;  // the one refusal of these cards' requests
+
+// Sharing and liking have the same requests, told apart by the card's id.
+template <class Request>
+Ref<Request> requestOfCard(const ActivityNum& activity) {
+    auto request = create<Request>();
+    request->id = activity.id;
+    return request;
+}
+
+std::string_view errorTipWithoutCode(int code) { return code >= ReplyCode::error ? "codeError" : ""; }
+
+}  // namespace
+
+void TamselChannel::addListenerHandler() {
+    GiftCard::addListenerHandler();
+    addServerListener(&TamselChannel::received);
+}
+
+void TamselChannel::showState() {
+    receiveButton->setText(getLangue(state() == claimable ? "signRewardReceiveButton" : "fengxiang"));
+}
+
+// The messaging app does not tell whether the message was sent, so the attempt counts.
+void TamselChannel::onReceive() {
+    if (state() == claimable) return ask(requestOfCard<CTamselSharePrize>(*activity));
+    share();
+    if (secondsLeft() > 0) return;
+    sendMessage(requestOfCard<CTamselShare>(*activity));
+    setState(claimable);
+}
+
+void TamselChannel::share() {
+    constexpr int asLink = 1;
+    auto title = replaceFirst(getLangue("Quillet"), "*", std::to_string(activity->code));
+    try {
+        WebChat::manager().registerApp(settings().text("shareAppId", ""));
+        WebChat::manager().shareQuillet("", title, activity->loadUrl, "icon/icon/App114.png", asLink);
+    } catch (const std::exception& error) {
+        logDebug("Nothing was shared: {}", error.what());
+    }
+}
+
+void TamselChannel::received(Ref<STamselSharePrize> reply) {
+    if (reply->id != activity->id) return;
+    ShowLoader::remove();
+    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {doneBefore, "useReceive"}}, errorTipWithoutCode(reply->code));
+    if (reply->code != ReplyCode::ok) return;
+    startClock(reply->num);
+    setState(claimed);
+}
+
+void TamselChannel::startClock(int seconds) {
+    readyAt = systemClock().milliseconds() + std::int64_t(seconds) * 1000;
+    juggler().cancel(nextTick);
+    updateTime();
+}
+
+void TamselChannel::updateTime() {
+    int left = secondsLeft();
+    if (left <= 0) return cdTxt->setText("");
+    cdTxt->setText(fmt::format("{}{}:{}:{}", getLangue("ReceiveCd"), left / 3600, left / 60 % 60, left % 60));
+    nextTick = delayCall(&TamselChannel::updateTime, 1);
+}
+
+int TamselChannel::secondsLeft() const { return int((readyAt - systemClock().milliseconds()) / 1000); }
+
+void FaceBookChannel::addListenerHandler() {
+    GiftCard::addListenerHandler();
+    addServerListener(&FaceBookChannel::reported);
+    addServerListener(&FaceBookChannel::received);
+}
+
+void FaceBookChannel::showState() {
+    auto caption = replyTip(state(), {{claimable, "signRewardReceiveButton"}, {claimed, "signRewardReceived"}});
+    receiveButton->setText(getLangue(caption.empty() ? "dianZanReceiveButton" : caption));
+}
+
+void FaceBookChannel::onReceive() {
+    if (state() == claimable) return ask(requestOfCard<CTamselSharePrize>(*activity));
+    if (state() == claimed) return addTips("useReceive");
+    if (state() != unearned) return;
+    dispatch(EventType::GOTO_WEB,
+             replaceFirst(replaceFirst(configData().facebook_url, "\"", ""), "\"", ""));  // the table quotes it
+    ask(requestOfCard<CTamselShare>(*activity));
+}
+
+void FaceBookChannel::reported(Ref<STamselShare> reply) { answered(reply->id, reply->code, claimable); }
+void FaceBookChannel::received(Ref<STamselSharePrize> reply) { answered(reply->id, reply->code, claimed); }
+
+void FaceBookChannel::answered(int id, int code, State reached) {
+    if (id != activity->id) return;
+    ShowLoader::remove();
+    addTips(code, {{doneBefore, "useReceive"}}, errorTipWithoutCode(code));
+    if (code == ReplyCode::ok) setState(reached);
+}
+
+void Rating::addListenerHandler() {
+    GiftCard::addListenerHandler();
+    addServerListener(&Rating::reported);
+    addServerListener(&Rating::received);
+}
+
+void Rating::showState() { receiveButton->setText(getLangue(state() == claimable ? "signRewardReceiveButton" : "rating")); }
+
+void Rating::onReceive() {
+    if (state() == claimable) return ask(create<CGradeGetPrize>());
+    openInBrowser(activity->ratingUrl);
+    ask(create<CGrade>());
+}
+
+void Rating::reported(Ref<SGrade> reply) {
+    ShowLoader::remove();
+    addTips(reply->code, {}, errorTip(reply->code));
+    if (reply->code == ReplyCode::ok || reply->code == doneBefore) setState(claimable);
+}
+
+void Rating::received(Ref<SGradeGetPrize> reply) {
+    ShowLoader::remove();
+    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {doneBefore, "useReceive"}}, errorTip(reply->code));
+    if (reply->code == ReplyCode::ok) setState(claimed);
+}

@@ -1,0 +1,9 @@
+#pragma once
+#include "game/features/goods/EquipInfoDlg.h"
+
+// Shows the goods of an `ExchangeEntry` and buys them for honor. The server decides; a purchase closes it.
+class ConvertPropsDlg : public EquipInfoDlg {
+protected:
+    void show() override;
+    void onChangeForgeViewHandler() override;
+};

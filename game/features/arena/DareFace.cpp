@@ -1,0 +1,164 @@
+#include "game/features/arena/DareFace.h"
+#include "game/features/arena/ArenaTips.h"
+#include "game/features/battle/ArenaBattleLoader.h"
+#include "game/framework/StringUtil.h"
+#include "game/tables/Arena.h"
+#include "game/tables/ConfigData.h"
+#include "game/widgets/Res.h"
+#include "game/widgets/ResignDlg.h"
+#include "game/widgets/RollTips.h"
+
+namespace {
+
+std::string arenaOffer(const char* id, int price) {
+    return StringUtil::replceTag(Langue::getLangue(id), "*", {std::to_string(price)});
+}
+
+}  // namespace
+
+void RivalBanner::setRival(const RivalInfo* rival) {
+    visible = rival != nullptr;
+    if (!rival) return;
+    const bool beaten = rival->beat != 0;
+    photo->setTexture(Res::getRolePhoto(rival->picture));
+    photo->filter = beaten ? std::optional(greyed) : std::nullopt;
+    nameTxt->setText(Robot::nameOf(rival->name));
+    beatBand->visible = beaten;
+    beatTxt->setText(beaten ? Langue::getLangue("lose") : "");
+}
+
+void RivalRow::update(ArenaDareData& state) {
+    size_t place = size_t(row - 1) * banners.size();
+    for (auto& banner : banners) {
+        banner->setRival(place < state.rivalList.size() ? state.rivalList[place].get() : nullptr);
+        ++place;
+    }
+    const bool earned = state.isBeaten(row);
+    const bool claimed = earned && state.boxOf(row) != ArenaDareData::boxClosed;
+    light->visible = earned && !claimed;
+    orbBoxButton->setUpState(getTexture(fmt::format("ui_arena_chest{}{}", row, claimed ? "_open" : "")));
+    receiveTxt->setText(earned ? Langue::getLangue(claimed ? "alreadyUse" : "okUse") : "");
+    receiveTxt->setColour(claimed ? Ink::lacking : Ink::enough);
+}
+
+void DareFace::init() {
+    state->onTimeEnd.add({this, [this] { showCountdown(false); }});
+    if (state->isSend) return showRivalInfo();
+
+    // What an earlier visit left may have been fought since.
+    state->rivalList.clear();
+    row1->update(*state);
+    row2->update(*state);
+    showCountdown(false);
+    request(create<CArena_rivalInfo>());
+}
+
+void DareFace::addListenerHandler() {
+    size_t place = 0;
+    for (auto& line : {row1, row2}) {
+        addViewListener(line->orbBoxButton, Event::triggered, [this, row = line->row] { openBox(row); });
+        for (auto& banner : line->banners) {
+            addViewListener(banner, Event::triggered, [this, place] { challenge(place); });
+            ++place;
+        }
+    }
+    addViewListener(RefreshButton, Event::triggered, &DareFace::refresh);
+    addServerListener(&DareFace::rivalsArrived);
+    addServerListener(&DareFace::refreshed);
+    addServerListener(&DareFace::chancesBought);
+    addServerListener(&DareFace::boxOpened);
+}
+
+void DareFace::dispose() {
+    if (disposed()) return;
+    state->dispose();  // lets go of the countdown's text
+    Clickable::dispose();
+}
+
+void DareFace::showRivalInfo() {
+    dareTxt->setText(std::to_string(state->number));
+    showCountdown(true);
+    state->cdTime(cdTxt);
+    row1->update(*state);
+    row2->update(*state);
+}
+
+void DareFace::showCountdown(bool running) {
+    cdCaption->visible = running;
+    cdPlate->visible = running;
+}
+
+void DareFace::challenge(size_t place) {
+    constexpr int beatenForGood = 1;
+    if (state->number <= 0)
+        return ResignDlg::ask(arenaOffer("arenaNumBuy", state->chancePrice()),
+                              {this, [this] { request(create<CArena_chance>()); }});
+    auto rival = state->rivalList.at(place);
+    if (rival->beat == beatenForGood) return addTips("arenaSuccess");
+    ArenaBattleLoader::load(rival->id, ArenaFight::challenge, ArenaBattleLoader::flagOf(rival->name));
+}
+
+void DareFace::refresh() {
+    if (!state->isSend) return;
+    auto send = [this] { request(create<CArena_refresh>()); };
+    if (state->time() <= 0) return send();
+    ResignDlg::ask(arenaOffer("arenaBuy", state->refreshPrice()), {this, send});
+}
+
+void DareFace::openBox(int row) {
+    if (!state->isBeaten(row)) return addTips("notUse");
+    if (state->boxOf(row) != ArenaDareData::boxClosed) return addTips("alreadyUse");
+    askedRow = row;
+    auto claim = create<CCombat_box>();
+    claim->type = row;
+    request(claim);
+}
+
+void DareFace::request(Ref<Record> record) {
+    ShowLoader::add();
+    sendMessage(record);
+}
+
+void DareFace::rivalsArrived(Ref<SArena_rivalInfo> reply) {
+    ShowLoader::remove();
+    state->setTime(reply->cd);
+    state->isSend = true;
+    state->number = reply->number;
+    state->chance = reply->chance;
+    state->rivalList = reply->targets;
+    state->team1 = reply->team1;
+    state->team2 = reply->team2;
+    showRivalInfo();
+}
+
+void DareFace::refreshed(Ref<SArena_refresh> reply) {
+    ShowLoader::remove();
+    addTips(reply->code, {{ReplyCode::ok, "refreshSuccess"}, {1, "diamendNotEnough"}}, codeErrorTip(reply->code));
+    if (reply->code != ReplyCode::ok) return;
+    state->setTime(reply->time);
+    state->rivalList = reply->targets;
+    state->team1 = reply->team1;
+    state->team2 = reply->team2;
+    showRivalInfo();
+}
+
+void DareFace::chancesBought(Ref<SArena_chance> reply) {
+    ShowLoader::remove();
+    addTips(reply->code, {{ReplyCode::ok, "buySuccess"}, {1, "diamendNotEnough"}}, codeErrorTip(reply->code));
+    if (reply->code != ReplyCode::ok) return;
+    state->chance = reply->num;
+    state->number = configData().arenaBuy;
+    showRivalInfo();
+}
+
+// The gold and the honor are only named here: the server sends the new balances.
+void DareFace::boxOpened(Ref<SCombat_box> reply) {
+    ShowLoader::remove();
+    if (reply->code != ReplyCode::ok) return addTips(reply->code, {{1, "okUse"}, {2, "notUse"}}, codeErrorTip(reply->code));
+    auto words = Langue::getLans("arenaValue");
+    RollTips::add(fmt::format("{},:{}:{},{}:{},{}:{}", getLangue("obtain"), words.at(ArenaValue::gold), reply->gold,
+                              words.at(ArenaValue::honor), reply->honor, words.at(ArenaValue::points), reply->point));
+    state->boxOf(askedRow) = ArenaDareData::boxClaimedJustNow;
+    state->score(reply->point);
+    showRivalInfo();
+}

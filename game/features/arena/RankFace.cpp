@@ -1,0 +1,76 @@
+#include "game/features/arena/RankFace.h"
+#include "game/features/arena/ArenaTips.h"
+#include "game/player/GameMgr.h"
+#include "game/tables/Arena.h"
+#include "game/widgets/RollTips.h"
+
+namespace {
+constexpr int lastPlaceWithBox = 100;
+}  // namespace
+
+void RankItemRender::setData(const Value& v) {
+    constexpr int medals = 3;
+    Row::setData(v);
+    auto entry = v.none() ? Ref<RankList>() : v.as<Ref<RankList>>();
+    auto texts = Langue::getLans("rankTitles");
+    if (entry)
+        texts = {std::to_string(entry->index), Robot::nameOf(entry->name), std::to_string(entry->exp),
+                 std::to_string(entry->fighting)};
+    for (size_t column = 0; auto& field : {noTxt, nameTxt, expTxt, FightingTxt}) {
+        field->setText(texts.at(column++));
+        field->setColour(entry ? Ink::value : Ink::label);
+    }
+    const bool hasMedal = entry && entry->index >= 1 && entry->index <= medals;
+    medal->setTexture(hasMedal ? getTexture(fmt::format("ui_icon_charts{}", entry->index)) : nullptr);
+    noTxt->visible = !hasMedal;
+    plate->visible = bool(entry);
+    plate->setTexture(Kit::rowTexture(entry && entry->id == player().uid));
+}
+
+void RankFace::init() {
+    ranks->setRows<RankItemRender>(
+        {.w = RankItemRender::rowWidth, .h = RankItemRender::rowHeight, .gapY = 8, .left = 6, .bottom = 8});
+    ranks->setPolicy(Scroller::off, Scroller::on);
+}
+
+void RankFace::addListenerHandler() {
+    addViewListener(boxButton, Event::triggered, &RankFace::onBox);
+    addServerListener(&RankFace::ranksArrived);
+    addServerListener(&RankFace::boxOpened);
+}
+
+void RankFace::show() {
+    showBox();
+    ShowLoader::add();
+    sendMessage(create<CArena_rank>());
+}
+
+void RankFace::ranksArrived(Ref<SArena_rank> reply) {
+    ShowLoader::remove();
+    Value::List rows(1);  // the heading
+    rows.insert(rows.end(), reply->lists.begin(), reply->lists.end());
+    ranks->setData(std::move(rows));
+}
+
+void RankFace::showBox() {
+    boxButton->setUpState(getTexture(state->isOpen ? "ui_arena_chest3_open" : "ui_arena_chest3"));
+    light->visible = !state->isOpen && state->rank <= lastPlaceWithBox;
+}
+
+void RankFace::onBox() {
+    if (state->rank > lastPlaceWithBox) return addTips("notInran");
+    if (state->isOpen) return addTips("todayYouUse");
+    ShowLoader::add();
+    sendMessage(create<CRank_box>());
+}
+
+void RankFace::boxOpened(Ref<SRank_box> reply) {
+    ShowLoader::remove();
+    if (reply->code != ReplyCode::ok)
+        return addTips(reply->code, {{1, "todayYouUse"}, {2, "notInran"}}, codeErrorTip(reply->code));
+    auto words = Langue::getLans("arenaValue");
+    RollTips::add(fmt::format("{}:{}{},{}{}", getLangue("obtain"), words.at(ArenaValue::gold), reply->gold,
+                              words.at(ArenaValue::honor), reply->honor));
+    state->isOpen = true;
+    showBox();
+}

@@ -1,0 +1,50 @@
+#include "game/framework/ForeignText.h"
+#include <algorithm>
+#include "engine/core/Text.h"
+
+namespace {
+
+struct CharacterRange {
+    char32_t first, last;
+};
+// clang-format off
+constexpr CharacterRange neverShown[] = {
+    {0x0000, 0x001F}, {0x007F, 0x009F},                                      // controls
+    {0x0300, 0x036F}, {0x0483, 0x0489}, {0x1AB0, 0x1AFF}, {0x1DC0, 0x1DFF},  // marks that pile up
+    {0x20D0, 0x20FF},
+    {0x200B, 0x200F}, {0x2028, 0x202E}, {0x2060, 0x206F}, {0xFEFF, 0xFEFF},  // of no width, or turning the direction
+    {0xD800, 0xDFFF}, {0x110000, 0xFFFFFFFF},                                // no characters at all
+};
+// clang-format on
+
+// 0 for bytes that are not the one right way to write a character.
+char32_t codeOf(std::string_view character) {
+    constexpr char32_t leastOfLength[] = {0, 0, 0x80, 0x800, 0x10000};
+    const auto first = static_cast<unsigned char>(character[0]);
+    if (character.size() == 1) return first < 0x80 ? first : 0;
+    if (first >= 0xF8) return 0;
+    char32_t code = first & (0x7F >> character.size());
+    for (char next : character.substr(1))
+        code = code << 6 | (next & 0x3F);
+    return code < leastOfLength[character.size()] ? 0 : code;
+}
+
+std::string fitToShow(std::string_view text, int most, char lineBreak) {
+    const auto start = textStart(text, most);
+    std::string shown;
+    for (auto character : characters(start)) {
+        auto holdsIt = [code = codeOf(character)](auto& range) { return code >= range.first && code <= range.last; };
+        if (character == "\n")
+            shown += lineBreak;
+        else if (character == "\t")
+            shown += ' ';
+        else if (std::ranges::none_of(neverShown, holdsIt))
+            shown += character;
+    }
+    return start.size() < text.size() ? shown + "…" : shown;
+}
+
+}  // namespace
+
+std::string ForeignText::line(std::string_view text, int most) { return fitToShow(text, most, ' '); }
+std::string ForeignText::paragraphs(std::string_view text, int most) { return fitToShow(text, most, '\n'); }

@@ -1,0 +1,39 @@
+#include "game/player/ArenaDareData.h"
+#include <cmath>
+#include <ctime>
+#include "engine/core/Clock.h"
+#include "game/tables/Arena.h"
+#include "game/tables/ConfigData.h"
+
+bool ArenaDareData::isBeaten(int row) const {
+    if (int(rivalList.size()) < row * rivalsInARow) return false;
+    auto first = rivalList.begin() + (row - 1) * rivalsInARow;
+    return std::all_of(first, first + rivalsInARow, [](auto& rival) { return rival->beat != 0; });
+}
+
+int ArenaDareData::refreshPrice() const { return int(std::ceil(time() / 60.0 * configData().diamond_per_min)); }
+
+// One reward is worth one level at most.
+void ArenaDareData::score(int points) {
+    point += points;
+    auto current = ArenaLevel::hash().getValue(level);
+    if (current && point >= current->integral && ArenaLevel::hash().containsKey(level + 1)) {
+        point -= current->integral;
+        ++level;
+    }
+    onUpdate.raise();
+}
+
+void ArenaDareData::fought() {
+    if (type == ArenaFight::challenge) number = std::max(0, number - 1);  // the win screen offers the next one by it
+    outdate();
+}
+
+void ArenaDareData::followCalendar() {
+    std::time_t now = unixSeconds();
+    std::tm local{};
+    localtime_r(&now, &local);
+    if (std::exchange(day, local.tm_yday) == local.tm_yday) return;
+    isOpen = false;
+    outdate();
+}

@@ -1,0 +1,42 @@
+#pragma once
+#include "game/framework/Countdown.h"
+#include "game/protocol/Arena.h"
+
+// Why a rival is fought, as the request for his team says it.
+namespace ArenaFight {
+inline constexpr int challenge = 1, counterAttack = 2, bounty = 3;
+}  // namespace ArenaFight
+
+// What the client knows of the challenge arena, from its first opening to the logout. Its time is that until other rivals are
+// free; `isSend` says that the rivals are known.
+class ArenaDareData : public countdown::Data {
+public:
+    static constexpr const char* key = "dare";
+    static constexpr int rivalsInARow = 4;
+    enum BoxState { boxClosed, boxClaimed, boxClaimedJustNow };
+
+    static Ref<ArenaDareData> get() { return countdown::create<ArenaDareData>(key); }
+
+    std::vector<Ref<RivalInfo>> rivalList;
+    int number = 0, chance = 0;  // challenges left, and how often more were bought
+    int team1 = boxClosed, team2 = boxClosed;
+    int rank = 0, point = 0, honor = 0, level = 0;
+    int type = 0;                 // the `ArenaFight` that was started last
+    bool isRequestLevel = false;  // the standing is known
+    bool isOpen = false;          // today's box of the best has been claimed
+    Signal<> onUpdate;            // the standing has changed
+
+    int& boxOf(int row) { return row == 1 ? team1 : team2; }  // the rows are 1 and 2
+    bool isBeaten(int row) const;
+    int chancePrice() const { return chance * 15 + chance * chance + 5; }
+    int refreshPrice() const;
+    void score(int points);
+
+    // The server tells nobody what a fight or a new day has changed, so after them the arena asks again.
+    void fought();
+    void followCalendar();
+
+private:
+    void outdate() { isSend = isRequestLevel = false; }
+    int day = -1;
+};

@@ -1,0 +1,68 @@
+#include "sandbox/server/Townsfolk.h"
+
+#include "sandbox/server/Exchange.h"
+
+namespace sandbox {
+namespace {
+
+// The first three are the chat's channels.
+enum class Stir { world = 1, horn = 2, system = 3, letter, notice };
+
+struct Happening {
+    int secondsAfter;  // the one before
+    Stir kind;
+    int robot;          // 0: nobody
+    const char* words;  // "*" stands for his name in the system's lines
+};
+
+// clang-format off
+constexpr Happening happenings[] = {
+    {20, Stir::world,  2,  "今天港口的风真不错，适合出海！"},
+    {12, Stir::world,  6,  "新人报到，请大家多多关照～"},
+    {9,  Stir::world,  1,  "欢迎！先把主线打到第十关，酒馆里的伙伴很有用。"},
+    {25, Stir::system, 7,  "恭喜*在酒馆招募到了[{hero,30011}]！"},
+    {10, Stir::world,  8,  "哇，这运气也太好了吧"},
+    {20, Stir::notice, 0,  ""},
+    {25, Stir::world,  4,  "刚打出一把[{equ,101030}]，值得强化吗？"},
+    {11, Stir::world,  13, "值得，强化到十级能用很久。"},
+    {35, Stir::letter, 2,  "出海回来多带了些东西，分你一份。\n改天一起去角斗场！"},
+    {45, Stir::horn,   3,  "角斗场等一个对手，谁敢来？"},
+    {14, Stir::world,  5,  "等我吃完夜宵就来"},
+    {50, Stir::world,  12, "每天记得签到，第七天有英雄送。"},
+    {60, Stir::system, 0,  "请妥善保管账号，任何人都不会向您索要密码。"},
+    {45, Stir::world,  14, "迷雾林地的首领太难了，有没有推荐的阵容？"},
+    {15, Stir::world,  11, "前排放个能扛的，后排带上祭司，再看看别人的录像。"},
+    {90, Stir::world,  10, "体力又用完了，先去歇一会儿。"},
+};
+// clang-format on
+
+constexpr int firstRobotId = 900000;  // clear of the accounts
+constexpr size_t fullMailbox = 6;     // the townsfolk do not write to who reads no mail
+
+void happen(Server& server, const Happening& what) {
+    const std::string name = what.robot ? findRow("robot", {{"id", what.robot}}).text("name") : "";
+    std::string words = what.words;
+    if (what.kind == Stir::notice) return server.push("SNewNotice");
+    if (what.kind == Stir::letter) {
+        for (auto& [account, player] : server.players())
+            if (player->mail.size() < fullMailbox) postLetter(server, *player, name, words, {{{"type", coins}, {"num", 200}}});
+        return;
+    }
+    if (auto mark = words.find('*'); mark != words.npos) words.replace(mark, 1, name);
+    const int id = what.robot ? firstRobotId + what.robot : 0;
+    server.push("SChat", {{"type", static_cast<int>(what.kind)}, {"id", id}, {"name", name}, {"content", words}});
+}
+
+}  // namespace
+
+Townsfolk::Townsfolk(Server& server) : _server(server), _last(server.seconds()) {}
+
+void Townsfolk::step() {
+    const Happening& what = happenings[_next];
+    if (_server.seconds() < _last + what.secondsAfter) return;
+    _last = _server.seconds();
+    _next = (_next + 1) % std::size(happenings);
+    happen(_server, what);
+}
+
+}  // namespace sandbox

@@ -1,0 +1,217 @@
+// A player who cannot see: he taps, drags and types at random, while the line is cut now and then.
+// BLIND_SEED and BLIND_MOVES send him another way, or further; BLIND_TRACE tells each move.
+#include <SDL_events.h>
+#include <cstdlib>
+#include <random>
+#include "engine/controls/TextInput.h"
+#include "engine/device/Native.h"
+#include "tests/tours/Tour.h"
+
+namespace {
+
+int fromEnvironment(const char* name, int otherwise) {
+    auto* value = std::getenv(name);
+    return value ? std::atoi(value) : otherwise;
+}
+
+// Something that answers a touch, and where a finger reaches it.
+struct Target {
+    std::string path;
+    Point at;
+    bool isButton;
+};
+
+// The classes above an object and its own place: the same for a control whenever its screen is opened.
+std::string pathOf(const DisplayObject& object) {
+    std::string path;
+    for (auto* step = &object; step->parent(); step = step->parent()) {
+        if (typeid(*step) != typeid(Sprite)) path += className(typeid(*step)) + " ";
+    }
+    return path + fmt::format("{:.0f},{:.0f}", object.x(), object.y());
+}
+
+DisplayObject& controlOf(DisplayObject& touched) {
+    for (auto* step = &touched; step; step = step->parent()) {
+        if (step->pressable) return *step;
+    }
+    return touched;
+}
+
+class BlindTour : public Tour {
+protected:
+    void play(int moves) {
+        constexpr int movesBetweenPaintings = 40;
+        for (int i = 0; i < moves && !HasFailure() && !Turn::errors; ++i) {
+            move();
+            if (i % movesBetweenPaintings == 0) application().paint();
+        }
+    }
+
+    // Wherever he is, taps alone must lead him back into the city, and from there out of the game.
+    void leave() {
+        constexpr int patience = 1500;
+        for (int i = 0; i < patience && !reachesSettings(); ++i) {
+            tapWhatWasTappedLeast();
+            wait(0.3);
+        }
+        if (!dialogs().isShow(Screen::settings)) {
+            picture("no-way-on");
+            FAIL() << "There is no way on from " << where();
+        }
+        tap("btn_out");
+        wait(0.5);
+        tap("btn_ok");
+        ASSERT_TRUE(waitForDialog(Screen::selectServer));
+        wait(5);
+        EXPECT_EQ(dialogs().currDialogs().size(), 1u) << where();
+        picture("logged-out");
+    }
+
+    const int seed = fromEnvironment("BLIND_SEED", 1);
+    const int moves = fromEnvironment("BLIND_MOVES", 1000);
+
+private:
+    void move() {
+        static constexpr struct {
+            int weight;
+            void (BlindTour::*make)();
+        } kinds[] = {{620, &BlindTour::tapWhatWasTappedLeast},
+                     {80, &BlindTour::tapTheTopRightButton},
+                     {60, &BlindTour::tapTwice},
+                     {80, &BlindTour::tapAnywhere},
+                     {110, &BlindTour::dragAnywhere},
+                     {35, &BlindTour::useKeys},
+                     {7, &BlindTour::cutTheLine},
+                     {6, &BlindTour::holdTheReplies},
+                     {2, &BlindTour::sleepOverNight}};
+        int lot = below(1000);
+        auto* kind = kinds;
+        while ((lot -= kind->weight) >= 0)
+            ++kind;
+        (this->*kind->make)();
+
+        constexpr double pauses[] = {0.03, 0.1, 0.3, 0.3, 0.6, 1};
+        wait(pauses[below(std::size(pauses))]);
+        if (server->held && below(5) == 0) server->held = false;
+    }
+
+    void tapWhatWasTappedLeast() {
+        // One button of an alert may end the program.
+        auto& system = instance<System>();
+        if (!system.alerts.empty()) return system.dismissAlert();
+
+        auto targets = reachable();
+        std::ranges::shuffle(targets, luck);
+        auto& target = *std::ranges::min_element(targets, {}, [&](const Target& one) { return taps[one.path]; });
+        ++taps[target.path];
+        trace(target.path);
+        stage().tap(lastTap = target.at);
+    }
+    // That is where screens are closed. Else he would spend all his time on those with the most to tap.
+    void tapTheTopRightButton() {
+        if (!instance<System>().alerts.empty()) return;
+        auto targets = reachable();
+        auto& target = *std::ranges::max_element(targets, {},
+                                                 [](const Target& one) { return std::pair(one.isButton, one.at.x - one.at.y); });
+        trace(target.path);
+        stage().tap(target.at);
+    }
+    void tapTwice() {
+        tapWhatWasTappedLeast();
+        wait(0.05 * below(3));
+        if (instance<System>().alerts.empty()) stage().tap(lastTap);
+    }
+    void tapAnywhere() {
+        trace("a tap");
+        if (instance<System>().alerts.empty()) stage().tap(anywhere());
+    }
+    void dragAnywhere() {
+        if (!instance<System>().alerts.empty()) return;
+        trace("a drag");
+        const Point from = anywhere(), to = anywhere();
+        const int steps = 2 + below(8);
+        stage().touch(Touch::began, from);
+        for (int i = 1; i <= steps; ++i) {
+            stage().touch(Touch::moved, {from.x + (to.x - from.x) * i / steps, from.y + (to.y - from.y) * i / steps});
+            wait(0.03);
+        }
+        if (below(10) == 0)
+            stage().cancelTouch();
+        else
+            stage().touch(Touch::ended, to);
+    }
+    void useKeys() {
+        constexpr SDL_Keycode keys[] = {SDLK_ESCAPE, SDLK_RETURN, SDLK_BACKSPACE, SDLK_TAB, SDLK_LEFT};
+        constexpr const char* words[] = {"blind123", "你好", "<font color='#ff0000'>", " ", "😀😀😀😀😀😀😀😀😀😀😀😀", "0"};
+        trace("keys");
+        if (auto* input = TextInput::withFocus()) input->typed(words[below(std::size(words))]);
+        press(keys[below(std::size(keys))]);
+    }
+    void cutTheLine() {
+        trace("the line is cut");
+        server->cut();
+    }
+    void holdTheReplies() {
+        trace("the replies are late");
+        server->held = true;
+    }
+    void sleepOverNight() {
+        trace("a night in the background");
+        application().painter();  // the window, through which the system tells of it
+        SDL_Event leaving{.type = SDL_APP_WILLENTERBACKGROUND}, returning{.type = SDL_APP_DIDENTERFOREGROUND};
+        SDL_PushEvent(&leaving);
+        nextDay();
+        SDL_PushEvent(&returning);
+    }
+
+    std::vector<Target> reachable() {
+        constexpr int columns = 30, rows = 20;
+        std::vector<Target> targets;
+        std::set<DisplayObject*> seen;
+        const Point shift{below(100) / 100.0, below(100) / 100.0};
+        for (int cell = 0; cell < columns * rows; ++cell) {
+            const Point at{(cell % columns + shift.x) * stage().stageWidth() / columns,
+                           (cell / columns + shift.y) * stage().stageHeight() / rows};
+            auto& control = controlOf(*stage().hit(at));
+            if (seen.insert(&control).second) targets.push_back({pathOf(control), at, control.pressable});
+        }
+        return targets;
+    }
+
+    bool reachesSettings() {
+        server->held = false;
+        if (!scenes().isScene(Screen::city) || !dialogs().isEmpty()) return false;
+        tap("icon,ico_hero");
+        wait(1);
+        return dialogs().getTopDialog() && dialogs().getTopDialog() == dialogs().getDlg(Screen::settings).get();
+    }
+
+    std::string where() const {
+        auto* scene = scenes().getCurScene().get();
+        std::string names = scene ? className(typeid(*scene)) : "no scene";
+        for (auto& [type, parameter] : dialogs().currDialogs())
+            names += fmt::format(", {}", type->name);
+        return names;
+    }
+    void trace(std::string_view what) const {
+        if (std::getenv("BLIND_TRACE")) logInfo("[{}] {}", where(), what);
+    }
+
+    int below(size_t limit) { return int(luck() % limit); }
+    Point anywhere() { return {double(below(size_t(stage().stageWidth()))), double(below(size_t(stage().stageHeight())))}; }
+    static Stage& stage() { return *application().stage(); }
+
+    std::mt19937 luck{unsigned(seed)};
+    std::map<std::string, int> taps;
+    Point lastTap;
+};
+
+}  // namespace
+
+// Odd seeds play the advanced account, even ones a beginner.
+TEST_F(BlindTour, alwaysFindsAWayOn) {
+    start();
+    signIn(seed % 2 == 1);
+    play(moves);
+    if (!HasFailure() && !Turn::errors) leave();
+}

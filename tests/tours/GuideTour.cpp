@@ -1,0 +1,212 @@
+#include <set>
+#include "game/features/guide/NewGuide2Manager.h"
+#include "game/framework/AssetMgr.h"
+#include "game/framework/Guide.h"
+#include "game/framework/QorSession.h"
+#include "game/player/GameMgr.h"
+#include "game/protocol/Battle.h"
+#include "game/protocol/Rewards.h"
+#include "game/widgets/MsgDialog.h"
+#include "sandbox/server/Exchange.h"
+#include "tests/tours/Tour.h"
+
+namespace {
+
+class GuideTour : public Tour {
+protected:
+    void begin(int width = 960, int height = 640) {
+        start(width, height);
+        enterAs("newcomer");
+    }
+    sandbox::Player& account() { return *server->player("newcomer"); }
+    int sent(std::string_view name) const {
+        return int(std::ranges::count(server->received, name, &sandbox::Server::Request::name));
+    }
+
+    bool guideShows() const { return shownByGuide("finger") || shownByGuide("story") || shownByGuide("girl"); }
+    // The step that the player sees, as "4 fight1"; empty between two.
+    std::string step() const { return guideShows() ? NewGuide2Manager::running()->position() : ""; }
+    bool followTo(std::string_view tag) {
+        bool arrived = followGuide([&] { return step().ends_with(fmt::format(" {}", tag)); });
+        wait(0.5);
+        return arrived;
+    }
+    bool followToANewStep() {
+        return followGuide([this] { return !step().empty() && !seen.contains(step()); }) && seen.insert(step()).second;
+    }
+
+    void walkThrough(size_t stepsAPicture) {
+        while (followToANewStep()) {
+            auto here = step();
+            wait(2);
+            if ((seen.size() - 1) % stepsAPicture == 0) picture(here.substr(here.find(' ') + 1));
+            expectNoOtherTouch();
+            EXPECT_EQ(step(), here) << "it waits for the player";
+        }
+        size_t steps = 0;
+        for (auto& row : NewGuideData::list_guide())
+            steps += row->viewParam.size();
+        EXPECT_EQ(seen.size(), steps) << "none is passed over";
+        expectAllDone();
+    }
+    // All that can be touched lies round the finger.
+    void expectNoOtherTouch() {
+        auto stage = application().stage();
+        auto& overlay = dynamic_cast<GuideOverlay&>(*session().layerGuideGlobal->child("guide"));
+        Box hole = overlay.target() ? overlay.matrix() * overlay.target()->area() : Box{};
+        if (auto* finger = shownByGuide("finger")) {
+            EXPECT_NE(stage->hit(finger->localToStage({})), &overlay) << step();
+        }
+        for (double x = 1; x < stage->stageWidth(); x += 40) {
+            for (double y = 1; y < stage->stageHeight(); y += 40)
+                ASSERT_TRUE(hole.holds({x, y}) || stage->hit({x, y}) == &overlay) << step() << " at " << x << ", " << y;
+        }
+    }
+    void expectAllDone() {
+        wait(0.5);
+        EXPECT_FALSE(guide().isGuide) << "stuck at " << NewGuide2Manager::running()->position();
+        EXPECT_TRUE(scenes().isScene(Screen::city) && dialogs().isEmpty());
+        EXPECT_EQ(account().base["tollgateid"], 4);
+        EXPECT_EQ(account().base["bagequ"], 24);
+        EXPECT_FALSE(account().signInWaits());
+        EXPECT_EQ(sent("CAttain_get"), 1);
+        EXPECT_EQ(sent("CStrengthen"), 1);
+        EXPECT_FALSE(assetMgr().getTexture("portrait_30031"));
+    }
+    void cutTheLineAndComeBack() {
+        server->cut();
+        ASSERT_TRUE(waitForScene(Screen::login));
+        EXPECT_EQ(session().layerGuideGlobal->count(), 0);
+        enterAs("newcomer");
+    }
+
+    std::set<std::string> seen;
+};
+
+TEST_F(GuideTour, leadsANewcomerToItsEndAndOnlyOnce) {
+    begin();
+    walkThrough(1);
+    picture("free");
+    tap("icon,btn_welfare");
+    EXPECT_TRUE(dialogs().isShow(Screen::welfare));
+
+    stop();
+    begin();
+    wait(1);
+    EXPECT_FALSE(guide().isGuide);
+}
+
+TEST_F(GuideTour, leadsOnAWideScreen) {
+    begin(2340, 1080);
+    walkThrough(6);
+}
+
+TEST_F(GuideTour, goesOnFromTheLastReportWhereverTheLineIsCut) {
+    begin(1024, 768);
+    while (followToANewStep()) {
+        auto here = step();
+        wait(0.2);  // the report is on its way
+        if (seen.size() % 12 == 0) picture("narrow");
+        int reported = account().progress - 1;
+        cutTheLineAndComeBack();
+        ASSERT_FALSE(HasFatalFailure()) << here;
+        if (!guide().isGuide) break;
+        ASSERT_TRUE(waitFor([this] { return guideShows(); })) << here;
+        EXPECT_EQ(std::stoi(step()), reported) << here;
+    }
+    EXPECT_TRUE(seen.contains("23 farewell"));
+    expectAllDone();
+}
+
+TEST_F(GuideTour, bearsWithAPlayerWhoTapsWildly) {
+    begin(1024, 768);
+    ASSERT_TRUE(waitFor([this] { return guideShows(); }));
+    for (int frame = 0; frame < 20000 && guide().isGuide; ++frame) {
+        tapAsGuided();
+        if (guide().isGuide) tapAsGuided();
+        wait(0.03);
+    }
+    EXPECT_EQ(sent("CBattle"), 3);
+    expectAllDone();
+}
+
+TEST_F(GuideTour, recoversFromWhatGoesWrong) {
+    begin();
+    // A message comes between: the guide steps back until it is read.
+    ASSERT_TRUE(followTo("stage1"));
+    MsgTipsDlg::tips(1003);
+    wait(0.5);
+    EXPECT_FALSE(guideShows());
+    tap("okButton");
+    wait(0.5);
+    EXPECT_EQ(step(), "3 stage1");
+
+    // The formation is refused.
+    ASSERT_TRUE(followTo("fight1"));
+    server->answerWith(CEmbattle::CMD, [](sandbox::Exchange& now) { now.reply({{"status", 1}}); });
+    tapAsGuided();
+    wait(1);
+    EXPECT_EQ(step(), "4 fight1");
+    server->answerWith(CEmbattle::CMD, {});
+
+    // The battle is lost: the player is on his own until he tries again.
+    server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.reply({{"tried", 50}, {"success", 0}}); });
+    EXPECT_FALSE(followGuide());
+    wait(1);
+    EXPECT_FALSE(guideShows());
+    server->answerWith(CBattle::CMD, {});
+    tap("btn_replay");
+    ASSERT_TRUE(waitFor([this] { return step() == "4 fight1"; }));
+
+    // A gift is refused; a control is missing, one is out of reach, one does not answer.
+    server->answerWith(CGet_sign::CMD, [](sandbox::Exchange& now) { now.code(2); });
+    auto& steps = NewGuideExcuteData::list_excute();
+    steps.getValue("toHall")->guide = "nothing";
+    steps.getValue("hall")->guide = "下拉列表";
+    steps.getValue("hall")->dialog = "";
+    ASSERT_TRUE(followTo("pickSword"));
+    find("btn_click")->visible = false;
+    EXPECT_TRUE(followTo("pursuit"));
+}
+
+TEST_F(GuideTour, typesActsAndAnimatesAsTheScriptSays) {
+    start();
+    toLogin();
+    auto& steps = NewGuideExcuteData::list_excute();
+    NewGuideData::list_guide().at(0)->viewParam = {"welcome", "gifts", "unknown", "hero"};
+    steps.getValue("welcome")->dialog = "1*jump";
+    steps.getValue("gifts")->dialog = "";
+    steps.getValue("gifts")->animation = "effect_bigfinger,zhiyin1,true|300,200";
+    steps.getValue("hero")->dialog = "";
+    steps.getValue("hero")->excute = "加载关卡,1";
+    NewGuideData::list_guide().at(1)->scene = "NoSuchScene";
+    NewGuideData::list_guide().at(2)->scene = "NoSuchScene";
+    enterAs("newcomer");
+
+    ASSERT_TRUE(waitFor([this] { return guideShows(); }));
+    tapAsGuided();
+    wait(0.1);
+    EXPECT_EQ(step(), "1 welcome") << "the first tap only completes the line";
+    tapAsGuided();
+    wait(0.6);
+    EXPECT_EQ(NewGuide2Manager::running()->position(), "1 gifts") << "for one pass";
+    ASSERT_TRUE(waitFor([this] { return step() == "4 fight1"; }));
+
+    // The developers' key ends it, and leaves the screen usable.
+    press(SDLK_o, KMOD_LCTRL);
+    wait(0.5);
+    EXPECT_FALSE(guide().isGuide);
+    EXPECT_EQ(account().progress, 3);
+    EXPECT_TRUE(fight());
+}
+
+TEST_F(GuideTour, leavesAloneWhoIsBeyondItsStages) {
+    auto& veteran = server->enroll("newcomer", true);
+    veteran.progress = 2;
+    begin();
+    wait(0.5);
+    EXPECT_FALSE(guide().isGuide);
+    EXPECT_EQ(veteran.progress, 3);
+}
+
+}  // namespace

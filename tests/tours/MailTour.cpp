@@ -1,0 +1,131 @@
+#include "game/features/mail/EmailRenderItem.h"
+#include "game/framework/Services.h"
+#include "game/protocol/System.h"
+#include "tests/tours/RewardSteps.h"
+
+class MailTour : public RewardSteps {
+protected:
+    List& mails() const { return dynamic_cast<List&>(*find("list_mail")); }
+    std::string scrolled(std::string_view path) const { return dynamic_cast<ScrollText&>(*find(path)).text(); }
+    void tapAndWait(std::string_view path) {
+        tap(path);
+        wait(0.2);
+    }
+};
+
+TEST_F(MailTour, readsClaimsAndDeletes) {
+    auto& account = *server->player("advanced");
+    const sandbox::Json five = {{{"type", 101030}, {"num", 1}},
+                                {{"type", sandbox::aHero}, {"num", 30011}, {"custom", 4}},
+                                {{"type", sandbox::luckyStars}, {"num", 3}},
+                                {{"type", sandbox::coins}, {"num", 500}},
+                                {{"type", sandbox::diamonds}, {"num", 5}}};
+    account.mail.push_back({{"id", 9},
+                            {"from", "@"},
+                            {"content", "勇士，\n你在今日的角斗中排名 128，请收下你的奖励。"},
+                            {"time", 9 * 86400},
+                            {"items", five}});
+    enterAdvanced();
+    EXPECT_TRUE(hasAlertMark("icon,btn_mail"));
+    openByTap("icon,btn_mail", Screen::mail);
+    picture("opened");
+    tapAndWait("btn_get");
+    EXPECT_EQ(lastTip(), "请先选择一封邮件");
+    wait(2.5);
+
+    tapAndWait("list_mail,0");
+    picture("attachments");
+    EXPECT_EQ(text("txt_sender"), "系统管理员");
+    EXPECT_EQ(text("goods3,txt_num"), "x 3");
+    EXPECT_TRUE(shows("list_mail,0,read") && shows("list_mail,1,newMail"));
+
+    server->answerWith(CGetMailItems::CMD, [](sandbox::Exchange& now) { now.code(130); });
+    tapAndWait("btn_get");
+    EXPECT_EQ(lastTip(), Langue::getLangue("codeError") + "130");
+    server->answerWith(CGetMailItems::CMD, {});
+    const int count = mails().length(), coins = player().coin;
+    tapTwiceBeforeTheReply("btn_get");
+    wait(0.3);
+    EXPECT_EQ(requests(CGetMailItems::CMD), 2);
+    EXPECT_EQ(player().coin, coins + 500);
+    EXPECT_EQ(mails().length(), count - 1);
+    EXPECT_EQ(mails().selectedIndex(), 0);
+    EXPECT_TRUE(shows("list_mail,0,read"));
+    const int readOne = mails().selectedItem().object<MailData>()->id;
+
+    // A stranger's letter that comes while the box is open.
+    postLetter(*server, account, "@\u200B", "<b>笨蛋\xFF" + std::string(30000, 'W'));
+    wait(2.5);
+    EXPECT_EQ(scrolled("txt_des"), "");
+    tapAndWait("list_mail,0");
+    picture("stranger");
+    EXPECT_EQ(text("txt_sender"), "@ ");
+    EXPECT_TRUE(scrolled("txt_des").starts_with("<b>**W") && scrolled("txt_des").ends_with("W…"));
+    EXPECT_EQ(text("btn_get"), "删除");
+    tapAndWait("btn_get");
+    EXPECT_EQ(lastTip(), "删除成功");
+    closeByTap("btn_close");
+
+    services().logout();
+    ASSERT_TRUE(waitForScene(Screen::login));
+    signIn(true);
+    ASSERT_TRUE(waitFor([] { return !instance<MailMessage>().emails.empty(); }));
+    int unread = 0;
+    for (auto& mail : instance<MailMessage>().emails) {
+        EXPECT_TRUE(mail->isRead || mail->id != readOne);
+        unread += !mail->isRead;
+    }
+    EXPECT_GT(unread, 0);
+
+    wait(2.5);
+    openByTap("icon,btn_mail", Screen::mail);
+    tapAndWait(fmt::format("list_mail,{}", mails().length() - 1));
+    for (int left = mails().length(); left > 0; --left)
+        tapAndWait("btn_get");
+    wait(2.5);
+    picture("empty");
+    EXPECT_TRUE(shows("txt_noMail"));
+    EXPECT_FALSE(hasAlertMark("icon,btn_mail"));
+
+    for (auto [seconds, told] : {std::pair{71 * 3600, "剩余2天"}, {86340, "剩余23小时"}, {3570, "剩余60分钟"}, {-5, "剩余0分钟"}})
+        EXPECT_EQ(EmailRenderItem::timeLeft(seconds), told);
+}
+
+TEST_F(MailTour, readsTheNoticesAndWritesToTheMakers) {
+    enterAdvanced(1024, 768);
+    server->push("SNewNotice");
+    wait(0.1);
+    scenes().changeScene(Screen::worldMap);
+    scenes().changeScene(Screen::city);
+    ASSERT_TRUE(hasAlertMark("icon,btn_notice"));
+    server->held = true;
+    openByTap("icon,btn_notice", Screen::notices);
+    EXPECT_FALSE(hasAlertMark("icon,btn_notice"));
+    EXPECT_TRUE(ShowLoader::shown());
+    server->held = false;
+    wait(0.2);
+    picture("notices");
+    EXPECT_NE(scrolled("info").find("顺风！\n\n【每日福利】"), std::string::npos);
+    closeByTap("btn_close");
+
+    openByTap("icon,ico_hero", Screen::settings);
+    openByTap("btn_feed", Screen::feedback);
+    EXPECT_FALSE(dialogs().isShow(Screen::settings));
+    picture("feedback");
+    type("textArea", " \n ");
+    tapAndWait("submit");
+    EXPECT_EQ(lastTip(), "请先写下您的意见");
+    EXPECT_EQ(text("textArea"), "");
+    type("textArea", std::string(300, 'x'));
+    EXPECT_EQ(text("textArea").size(), 280u);
+
+    type("textArea", "  第三关的宝箱打不开。\n请看一看！ ");
+    tap("bugImage");
+    tapTwiceBeforeTheReply("submit");
+    wait(0.3);
+    ASSERT_EQ(requests(CFeedback::CMD), 1);
+    EXPECT_EQ(std::ranges::find(server->received, int(CFeedback::CMD), &sandbox::Server::Request::command)->fields,
+              (sandbox::Json{{"type", 2}, {"content", "第三关的宝箱打不开。\n请看一看！"}}));
+    EXPECT_EQ(lastTip(), "提交成功，感谢您的支持！");
+    EXPECT_TRUE(dialogs().isEmpty() && !ShowLoader::shown() && find("mini"));
+}

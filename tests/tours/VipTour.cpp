@@ -1,0 +1,277 @@
+#include <httplib.h>
+#include "engine/core/Settings.h"
+#include "engine/device/Native.h"
+#include "game/features/vip/StageWebDlg.h"
+#include "game/framework/LocalShareManager.h"
+#include "game/framework/Services.h"
+#include "game/protocol/System.h"
+#include "game/protocol/Vip.h"
+#include "game/widgets/TabMenu.h"
+#include "tests/tours/RewardSteps.h"
+
+// VIP levels, their gifts, and every way of buying diamonds.
+class VipTour : public RewardSteps {
+protected:
+    void openChargeList() { openByTap("icon,view_title,btn_diamond", Screen::vip); }
+    Scroller& packs() const { return dynamic_cast<Scroller&>(*find("chargeView")); }
+    int levelPage() const { return dynamic_cast<List&>(*find("vipInfoView,list_vip")).pageIndex(); }
+
+    void confirmPurchase() {
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        wait(0.5);
+        dialogs().closeDialog(Screen::message);
+        wait(0.1);
+    }
+    std::map<std::string, std::string> lastCall(std::string_view script) const {
+        std::map<std::string, std::string> query;
+        for (auto& call : web->calls()) {
+            if (call.path.ends_with(script)) query = call.query;
+        }
+        return query;
+    }
+    void registerAtThePublisher() {
+        settings().set("edition", "a_kelv");
+        start();
+        toLogin();
+        tap("btn_registered");
+        ASSERT_TRUE(waitForDialog(Screen::userRegister));
+        wait(0.4);
+        type("input_user", "ann@a.example");
+        type("input_pwd1", "secret1");
+        type("input_pwd2", "secret1");
+        tap("btn_ok");
+        ASSERT_TRUE(waitForScene(Screen::city));
+        wait(3);
+        dialogs().closeAllDialog();
+    }
+};
+
+TEST_F(VipTour, showsTheWayToTheNextLevelAndAllPrivileges) {
+    enterAdvanced();
+    openByTap("icon,btn_vip", Screen::vip);
+    EXPECT_FALSE(shows("chargeView"));
+    EXPECT_EQ(levelPage(), 3);
+    EXPECT_EQ(text("vipInfoView,list_vip,3,txt_speed"), "战斗速度提升到 2 倍");
+    picture("levels");
+
+    auto turn = [&](const char* arrow, int times) {
+        for (int i = 0; i < times; ++i) {
+            tap(fmt::format("vipInfoView,{}", arrow));
+            wait(0.4);
+        }
+    };
+    turn("btn_left", 4);
+    EXPECT_EQ(levelPage(), 0);
+    EXPECT_EQ(text("vipInfoView,list_vip,0,txt_day"), "无");
+    drag("vipInfoView,list_vip", -380, 0);
+    wait(0.8);
+    turn("btn_left", 1);
+    EXPECT_EQ(levelPage(), 0) << "the arrows follow a swipe";
+    turn("btn_right", 16);
+    EXPECT_EQ(levelPage(), 15);
+    picture("top");
+
+    // Level 3 is reached with 680 diamonds; of free progress, level 2 counts 200.
+    struct State {
+        int level, charged, free;
+        const char *needed, *next;
+        double chargedWidth, freeWidth;
+    };
+    for (auto& state : {State{15, 300000, 0, "N/A", "", 0, 0}, State{2, 700, 0, "-20", "3", 550, 0},
+                        State{2, 340, 500, "140", "3", 275, 550 * 200 / 680.0}, State{2, 340, 68, "272", "3", 275, 55}}) {
+        server->push("SVipInfo", {{"lev", state.level}, {"diamond", state.charged}, {"free", state.free}});
+        wait(0.1);
+        EXPECT_EQ(text("txt_needMoney"), state.needed);
+        EXPECT_EQ(text("txt_nextlv"), state.next);
+        EXPECT_NEAR(find("exp_curr")->width(), state.chargedWidth, 0.01);
+        EXPECT_NEAR(find("exp_send")->width(), state.freeWidth, 0.01);
+        EXPECT_NEAR(find("exp_send")->x(), find("exp_curr")->x() + state.chargedWidth, 0.01);
+    }
+    wait(2.1);
+    tap("btn_look");
+    EXPECT_TRUE(shows("chargeView"));
+    EXPECT_FALSE(shows("vipInfoView"));
+    picture("packs");
+}
+
+TEST_F(VipTour, sellsThePackThatIsTappedAndNoneForADrag) {
+    start(2340, 1080);
+    signIn();
+    wait(2.5);
+    auto& account = *server->player("dev1");
+    for (auto& pack : DiamondShopData::list())
+        pack->idNume = "";  // as in the tables of stores that go by the number
+    openChargeList();
+    EXPECT_EQ(text("chargeView,box1,itemPrice"), "30 元");
+
+    // The box moves with the finger, which is lifted on it. The tap that catches the row on its way buys nothing either.
+    drag("chargeView,box2", -120, 0);
+    ASSERT_TRUE(packs().isScrolling());
+    application().stage()->tap(packs());
+    wait(2);
+    EXPECT_EQ(requests(CDiamondshop::CMD), 0);
+
+    drag("chargeView", 340, 0);
+    wait(2);
+    tap("chargeView,box1");
+    confirmPurchase();
+    EXPECT_EQ(requests(CDiamondshop::CMD), 1);
+    EXPECT_EQ(account.charged, 300);
+    EXPECT_EQ(text("txt_money"), "1300");
+    EXPECT_EQ(text("txt_vip"), "2");
+    EXPECT_EQ(text("icon,view_title,txt_diamond"), "1300");
+    EXPECT_EQ(text("icon,txt_vip"), "2");
+    wait(2);
+    picture("bought");
+
+    tap("chargeView,box7");
+    confirmPurchase();
+    EXPECT_EQ(player().diamond, 1600);
+    nextDay();
+    EXPECT_EQ(player().diamond, 1720) << "the month card's day";
+}
+
+TEST_F(VipTour, creditsEveryPaymentOnceAndToItsPayer) {
+    auto& account = enterAdvanced();
+    int before = account.charged;
+    auto leave = [&] {
+        services().logout();
+        ASSERT_TRUE(waitForScene(Screen::login));
+    };
+
+    // The server credits it, and the line is cut before the client hears of that.
+    openChargeList();
+    server->held = true;
+    tap("chargeView,box0");
+    ASSERT_TRUE(waitFor([&] { return account.charged == before + 60; }));
+    server->cut();
+    server->held = false;
+    wait(0.5);
+    stop();
+    enterAdvanced();
+    EXPECT_EQ(requests(CDiamondshop::CMD), 2);
+    EXPECT_EQ(player().diamond, 50060);
+
+    // The receipt is lost on its way, and somebody else plays in between.
+    openChargeList();
+    server->answerWith(CDiamondshop::CMD, [](auto&) {});
+    tap("chargeView,box1");
+    wait(0.3);
+    server->answerWith(CDiamondshop::CMD, {});
+    leave();
+    signIn();
+    EXPECT_EQ(server->player("dev1")->charged, 0);
+    leave();
+    signIn(true);
+    wait(0.5);
+    EXPECT_EQ(account.charged, before + 360);
+    EXPECT_EQ(player().diamond, 50360);
+    EXPECT_FALSE(localData().has(LocalShareManager::CHARGE));
+}
+
+TEST_F(VipTour, givesTheOwnTiersGiftOnceADay) {
+    auto& account = enterAdvanced(1024, 768);
+    int coins = player().coin;
+    openByTap("icon,btn_vipReward", Screen::vipGift);
+    picture("gift");
+    auto chooseTier = [&](int tier) {
+        application().stage()->tap(*dynamic_cast<TabMenu&>(*find("tabMenu_hero")).tabBtns()[size_t(tier - 1)]);
+        wait(0.1);
+    };
+    chooseTier(5);
+    tap("btn_get");
+    EXPECT_EQ(requests(CVipPrize::CMD), 0);
+    picture("higher");
+    tap("list_reward,1,prize,frame");
+    ASSERT_TRUE(dialogs().isShow(Screen::itemInfo));
+    wait(0.5);
+    EXPECT_TRUE(dialogs().getDlg(Screen::vipGift)->visible);
+    dialogs().closeDialog(Screen::itemInfo);
+
+    chooseTier(1);
+    tapTwiceBeforeTheReply("btn_get");
+    wait(0.3);
+    EXPECT_EQ(lastTip(), "领取成功");
+    EXPECT_EQ(player().coin, coins + 5000);
+    EXPECT_FALSE(shows("icon,btn_vipReward"));
+    tap("btn_get");
+    wait(0.1);
+    EXPECT_EQ(requests(CVipPrize::CMD), 1);
+    EXPECT_EQ(account.today["vipPrize"], 1);
+}
+
+TEST_F(VipTour, paysAtThePublisher) {
+    testing::internal::CaptureStderr();
+    registerAtThePublisher();
+    openChargeList();
+    picture("packs");
+    EXPECT_EQ(text("btn_look"), "查看特权") << "only the drawing is traditional";
+    tap("chargeView,box1");
+    ASSERT_TRUE(waitForDialog(Screen::payMethod));
+    wait(0.5);
+    EXPECT_EQ(text("box1,txt_price"), "150");
+    EXPECT_EQ(text("box3,txt_price"), "4.99");
+    picture("methods");
+
+    tap("box1");
+    wait(0.2);
+    tap("box1");
+    wait(0.5);
+    EXPECT_EQ(player().diamond, 1300) << "a double tap is one order";
+
+    auto openPage = [&](const char* method) {
+        tap(method);
+        ASSERT_TRUE(waitForDialog(Screen::webPage));
+        wait(2.1);
+    };
+    openPage("box2");
+    picture("page");
+    auto order = lastCall("pay_mycard_payment.php")["order_id"];
+    EXPECT_TRUE(order.starts_with("2-"));
+    EXPECT_EQ(instance<System>().opened, Texts{web->url("/publisher/pay.html?order_id=" + order)});
+    auto result = "/publisher/onlinepay/payment?order_id=" + order;
+    for (int reload = 0; reload < 2; ++reload)
+        httplib::Client(web->url()).Get(result);
+    dialogs().getDlg<StageWebDlg>()->page().onLocation.raise(web->url(result));
+    wait(0.3);
+    EXPECT_FALSE(dialogs().isShow(Screen::webPage));
+    EXPECT_EQ(player().diamond, 1600);
+
+    openPage("box3");
+    press(SDLK_AC_BACK);
+    EXPECT_FALSE(dialogs().isShow(Screen::webPage));
+    instance<System>().dismissAlert();
+    openPage("box3");
+    application().stage()->tap({20, 320});
+    wait(0.1);
+    EXPECT_FALSE(dialogs().isShow(Screen::webPage));
+    EXPECT_EQ(player().diamond, 1600);
+    closeByTap("btn_close");
+
+    tap("chargeView,box8");
+    ASSERT_TRUE(waitForDialog(Screen::myCardPay));
+    type("txt_input1", sandbox::settings::cardNumber);
+    tap("btn_ok");
+    EXPECT_EQ(lastTip(), "请输入卡号和密码");
+    type("txt_input2", "0000");
+    tap("btn_ok");
+    wait(0.3);
+    EXPECT_EQ(lastTip(), "卡号或密码错误");
+    EXPECT_EQ(text("txt_input2"), "0000");
+    wait(2.1);
+    picture("card");
+    type("txt_input2", sandbox::settings::cardPassword);
+    tap("btn_ok");
+    wait(0.5);
+    EXPECT_FALSE(dialogs().isShow(Screen::myCardPay));
+    EXPECT_EQ(text("txt_money"), "1900");
+    tap("btn_look");
+    EXPECT_EQ(text("btn_look"), "储值");
+    wait(2.1);
+    picture("levels");
+
+    auto log = testing::internal::GetCapturedStderr();
+    ASSERT_NE(log.find("Scene CityFace"), log.npos);
+    for (auto* secret : {"secret1", sandbox::settings::cardNumber, sandbox::settings::cardPassword})
+        EXPECT_EQ(log.find(secret), log.npos) << secret;
+}
