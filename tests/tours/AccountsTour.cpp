@@ -127,6 +127,7 @@ TEST_F(AccountsTour, servesPlayersWithoutTheStoreAndTheDeveloperKeys) {
 TEST_F(AccountsTour, feedsOrbsForTheDeveloperUntilTheServerRefuses) {
     start();
     signIn(true);
+    wait(0.5);  // the city has asked for all that it needs
     auto orbs = WidgetData::getMagicBalls();
     ASSERT_GE(orbs.size(), 2u);
     for (int command : {CJewelry::CMD, CGetMagicOrbs::CMD})
