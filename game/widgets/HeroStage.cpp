@@ -8,7 +8,7 @@ constexpr double stageStarScale = 0.8;
 
 void HeroStage::construct() {
     constexpr int mostStars = 5;
-    constexpr unsigned unlit = 0x3450E0;  // turns gold into slate
+    constexpr unsigned unlit = 0x3C4490;  // turns gold into slate
     Sprite::construct();
     _heroAvatar->setScale(scene.figureScale);
     missingStars->updataStar(mostStars, stageStarScale);
@@ -23,7 +23,7 @@ void HeroStage::updata(const Ref<HeroData>& hero, bool opensHisCard) {
     _heroAvatar->updataWeapon();
     effectbg->setTexture(HeroLook::glowMiddle(hero->quality));
     txt_heroName->setText(hero->name);
-    txt_heroName->setColour(HeroLook::paleColour(hero->quality));
+    txt_heroName->setColour(HeroLook::colour(hero->quality));
     stars->updataStar(hero->foster, stageStarScale);
     badge->setHero(*hero);
 }
