@@ -1,6 +1,7 @@
 #include "game/features/startup/GameLoadingScene.h"
 #include "engine/core/Class.h"
 #include "engine/core/Clock.h"
+#include "engine/display/RichText.h"
 #include "game/features/login/HttpServerList.h"
 #include "game/features/startup/PushRegistration.h"
 #include "game/framework/AssetMgr.h"
@@ -15,7 +16,6 @@
 #include "game/protocol/GameSocket.h"
 #include "game/tables/Guides.h"
 #include "game/widgets/RollTips.h"
-#include "engine/display/RichText.h"
 
 CLASS(GameLoadingScene)
 
