@@ -41,6 +41,7 @@ protected:
         type("input_pwd2", "secret1");
         tap("btn_ok");
         ASSERT_TRUE(waitForScene(Screen::city));
+        press(SDLK_o, KMOD_LCTRL);  // a new account meets the guide
         wait(3);
         dialogs().closeAllDialog();
     }
