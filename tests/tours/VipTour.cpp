@@ -45,7 +45,6 @@ protected:
         type("psw1Input", "secret1");
         tap("btn_ok");
         ASSERT_TRUE(waitForScene(Screen::city));
-        press(SDLK_o, KMOD_LCTRL);  // a new account meets the guide
         wait(3);
         dialogs().closeAllDialog();
     }
