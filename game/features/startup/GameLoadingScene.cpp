@@ -1,7 +1,9 @@
 #include "game/features/startup/GameLoadingScene.h"
 #include "engine/core/Class.h"
 #include "engine/core/Clock.h"
+#include "engine/display/RichText.h"
 #include "game/features/login/HttpServerList.h"
+#include "game/features/startup/DamagedFiles.h"
 #include "game/features/startup/PushRegistration.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/ConverURL.h"
@@ -37,7 +39,17 @@ void GameLoadingScene::addListenerHandler() {
     addContextListener(EventType::CONNNECT, &GameLoadingScene::onConnect);
 }
 
+// Finding the fonts for a size takes over a millisecond, and a screen that opens for the first time may use a dozen sizes.
+static void findFonts() {
+    for (double size : {16, 17, 18, 19, 20, 21, 22, 23, 24, 26, 28}) {
+        for (bool bold : {false, true})
+            LaidText::of({"英雄 1", {{0, {.size = size, .bold = bold}}}}, 0);
+    }
+    LaidText::of({"英雄", {{0, {.font = "Noto Serif CJK SC", .size = 26, .bold = true}}}}, 0);  // the titles
+}
+
 void GameLoadingScene::startLoader() {
+    findFonts();
     since = systemClock().milliseconds();
     ratio = 0;
     auto& assets = assetMgr();
@@ -52,6 +64,11 @@ void GameLoadingScene::startLoader() {
 void GameLoadingScene::loading(double part) {
     setRatio(int(part * 100), getLangue("loader"));
     if (part < 1) return;
+    try {
+        requirePacks("ui");
+    } catch (const std::exception& error) {
+        return alertDamagedFiles(error);
+    }
     logWarning("{}: {}", getLangue("Load_Time"), systemClock().milliseconds() - since);
     instance<ConnectMessage>().isAutoLogin = true;
     setTitle(getLangue("login"));
