@@ -1,6 +1,7 @@
 #include "game/features/activities/InputCode.h"
 #include "engine/core/Convert.h"
 #include "game/features/activities/ActivityPage.h"
+#include "game/framework/CodeError.h"
 #include "game/widgets/RollTips.h"
 
 CLASS(InputCode)
@@ -22,7 +23,7 @@ void InputCode::submit() {
 void InputCode::verified(Ref<SInviteVerify> reply) {
     ShowLoader::remove();
     addTips(reply->code, {{ReplyCode::ok, "BindingSuccess"}, {1, "BindingCode"}, {2, "BingLonge"}},
-            ActivityView::errorTip(reply->code));
+            codeErrorTip(reply->code));
     if (reply->code != ReplyCode::ok) return;
     onSuccess.raise();
     close();

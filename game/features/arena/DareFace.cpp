@@ -1,6 +1,7 @@
 #include "game/features/arena/DareFace.h"
 #include "game/features/arena/ArenaTips.h"
 #include "game/features/battle/ArenaBattleLoader.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/StringUtil.h"
 #include "game/tables/Arena.h"
 #include "game/tables/ConfigData.h"
@@ -9,10 +10,6 @@
 #include "game/widgets/RollTips.h"
 
 namespace {
-
-std::string arenaOffer(const char* id, int price) {
-    return StringUtil::replceTag(Langue::getLangue(id), "*", {std::to_string(price)});
-}
 
 }  // namespace
 
@@ -91,7 +88,7 @@ void DareFace::showCountdown(bool running) {
 void DareFace::challenge(size_t place) {
     constexpr int beatenForGood = 1;
     if (state->number <= 0)
-        return ResignDlg::ask(arenaOffer("arenaNumBuy", state->chancePrice()),
+        return ResignDlg::ask(Langue::filled("arenaNumBuy", state->chancePrice()),
                               {this, [this] { request(create<CArena_chance>()); }});
     auto rival = state->rivalList.at(place);
     if (rival->beat == beatenForGood) return addTips("arenaSuccess");
@@ -102,7 +99,7 @@ void DareFace::refresh() {
     if (!state->isSend) return;
     auto send = [this] { request(create<CArena_refresh>()); };
     if (state->time() <= 0) return send();
-    ResignDlg::ask(arenaOffer("arenaBuy", state->refreshPrice()), {this, send});
+    ResignDlg::ask(Langue::filled("arenaBuy", state->refreshPrice()), {this, send});
 }
 
 void DareFace::openBox(int row) {

@@ -1,5 +1,6 @@
 #include "game/features/arena/RankFace.h"
 #include "game/features/arena/ArenaTips.h"
+#include "game/framework/CodeError.h"
 #include "game/player/GameMgr.h"
 #include "game/tables/Arena.h"
 #include "game/widgets/RollTips.h"

@@ -2,6 +2,7 @@
 #include "engine/controls/PopUps.h"
 #include "game/features/arena/ArenaTips.h"
 #include "game/features/battle/LoadingScene.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"

@@ -47,8 +47,7 @@ void BattleVideoRank::slid(bool isSave) {
     if (isSave) localData().save(LocalShareManager::MIREL_BATTLE, isOpen ? 1 : 0);
 }
 void BattleVideoRank::showRows(bool v) {
-    for (auto& row : {row0, row1, row2})
-        row->visible = v;
+    setVisible({row0, row1, row2}, v);
 }
 void BattleVideoRank::battleRankNotify(const Value& places) {
     hasList = true;

@@ -9,6 +9,7 @@
 #include "game/tables/ConfigData.h"
 #include "game/tables/Formulas.h"
 #include "game/widgets/Res.h"
+#include "game/widgets/ScreenEffects.h"
 
 namespace {
 
@@ -63,9 +64,7 @@ void TierBar::construct() {
 }
 
 Ref<SpriterClip> TierBar::addLoop(const char* name, double scale) {
-    auto clip = animations().create(name, assetMgr());
-    clip->play(name);
-    if (clip->animation) clip->animation->looping = true;
+    auto clip = loopingEffect(name);
     clip->setScale(scale);
     add(clip);
     return clip;

@@ -91,7 +91,7 @@ void EngageView::showTerms() {
     else
         btn_diamond->showState(getLangue(isHired ? "Already_Buy" : "Not_Unlock"));
     text_Competence->setText(isHired ? mercenaryWord(MercenaryWord::joined)
-                                     : replaceFirst(getLangue("Hero_IN_Unlock"), "*", std::to_string(terms->pointID)));
+                                     : Langue::filled("Hero_IN_Unlock", terms->pointID));
 }
 
 void EngageView::hire() {
