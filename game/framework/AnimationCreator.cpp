@@ -47,12 +47,11 @@ Ref<SpriterClip> AnimationCreator::createSecneEffect(std::string_view id, double
                                                      const AssetManager* assets, Callback<> then) {
     auto clip = create(id, assets ? *assets : assetMgr());
     clip->playOnce(id);
-    clip->animationComplete.add({clip.get(),
-                                 [then](SpriterClip& ended) {
+    auto end = [then](SpriterClip& ended) {
                                      Turn::run("end of an effect", [&] { then(); });
                                      ended.dispose();
-                                 }},
-                                true);
+                                 };
+    clip->animationComplete.add({clip.get(), end}, true);
     clip->setPlace(x, y);
     container.add(clip);
     return clip;

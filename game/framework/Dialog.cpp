@@ -37,13 +37,13 @@ void Dialog::easingOut() {
     if (isViewTweening) return;
     fullWidth = width();
     fullHeight = height();
-    auto shown = alpha();
-    sizeTween(0.2, 1.2 * fullWidth, 1.2 * fullHeight).to(property::alpha, 0).ease(ease::out).then({this, [this, shown] {
+    auto faded = [this, shown = alpha()] {
                                                                                                        endSizeTween();
                                                                                                        closeTweenComplete();
                                                                                                        setAlpha(shown);
                                                                                                        close();
-                                                                                                   }});
+                                                                                                   };
+    sizeTween(0.2, 1.2 * fullWidth, 1.2 * fullHeight).to(property::alpha, 0).ease(ease::out).then({this, faded});
 }
 
 bool Dialog::isPop() const { return _layer && parent() == _layer.get(); }

@@ -44,7 +44,7 @@ protected:
 
 TEST_F(LadderTour, aNewcomerRegistersAndStartsAtTheBottom) {
     account().base["arenaname"] = "";
-    enterCity(1024, 768);
+    enterAdvanced(1024, 768);
     visitHouse("effcet_pvp_house", Screen::ladderRegistration);
     tap("btn_random");
     EXPECT_FALSE(dynamic_cast<TextInput&>(*find("txt_input")).selectedText().empty());
@@ -85,7 +85,7 @@ TEST_F(LadderTour, aNewcomerRegistersAndStartsAtTheBottom) {
 
 TEST_F(LadderTour, aWinClimbsADefeatStaysAndARevengeSettlesItsReport) {
     account().ladderRank = 95;  // among rivals who are clearly weaker
-    enterCity();
+    enterAdvanced();
     openLadder();
     picture("ladder");
     const int place = ladder().rank, honor = ladder().hornor;
@@ -149,7 +149,7 @@ TEST_F(LadderTour, sellsChallengesAndGoodsAndFollowsTheServer) {
     account().beatenBy = {other.id};
     account().today["pvpFights"] = 13;
     account().today["pvpChances"] = 3;
-    enterCity(2340, 1080);
+    enterAdvanced(2340, 1080);
     openLadder();
     picture("wide", {"一个长得"});
 

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/framework/CodeError.h"
 
 // The entries of the text list "arenaValue".
 namespace ArenaValue {
