@@ -1,0 +1,442 @@
+#include "engine/core/Clock.h"
+#include "game/features/bag/PackGrid.h"
+#include "game/features/map/QorGiftTollgateComponent.h"
+#include "game/features/tasks/TaskCellRender.h"
+#include "game/player/DisparkControl.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/player/TaskDataMgr.h"
+#include "game/widgets/TabMenu.h"
+#include "tests/tours/MapSteps.h"
+#include "tests/tours/RewardSteps.h"
+
+namespace {
+
+constexpr const char* newcomer = "newcomer";
+constexpr int endOfChapterOne = 24, endOfChapterTwo = 45;
+constexpr int featureUsed = 2;  // as the server keeps it
+constexpr const char *hall = "effcet_hero_house", *tavern = "effcet_tavern_house", *smithy = "effcet_hecheng",
+                     *orbTower = "effcet_magicball_house";
+
+// How a feature is reached from the city: by a house or a button, then perhaps by a tab or another button.
+struct Entrance {
+    Feature feature;
+    std::string_view name, door, screen;
+    int tab = 0;
+    std::string_view button = "";
+};
+// clang-format off
+constexpr Entrance entrances[] = {
+    {Feature::strengthen,    "strengthen", smithy,              Screen::blacksmith, 2},
+    {Feature::forge,         "forge",      smithy,              Screen::blacksmith, 1},
+    {Feature::gemInlay,      "inlay",      smithy,              Screen::blacksmith, 3},
+    {Feature::tavern,        "tavern",     tavern,              Screen::tavern},
+    {Feature::tavernEngage,  "engage",     tavern,              Screen::tavern, 1},
+    {Feature::tavernDestiny, "destiny",    tavern,              Screen::tavern, 2},
+    {Feature::heroCultivate, "stars",      hall,                Screen::heroHall, 1},
+    {Feature::heroAdvance,   "advance",    hall,                Screen::heroHall, 2},
+    {Feature::expPotion,     "potions",    hall,                Screen::heroHall, 3},
+    {Feature::heroDismissal, "dismissal",  hall,                Screen::confirm, 0, "equimentView,upgradeBtn"},
+    {Feature::orbs,          "orbs",       orbTower,            Screen::orbs},
+    {Feature::orbComposite,  "compose",    orbTower,            Screen::orbs, 1},
+    {Feature::orbSwallow,    "swallow",    orbTower,            Screen::orbs, 2},
+    {Feature::shop,          "shop",       "effcet_shop_house", Screen::shop},
+    {Feature::heroGallery,   "gallery",    "icon,btn_pic",      Screen::heroGallery},
+    {Feature::mail,          "mail",       "icon,btn_mail",     Screen::mail},
+    {Feature::luckyStar,     "lucky-star", "icon,btn_welfare",  Screen::luckyStar, 0, "btn_lucky"},
+};
+// clang-format on
+
+// Two days of a new player. He only touches the screen; the server is looked at, and nothing but its clock is moved.
+class LongGameTour : public MapSteps, public RewardSteps {
+protected:
+    sandbox::Player& account() { return *server->player(newcomer); }
+    static HeroDataMgr& heroes() { return instance<HeroDataMgr>(); }
+
+    // ---- the programs ----
+
+    // As the program does it, from its files.
+    void restartTheSandbox() {
+        EXPECT_EQ(server->complaints, Texts{});
+        web = nullptr;
+        auto clock = [this] { return secondsAway + double(systemClock().milliseconds()) / 1000; };
+        std::filesystem::path folder = storage + "/sandbox";
+        server = std::make_unique<sandbox::Server>(
+            sandbox::ServerOptions{.port = 0, .seconds = clock, .file = folder / "accounts.json"});
+        web = std::make_unique<sandbox::Web>(0, server->port(), folder / "publisher.json");
+    }
+    void sitDownToPlay() {
+        restartTheSandbox();
+        start();
+        enterAs(newcomer);
+    }
+    void quitForTheNight() {
+        stop();
+        secondsAway += sandbox::Server::secondsADay;
+    }
+
+    // ---- getting about ----
+
+    // Until the server has answered, and banners and celebrations are over.
+    void letThingsSettle() {
+        wait(0.5);
+        if (dialogs().isShow(Screen::goodsAward)) takeAward();
+        ASSERT_TRUE(waitFor([] {
+            return !ShowLoader::shown() && !dialogs().isShow(Screen::featureOpened) && !dialogs().isShow(Screen::goodsAward);
+        }));
+    }
+    void act(std::string_view path) {
+        tap(path);
+        letThingsSettle();
+    }
+    void chooseTab(int tab) {
+        auto& dialog = *dialogs().getTopDialog();
+        for (int i = 0; i < dialog.count(); ++i) {
+            if (auto* tabs = dynamic_cast<TabMenu*>(&dialog.at(i))) application().stage()->tap(*tabs->tabBtns().at(size_t(tab)));
+        }
+        letThingsSettle();
+    }
+    void closeDialogsAbove(const Dialog* kept = nullptr) {
+        while (dialogs().getTopDialog() != kept) {
+            Ref<Dialog> top(dialogs().getTopDialog());
+            for (auto name : {"btn_close", "closeBtn", "btnClose", "closes"}) {
+                if (!top->disposed() && top->find(name)) act(name);
+            }
+            if (!waitFor([&] { return top->disposed(); }, 2)) return giveUp("a dialog does not close");
+        }
+    }
+    void goHome() {
+        closeDialogsAbove();
+        if (!scenes().isScene(Screen::city)) act("btn_return");
+        if (!scenes().isScene(Screen::city)) giveUp("there is no way to the city");
+    }
+    void visit(std::string_view door, int tab = 0) {
+        goHome();
+        if (door.starts_with("icon"))
+            tap(door);
+        else
+            tapHouse(door);
+        letThingsSettle();
+        if (dialogs().isEmpty()) giveUp(fmt::format("{} does not open", door));
+        if (tab > 0) chooseTab(tab);
+    }
+    // Every later step would fail too, and hide this one.
+    void giveUp(const std::string& why) {
+        picture("stuck");
+        throw std::runtime_error(fmt::format("Before stage {}, {}.", player().tollgateID, why));
+    }
+
+    // ---- battles ----
+
+    bool fightAt(int stage) {
+        if (!scenes().isScene(Screen::worldMap) || !dialogs().isEmpty()) goHome();
+        if (player().tired < TollgateData::hash().getValue(stage)->tired) restForAnHour();
+        chooseStage(stage);
+        return fightAsChosen();
+    }
+    bool fightAsChosen() {
+        tap("view_reward,btn_battle");
+        if (!waitForDialog(Screen::formation)) giveUp("the battle does not begin");
+        letThingsSettle();
+        if (heroes().getOnBattleHeroCount() < std::min(heroes().seatMax(), int(heroes().hash.size()))) {
+            act("view_Fighting,btn_auto");
+            letThingsSettle();
+        }
+        startBattle();
+        if (constants().speed == 1) tap("uiLayer,hud,tag_speed1");
+        watchBattle();
+        if (HasFatalFailure()) giveUp("the battle does not end");
+
+        bool won = player().sBattle->won();
+        auto result = dialogs().getDlg(won ? Screen::battleWon : Screen::battleLost);
+        waitFor([&] { return result->find("btn_return")->visible; });
+        letThingsSettle();
+        fmt::print("DEBUG next {} won {} power {} / {} tired {} coin {} dia {} lv {} tasks {} cpu {}\n", player().tollgateID, won, heroes().getPower(), player().tollgateData->power, player().tired, player().coin, player().diamond, heroes().getHerosMaxLv(), dialogs().isShow(Screen::tasks), clock() / 1000000);
+        fflush(stdout);
+        if (!won || player().tollgateID % 9 == 1) picture(won ? "won" : "lost");
+        closeDialogsAbove(result.get());
+        leaveResult();
+        letThingsSettle();
+        return won;
+    }
+    void restForAnHour() {
+        secondsAway += 60 * 60;
+        wait(0.2);
+        EXPECT_EQ(player().tired, 100);
+    }
+    // False at the first defeat.
+    bool playUpTo(int last) {
+        while (player().tollgateID <= last) {
+            if (!fightAt(player().tollgateID)) return false;
+            enterWhatHasOpened();
+        }
+        return true;
+    }
+
+    // ---- features ----
+
+    bool isNew(Feature feature) {
+        auto row = DisparkData::hash().getValue(int(feature));
+        return row->point < player().tollgateID && row->level <= heroes().getHerosMaxLv() && entered.insert(feature).second;
+    }
+    void enterWhatHasOpened() {
+        for (auto& entrance : entrances) {
+            if (!isNew(entrance.feature)) continue;
+            visit(entrance.door, entrance.tab);
+            if (!entrance.button.empty()) act(entrance.button);
+            EXPECT_TRUE(dialogs().isShow(entrance.screen)) << entrance.name;
+            picture(entrance.name);
+        }
+        if (isNew(Feature::chat)) sayHello();
+        if (isNew(Feature::nightmare)) lookAtANightmare();
+        if (isNew(Feature::ladder)) joinTheLadder();
+        if (isNew(Feature::dungeon)) clearTheFirstDungeon();
+    }
+    void sayHello() {
+        goHome();
+        picture("city-with-chat");
+        act("mini,btn_maxButton");
+        picture("chat");
+        act("panel,closeButton");
+    }
+    void lookAtANightmare() {
+        constexpr int firstBoss = 3;
+        goHome();
+        chooseStage(firstBoss);
+        act("view_reward,btn_modle");
+        picture("nightmare");
+        goHome();
+    }
+    void joinTheLadder() {
+        visit("effcet_pvp_house");
+        picture("registration");
+        type("txt_input", "小船长");
+        act("btn_ok");
+        EXPECT_TRUE(dialogs().isShow(Screen::ladder));
+        picture("ladder");
+    }
+    void clearTheFirstDungeon() {
+        constexpr int firstDungeon = 1001;
+        goHome();
+        restForAnHour();
+        chooseStage(firstDungeon);
+        picture("dungeon");
+        EXPECT_TRUE(fightAsChosen());
+    }
+
+    // ---- growing stronger ----
+
+    void recruit() {
+        auto before = heroes().hash.size();
+        visit(tavern);
+        act("extractView,hero_0,buyHero");
+        picture("recruited");
+        EXPECT_EQ(heroes().hash.size(), before + 1);
+    }
+    void hire(int offer) {
+        auto before = heroes().hash.size();
+        visit(tavern, 1);
+        act(fmt::format("engageView,list_mercenary,{}", offer));
+        act("engageView,btn_diamond");
+        picture("hired");
+        EXPECT_EQ(heroes().hash.size(), before + 1);
+    }
+    void equipEverybody() {
+        visit(hall);
+        for (int place = 0; place < int(heroes().hash.size()); ++place) {
+            act(fmt::format("heroListPanle,list_hero,{}", place));
+            act("equimentView,btn_atuo");
+        }
+        picture("equipped");
+    }
+    void shareOutThePotions() {
+        constexpr int smallPotion = 201, kindsOfPotion = 2;
+        visit(hall, 3);
+        for (int kind = 0; kind < kindsOfPotion; ++kind) {
+            for (int left = account().have(smallPotion + kind); left > 0; --left) {
+                act(fmt::format("heroListPanle,list_hero,{}", left % int(heroes().hash.size())));
+                act(fmt::format("equimentView,list_exp,{},icon", kind));
+            }
+            EXPECT_EQ(account().have(smallPotion + kind), 0);
+        }
+        picture("potions-drunk");
+    }
+    void strengthenTheWeapons() {
+        constexpr int stonesAnAttempt = 3;
+        visit(smithy, 2);
+        for (int place = 0; place < int(heroes().hash.size()); ++place) {
+            act(fmt::format("heroList,list_hero,{}", place));
+            for (int stone = 0; stone < stonesAnAttempt && find("list_bag,0"); ++stone)
+                act("list_bag,0");
+            act("btn_click");
+            picture("strengthened");
+            closeDialogsAbove(dialogs().getDlg(Screen::blacksmith).get());
+        }
+    }
+    void growStronger() {
+        int before = heroes().getPower();
+        equipEverybody();
+        shareOutThePotions();
+        strengthenTheWeapons();
+        EXPECT_GT(heroes().getPower(), before);
+    }
+
+    // ---- rewards ----
+
+    void claimTasks() {
+        visit("icon,btn_strategy");
+        picture("tasks");
+        for (auto& task : instance<TaskDataMgr>().hash.values()) {
+            if (task->state != RewardState::claimable) continue;
+            EXPECT_EQ(text("operBtnTxt"), Langue::getLangue("okUse")) << "the next reward is chosen for him";
+            tap("taskButton");
+            EXPECT_NE(takeAward(), Texts{"no award"}) << task->TaskName;
+        }
+    }
+    void claimAchievements() {
+        const std::string first = "section,overall,taskList,0";
+        visit("icon,btn_reward");
+        picture("achievements");
+        while (shows(first + ",plate,okReceive")) {
+            tap(first);
+            if (takeAward() == Texts{"no award"}) giveUp("an achievement gives nothing");
+        }
+    }
+    void claimMail() {
+        visit("icon,btn_mail");
+        for (int left = dynamic_cast<List&>(*find("list_mail")).length(); left > 0; --left) {
+            act("list_mail,0");
+            act("btn_get");
+        }
+    }
+    void claimStageGifts() {
+        goHome();
+        enterMapOf(player().tollgateID);
+        auto& icon = *QorGiftTollgateComponent::getTollageteICON();
+        picture("map");
+        application().stage()->tap(*icon.btn_giftButton);
+        letThingsSettle();
+        while (icon.mc_markImage->visible) {
+            application().stage()->tap(*QorGiftTollgateComponent::shown()->btn_get_giftButton);
+            if (takeAward() == Texts{"no award"}) giveUp("a gift gives nothing");
+            letThingsSettle();
+        }
+        application().stage()->tap(*icon.btn_giftButton);
+        letThingsSettle();
+    }
+    void claimWhatIsEarned() {
+        claimStageGifts();
+        claimMail();
+        claimAchievements();
+        claimTasks();
+        goHome();
+        picture("all-claimed");
+        EXPECT_FALSE(hasAlertMark("icon,btn_mail"));
+    }
+
+    // ---- what the screens say, beside the server ----
+
+    void expectTheServersMoney() {
+        goHome();
+        EXPECT_EQ(text("icon,view_title,txt_money"), std::to_string(account().have(sandbox::coins)));
+        EXPECT_EQ(text("icon,view_title,txt_diamond"), std::to_string(account().have(sandbox::diamonds)));
+        EXPECT_EQ(text("icon,view_title,txt_tired"), fmt::format("{} / 100", account().have(sandbox::stamina)));
+        EXPECT_EQ(text("icon,view_title,txt_ability"), std::to_string(account().power()));
+    }
+    void expectTheServersGoods() {
+        std::map<int, std::string> kept, shown;  // the label of each stack, by its id
+        for (auto& piece : account().equip) {
+            int level = piece["level"];
+            if (piece["equip"] == 0) kept[piece["id"]] = level > 0 ? fmt::format("+ {}", level) : "";
+        }
+        for (auto& stack : account().props) {
+            bool isOrb = Goods::goods().getValue(stack["type"].get<int>())->isOrb();
+            kept[stack["id"]] = fmt::format("{} {}", isOrb ? "Lv" : "x", stack[isOrb ? "level" : "pile"].get<int>());
+        }
+        visit("icon,btn_bag");
+        for (int tab : {0, 1, 2}) {
+            chooseTab(tab);
+            picture("bag");
+            for (int cell = 0; auto* grid = dynamic_cast<PackGrid*>(find(fmt::format("page,{}", cell))); ++cell) {
+                if (grid->data()) shown[grid->data()->id] = grid->txt_count->text();
+            }
+        }
+        EXPECT_EQ(shown, kept);
+    }
+    void expectTheServersHeroes() {
+        std::multiset<std::string> kept, shown;
+        for (auto& hero : account().heroes) {
+            auto name = sandbox::findRow("hero", {{"type", hero["type"]}}).text("name");
+            kept.insert(fmt::format("{} Lv.{} {}", name, hero["level"].get<int>(), account().power(hero)));
+        }
+        visit(hall);
+        for (int place = 0; place < int(heroes().hash.size()); ++place) {
+            act(fmt::format("heroListPanle,list_hero,{}", place));
+            shown.insert(fmt::format("{} {} {}", text("heroStage,txt_heroName"), text("textLv"), text("txt_power")));
+        }
+        EXPECT_EQ(shown, kept);
+    }
+    void expectWhatTheServerHolds() {
+        expectTheServersGoods();
+        expectTheServersHeroes();
+        expectTheServersMoney();
+    }
+
+    double secondsAway = 0;  // while the client did not run, or lay idle
+    std::set<Feature> entered;
+};
+
+TEST_F(LongGameTour, twoChaptersInTwoDays) {
+    sitDownToPlay();
+    ASSERT_TRUE(followGuide());
+    letThingsSettle();
+    picture("on-his-own");
+    enterWhatHasOpened();
+
+    // The first chapter is easy for one who fills his formation.
+    ASSERT_TRUE(playUpTo(5));
+    recruit();
+    ASSERT_TRUE(playUpTo(10));
+    claimWhatIsEarned();
+    hire(1);
+    ASSERT_TRUE(playUpTo(20));
+    hire(2);
+    ASSERT_TRUE(playUpTo(endOfChapterOne));
+    claimWhatIsEarned();
+    expectWhatTheServerHolds();
+
+    const sandbox::Player evening = account();
+    quitForTheNight();
+    sitDownToPlay();
+    ASSERT_TRUE(waitForDialog(Screen::signIn));
+    letThingsSettle();
+    picture("next-day");
+    EXPECT_EQ(account().heroes, evening.heroes);
+    EXPECT_EQ(account().equip, evening.equip);
+    EXPECT_EQ(account().props, evening.props);
+    EXPECT_EQ(player().coin, evening.have(sandbox::coins));
+    EXPECT_EQ(player().tollgateID, endOfChapterOne + 1);
+    EXPECT_LT(evening.have(sandbox::stamina), 100);
+    EXPECT_EQ(player().tired, 100);
+    EXPECT_GT(account().honor, evening.honor) << "the ladder has paid";
+    tap("btn_day2");
+    EXPECT_EQ(takeAward(), Texts{"钻石 x 20"});
+    goHome();
+    picture("morning");
+
+    // The second is not, until he looks after his heroes.
+    EXPECT_FALSE(playUpTo(endOfChapterTwo));
+    claimWhatIsEarned();
+    hire(4);
+    growStronger();
+    for (int tries = 0; tries < 4 && !playUpTo(endOfChapterTwo); ++tries)
+        growStronger();
+    EXPECT_EQ(player().tollgateID, endOfChapterTwo + 1);
+
+    claimWhatIsEarned();
+    expectWhatTheServerHolds();
+    picture("the-end");
+    for (auto& feature : DisparkData::hash().values())
+        EXPECT_EQ(account().features[feature->id], featureUsed) << "It still calls itself new: " << feature->tips;
+}
+
+}  // namespace
