@@ -1,5 +1,6 @@
 #include "game/player/EquipMessage.h"
 #include "engine/core/Clock.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/GameMgr.h"
@@ -58,9 +59,10 @@ void EquipMessage::sendAutoEquip(const Ref<HeroData>& hero, const std::vector<Re
     auto& self = instance<EquipMessage>();
     if (self.curr_hero[CSetEquip::CMD]) return;
     auto request = create<CSetEquip>();
-    for (size_t i = 0; i < worn.size(); ++i)
-        if (auto best = worn[i]->getBestEquipByHero(*hero); best && best->id != worn[i]->id)
-            request->aotoEquipVO.push_back(change(*hero, int(i) + 1, best->id));
+    for (auto& slot : worn) {
+        auto best = slot->getBestEquipByHero(*hero);
+        if (best && best->id != slot->id) request->aotoEquipVO.push_back(change(*hero, slot->seat, best->id));
+    }
     if (request->aotoEquipVO.empty()) return addTips("noreplceEquip");
     self.autoEquipList = request->aotoEquipVO;
     sendFor(hero, request);
@@ -77,7 +79,9 @@ static bool wear(HeroData& hero, int seat, int itemId) {
         if (auto item = bag.getValue(before)) item->equip = 0;
     }
     if (auto item = bag.getValue(itemId)) item->equip = hero.id;
-    (*instance<HeroDataMgr>().getHeroInfo(hero.id)).*place = hero.*place = itemId;
+    auto& baseRecord = *instance<HeroDataMgr>().getHeroInfo(hero.id);
+    baseRecord.*place = itemId;
+    hero.*place = itemId;
     hero.updataEquipProperty(itemId);
     return before > 0;
 }
@@ -155,8 +159,8 @@ void EquipMessage::sendStrengthenEquip(int equip_id, const std::vector<int>& sto
 // Gives by how many levels the item changed. Its values go one step with them, and so do those of its wearer.
 static int reachLevel(WidgetData& item, int level) {
     int change = level - item.level;
-    auto step =
-        StrengthenData::hash().getValue(joined(item.sort, std::max(level, item.level)));  // the way down undoes the way up
+    int upperLevel = std::max(level, item.level);  // the way down undoes the way up
+    auto step = StrengthenData::hash().getValue(joined(item.sort, upperLevel));
     if (change && step) {
         auto wearer = instance<HeroDataMgr>().hash.getValue(item.equip);
         if (wearer) wearer->subEquipProperty(item.id);
@@ -206,9 +210,8 @@ void EquipMessage::sendUnGem(int equip_id, int gem_id) {
     request->gemid = gem_id;
     sendMessage(request);
 }
-static std::string errorText(std::string_view id, int code) { return Message::getLangue(id) + ",code:" + std::to_string(code); }
 static void gemChanged(int code, ReplyTips texts) {
-    Message::addTips(code, texts, code == ReplyCode::error ? errorText("ENCHANTING_LOSE_ERROR", code) : "");
+    Message::addTips(code, texts, code == ReplyCode::error ? errorWithCode("ENCHANTING_LOSE_ERROR", code) : "");
     if (code == 0) Message::dispatch(EventType::UPDATE_EQUIP_GEM);
     Message::dispatch(EventType::UPDATE_POWER);
 }
@@ -240,7 +243,7 @@ void EquipMessage::qualityRaised(Ref<SPurge> reply) {
     }
     addTips(reply->code,
             {{0, "purgeSuccess"}, {1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "materialNotEnough"}, {4, "MAXQUALITY"}},
-            errorText("codeError", reply->code));
+            errorWithCode("codeError", reply->code));
     dispatch(EventType::UPDATE_POWER);
 }
 void EquipMessage::sendStarMessage(const Ref<HeroData>& hero) {
@@ -262,7 +265,7 @@ void EquipMessage::starWon(Ref<SHeroStar> reply) {
              {3, "notEnoughCoin"},
              {4, "diamendNotEnough"},
              {5, "materialNotEnough"}},
-            errorText("codeError", reply->code));
+            errorWithCode("codeError", reply->code));
 }
 void EquipMessage::sendDissolutionMessage(const Ref<HeroData>& hero) {
     auto request = create<CHeroDismissal>();
@@ -272,7 +275,7 @@ void EquipMessage::sendDissolutionMessage(const Ref<HeroData>& hero) {
 void EquipMessage::dismissed(Ref<SHeroDismissal> reply) {
     auto hero = answered(reply->getCmd());
     if (!hero) return;
-    addTips(reply->code, {{3, "heroDismissalBagFull"}, {ReplyCode::error, errorText("codeError", reply->code)}});
+    addTips(reply->code, {{3, "heroDismissalBagFull"}, {ReplyCode::error, errorWithCode("codeError", reply->code)}});
     if (reply->code) return;
     dispatch(EventType::REMOVE_HERO);  // while he is still there, to show what he leaves
     hero->unAllEquip();
@@ -284,7 +287,7 @@ void EquipMessage::gridBought(Ref<SHeroTab> reply) {
     addTips(reply->code, {{0, "buySuccess"},
                           {1, "diamendNotEnough"},
                           {3, "heroGridFull"},
-                          {ReplyCode::error, errorText("ENCHANTING_LOSE_ERROR", reply->code)}});
+                          {ReplyCode::error, errorWithCode("ENCHANTING_LOSE_ERROR", reply->code)}});
     if (reply->code) return;
     instance<GameMgr>().hero_gridCount = reply->num;
     dispatch(EventType::BUY_HERO_GRID);
@@ -301,7 +304,7 @@ void EquipMessage::sendSellGoods(const Ref<WidgetData>& widget) {
 }
 void EquipMessage::sold(Ref<SOversellItem> reply) {
     auto item = std::exchange(sell_widget, nullptr);
-    addTips(reply->code, {{0, "sellOk"}}, getLangue("codeError") + std::to_string(reply->code));
+    addTips(reply->code, {{0, "sellOk"}}, codeError(reply->code));
     if (reply->code) return;
     instance<SoundManager>().playSound("deal");
     dialogs().deleteDlgByClass(Screen::itemInfo);

@@ -53,6 +53,15 @@ void GoodsMessage::bought(Ref<SShop> reply) {
     instance<SoundManager>().playSound("deal");
 }
 
+void GoodsMessage::onSendBuyRow(int tab, int row) {
+    constexpr int forDiamonds = 1;
+    auto request = create<CBags>();
+    request->type = forDiamonds;
+    request->line = row;
+    request->tab = tab;
+    sendMessage(request);
+}
+
 void GoodsMessage::onBuyTiredClick() {
     auto price = std::to_string(FunManager::power_buy(player().buy_tired_count));
     ResignDlg::ask(replaceFirst(getLangue("buyTired"), "*", price), {&instance<GoodsMessage>(), &GoodsMessage::buyTired});

@@ -13,7 +13,8 @@ public:
     static void onSendBuyItem(int id);  // a row of the shop; dropped while an earlier one waits for its reply
     static void onBuyTiredClick();      // asks first, and tells why not
     static void onSendBuyTired();
-    static void onSendBuyPvpEquip(int type);  // for honor
+    static void onSendBuyPvpEquip(int type);     // for honor
+    static void onSendBuyRow(int tab, int row);  // of cells in a bag; the screen that asks takes the reply
     static void onSendUseExp(int heroId, int goodsid);
     void clear() override;
 

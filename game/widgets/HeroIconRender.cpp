@@ -31,13 +31,17 @@ void HeroIconRender::setData(const Value& v) {
     tag_bg->setTexture(getTexture(isFreeSlot ? "ui_gongyong_100yingxiongkuang_kong" : "ui_gongyong_100yingxiongkuang_kong1"));
     tag_battle->visible = shown->seat > 0;
     btn_bg->visible = shown->quality > 0;
-    btn_bg->setUpState(HeroLook::frame(shown->quality));
-    btn_bg->setDownState(HeroLook::frame(shown->quality));
+    if (btn_bg->visible) {
+        auto frame = HeroLook::frame(shown->quality);
+        btn_bg->setUpState(frame);
+        btn_bg->setDownState(frame);
+    }
     ico_head->visible = shown->show > 0;
-    ico_head->setTexture(Res::getHeroIcoPhoto(shown->show));
+    if (ico_head->visible) ico_head->setTexture(Res::getHeroIcoPhoto(shown->show));
     img_tag->visible = shown->job > 0;
     img_tag->setTexture(HeroLook::jobIcon(shown->job));
     textLv->setText(shown->level > 0 ? std::to_string(shown->level) : "");
+    starGround->visible = shown->foster > 0;
     stars->updataStar(shown->foster, cardStarScale);
     stars->standOn(cardMiddle.x, cardStarsBottom);
 }

@@ -11,6 +11,7 @@ public:
     static constexpr unsigned ink = 0x1C1020;
     CONTROL(tag_bg, image("ui_gongyong_100yingxiongkuang_kong").at(2, 0).size(101, 100));
     CONTROL(ico_head, make<Image>().at(7, 5).size(89, 89).untouchable());
+    CONTROL(starGround, quad(89, 21, ink).at(7, 73).alpha(0.6).untouchable());  // gold is lost on a fair face
     CONTROL(btn_bg, button("ui_gongyong_100yingxiongkuang_0").at(2, 0).size(100, 100).named("btn_bg"));
     CONTROL(tag_battle, image("ui_gongyong_kexuanzhuangtai").at(64, 45).size(42, 42).untouchable());
     CONTROL(img_tag, image("ui_gongyong_zheyetubiao1").at(70, 0).size(34, 34).untouchable());

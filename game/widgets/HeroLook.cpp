@@ -19,7 +19,11 @@ std::string nameInList(const char* list, int position) {
 
 }  // namespace
 
-unsigned HeroLook::colour(int quality) { return Val::HERO_COLOR[qualityIndex(quality)]; }
+// Light tints of the qualities' colours: pure blue, purple and red cannot be read on slate or on a red ribbon.
+unsigned HeroLook::colour(int quality) {
+    constexpr unsigned tints[bestQuality] = {0xFFFFFF, 0xB4FF8C, 0xB0E0FF, 0xF3CCFF, 0xFFCF78, 0xFFC4C4, 0xFFF56E};
+    return tints[qualityIndex(quality)];
+}
 unsigned HeroLook::paleColour(int quality) {
     unsigned pale = 0;
     for (int shift : {0, 8, 16}) {

@@ -18,6 +18,11 @@ void HeroShow::updateHero(Ref<HeroData> hero, bool isTouchable) {
     _isTouchable = isTouchable;
     if (avatar().empty()) return complate.raise(*this);
     if (_assets->getTextureAtlas(avatar()) && !_assets->isLoading()) return createAvatarHandler();
+    delayCall(&HeroShow::load, 0);  // the frame that opens a screen has enough to do
+}
+
+void HeroShow::load() {
+    if (_viewHero || avatar().empty()) return;  // another hero was asked for meanwhile
     loadHeroRes(*_heroData, *_assets);
     _assets->loadQueue({this, &HeroShow::loading});
 }

@@ -24,6 +24,7 @@ public:
 
 private:
     std::string avatar() const;
+    void load();
     void loading(double progress);
     void createAvatarHandler();
     void loop(const char* animation);

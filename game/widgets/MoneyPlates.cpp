@@ -1,12 +1,12 @@
 #include "game/widgets/MoneyPlates.h"
-#include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
+#include "game/widgets/Prices.h"
 
 void MoneyPlates::init() {
     player().onUpateMoney.add({this, &MoneyPlates::showMoney});
     showMoney();
 }
 void MoneyPlates::showMoney() {
-    diamond->setText(StringUtil::replaceNumber(std::to_string(player().diamond)));
-    coin->setText(StringUtil::replaceNumber(std::to_string(player().coin)));
+    diamond->setText(amountText(player().diamond));
+    coin->setText(amountText(player().coin));
 }

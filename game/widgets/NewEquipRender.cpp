@@ -32,7 +32,6 @@ void NewEquipRender::setData(const Value& item) {
 }
 
 void NewEquipRender::showCount(const Goods& goods) {
-    constexpr unsigned white = 0xFFFFFF, green = 0x00FF00, red = 0xFF0000;
     auto show = [this](const std::string& text, unsigned colour) {
         txt_count->setText(text);
         txt_count->setColour(colour);
@@ -41,13 +40,14 @@ void NewEquipRender::showCount(const Goods& goods) {
     if (isEquipment && dynamic_cast<const ForgeData*>(&goods)) return;
 
     if (isEquipment && dynamic_cast<const WidgetData*>(&goods)) {
-        if (goods.level > 0) show(fmt::format("+ {}", goods.level), white);
+        if (goods.level > 0) show(fmt::format("+ {}", goods.level), Ink::value);
     } else if (goods.need_FusionCount > 0) {
-        show(fmt::format("{} / {}", goods.pile, goods.need_FusionCount), goods.pile >= goods.need_FusionCount ? green : red);
-    } else if (goods.tab == BagTab::props && goods.sort == GoodsSort::orb) {
-        show(fmt::format("Lv {}", goods.level), goods.level > 0 ? green : red);
+        show(fmt::format("{} / {}", goods.pile, goods.need_FusionCount),
+             goods.pile >= goods.need_FusionCount ? Ink::enough : Ink::lacking);
+    } else if (goods.isOrb()) {
+        show(fmt::format("Lv {}", goods.level), goods.level > 0 ? Ink::enough : Ink::lacking);
     } else {
-        show(fmt::format("x {}", goods.pile), goods.pile > 0 ? green : red);
+        show(fmt::format("x {}", goods.pile), goods.pile > 0 ? Ink::enough : Ink::lacking);
     }
 }
 

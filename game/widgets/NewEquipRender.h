@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/controls/Layout.h"
 #include "game/tables/Goods.h"
+#include "game/widgets/Kit.h"
 
 // The last entry of a list of equipment: it leads to the dialog that tells where better pieces come from.
 struct GetGoodsRow : Record {
@@ -13,17 +14,16 @@ struct GetGoodsRow : Record {
 class NewEquipRenderBase : public Row {
 public:
     static constexpr double frameSize = 90;
-    static constexpr unsigned ink = 0x1C1020;
 
     CONTROL(ground, image("ui_gongyong_90wupingkuang").untouchable());
     CONTROL(ico_equip, make<Image>().at(5, 5).size(80, 80).untouchable());
     CONTROL(tag_bg, button("ui_gongyong_90wupingkuang0"));
     CONTROL(tag_selected, image("ui_item_chosen").at(-5, -5).untouchable().hidden());
-    CONTROL(txt_name, label(21, 0xFFFFCC).at(-5, 91).size(100, 30).fit());
+    CONTROL(txt_name, label(18, Ink::button).at(-3, 91).size(96, 30).fit());
     CONTROL(tag_isEquip, image("ui_item_worn").at(-2, -2).untouchable().hidden());
-    CONTROL(txt_count, label(21).at(7, 58).size(80, 30).bold().left().fit().outline(ink));
-    CONTROL(txt_needLevel, label(24, 0xFF0000).at(3, 0).size(84, 34).bold().fit().outline(ink));
-    CONTROL(txt_get, label(18, 0x00FF00).at(5, 19).size(80, 52).bold().outline(ink));
+    CONTROL(txt_count, label(21).at(7, 58).size(80, 30).bold().left().fit().outline(Ink::outline, 3.5));
+    CONTROL(txt_needLevel, label(22, Ink::lacking).at(3, 0).size(84, 34).bold().fit().outline(Ink::outline, 3.5));
+    CONTROL(txt_get, label(18, Ink::enough).at(5, 19).size(80, 52).bold().outline(Ink::outline, 3.5));
     CONTROL(tag_fusion, image("ui_strengthen_jianglilingqu").at(34, -3).untouchable().hidden());
 };
 

@@ -1,6 +1,9 @@
 #include "game/widgets/Prices.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
 #include "game/widgets/RollTips.h"
+
+std::string amountText(int amount) { return StringUtil::replaceNumber(std::to_string(amount)); }
 
 bool canAfford(int currency, int price) {
     if (currency == RewardKind::coins) return player().coin >= price;

@@ -1,4 +1,8 @@
 #pragma once
+#include <string>
+
+// A price or another large number, its digits in groups: "1,935,000".
+std::string amountText(int amount);
 #include "game/tables/Kinds.h"
 
 // Whether the player has so many coins or diamonds (a `RewardKind`).

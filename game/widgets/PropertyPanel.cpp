@@ -1,8 +1,8 @@
 #include "game/widgets/PropertyPanel.h"
 #include <fmt/format.h>
 #include "game/framework/Langue.h"
-#include "game/framework/StringUtil.h"
 #include "game/widgets/Kit.h"
+#include "game/widgets/Prices.h"
 
 namespace {
 constexpr unsigned gainInk = 0x1E7A12, topInk = 0xC05A00;
@@ -65,7 +65,7 @@ void PropertyPanel::addLine(const PropertyKind& property, std::string_view title
 
 void PropertyPanel::setValues(const Properties& values) {
     for (size_t i = 0; i < lines.size(); ++i)
-        lines[i].value->setText(StringUtil::replaceNumber(std::to_string(values.*PROPERTY_LIST[i].value)));
+        lines[i].value->setText(amountText(values.*PROPERTY_LIST[i].value));
 }
 
 void PropertyPanel::setGains(const std::vector<int>& gains) {

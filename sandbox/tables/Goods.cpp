@@ -131,8 +131,8 @@ void addRecipes(const Tables& from, Tables& to) {
             recipes.add(type, 3, grade - 1, chance, needed, fmt::format("{{{},{}}}", type - 1, needed), diamonds, 2);
         }
     for (auto hero : from.at("heroes")) {  // a hero of one's own choice, out of his soul stones and badges
-        auto materials = fmt::format("{{{},10}}{{111,20}}{{112,10}}", hero.number("type"));
-        if (hero.number("rarity") == 1) recipes.add(hero.text("type"), 5, 0, 100, 0, materials, 20000, 1);
+        auto materials = fmt::format("{{{},{}}}{{111,20}}{{112,10}}", hero.number("type"), 10 * hero.number("rarity"));
+        recipes.add(hero.text("type"), 5, 0, 100, 0, materials, 20000 * hero.number("rarity"), 1);
     }
 }
 

@@ -80,6 +80,14 @@ TEST_F(BagTour, turnsPagesAndSellsWhatIsMarked) {
     EXPECT_EQ(idAt(0), second);
     EXPECT_EQ(player().coin, coins + worth);
 
+    // A sale of which the player hears nothing.
+    int fourth = idAt(3);
+    tapAndWait("seller,btn_sell");
+    tap(cell(3));
+    tapAndLoseTheReply("seller,btn_sell", [&] { sandbox::Player::remove(account().props, fourth); });
+    EXPECT_NE(idAt(3), fourth);
+    EXPECT_FALSE(isSeen("page,3,mark"));
+
     // One stack through its information.
     tapAndWait(cell(0));
     picture("stack");
@@ -164,7 +172,7 @@ TEST_F(BagTour, shopSellsForThePriceItShows) {
     EXPECT_EQ(offers.pageIndex(), 1);
     EXPECT_TRUE(sent("CShop").empty());
 
-    int price = std::stoi(text("list_shop,3,costValue")), stones = WidgetData::pileByType(104);
+    int price = number("list_shop,3,costValue"), stones = WidgetData::pileByType(104);
     account().base["diamond"] = 2 * price - 1;
     wait(0.2);
     tap("list_shop,3,buy");

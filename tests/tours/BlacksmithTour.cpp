@@ -159,7 +159,7 @@ TEST_F(BlacksmithTour, forgesWhatItHasTheMaterialsFor) {
 
     tapAndWait(tileOf(product));
     EXPECT_TRUE(find(tileOf(product) + ",tag_fusion")->visible);
-    EXPECT_EQ(text("txt_money"), recipe.text("price"));
+    EXPECT_EQ(number("txt_money"), recipe.number("price"));
     picture("recipe");
     int coins = player().coin;
     tap("btn_click");
@@ -185,7 +185,7 @@ TEST_F(BlacksmithTour, strengthensWithThreeStonesAndCoolsDown) {
     tapAndWait("btn_click");
     EXPECT_EQ(shownTip(), said("inputStrengthenStone"));
     auto stonesLeft = [&] { return text(tileOf(stone) + ",txt_count"); };
-    auto rate = [&] { return std::stoi(text("view,txt_rate")); };
+    auto rate = [&] { return number("view,txt_rate"); };
 
     tap(tileOf(stone));
     tapAndWait(tileOf(stone));  // a bounce of the finger
@@ -206,7 +206,7 @@ TEST_F(BlacksmithTour, strengthensWithThreeStonesAndCoolsDown) {
     picture("stones");
 
     int attack = worn().attack + std::stoi(text("view,txt_attack").substr(2));
-    int coins = player().coin - std::stoi(text("txt_money"));
+    int coins = player().coin - number("txt_money");
     tap("btn_click");
     wait(0.3);
     picture("strengthened");
@@ -227,7 +227,7 @@ TEST_F(BlacksmithTour, strengthensWithThreeStonesAndCoolsDown) {
     EXPECT_FALSE(find("txt_diamond")->visible);
     tapAndWait("list_equip,0");
     tapAndWait(tileOf(stone));
-    int diamonds = player().diamond - std::stoi(text("txt_diamond"));
+    int diamonds = player().diamond - number("txt_diamond");
     tapAndWait("btn_click");
     EXPECT_EQ(worn().level, 2);
     EXPECT_EQ(player().diamond, diamonds);
@@ -251,6 +251,14 @@ TEST_F(BlacksmithTour, aRefusalGivesTheStonesBackAndAFailureDoesNot) {
     EXPECT_EQ(shownTip(), said("strengthenTired"));
 
     server->answerWith(CStrengthen::CMD, {});
+    account().give(stone, 1);
+    tapAndWait("list_equip,1");
+    tapAndWait("list_equip,0");
+    tapAndWait(tileOf(stone));
+    tapAndLoseTheReply("btn_click", [&] { account().take(stone, 1); });
+    EXPECT_EQ(text(tileOf(stone) + ",txt_count"), "x 5");
+    EXPECT_FALSE(isSeen("view,grid0,ico_goods")) << "The stone is spent";
+
     server->random = [](int limit) { return limit - 1; };
     EXPECT_EQ(attempt(), "x 4");
     EXPECT_EQ(text("list_equip,0,txt_level"), "+ 13");

@@ -1,8 +1,10 @@
 #pragma once
 #include "game/features/city/CityFace.h"
 #include "game/player/GameMgr.h"
+#include "game/protocol/Battle.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/RollTips.h"
+#include "sandbox/server/Exchange.h"
 #include "tests/tours/Tour.h"
 
 // What the walks through the screens of goods share: bag, shop, goods guide, blacksmith and orbs.
@@ -27,6 +29,24 @@ protected:
         wait(0.6);
     }
 
+    void loseEveryBattle() {
+        server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.reply({{"tried", 50}, {"success", 0}}); });
+    }
+
+    // The server does what the tap asks for, but the line is cut before it tells. The player connects again.
+    void tapAndLoseTheReply(std::string_view path, const std::function<void()>& onTheServer) {
+        server->silent = true;
+        tapAndWait(path);
+        server->cut();
+        server->silent = false;
+        onTheServer();
+        account().settled();
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        tap("okButton");
+        ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::message) && !ShowLoader::shown(); }));
+        wait(0.5);
+    }
+
     // The fields of all requests of this name, in their order.
     std::vector<sandbox::Json> sent(std::string_view name) const {
         std::vector<sandbox::Json> all;
@@ -40,6 +60,11 @@ protected:
         return tips.parent() ? dynamic_cast<TextField&>(tips.at(1)).text() : "";
     }
     static std::string said(std::string_view id) { return Langue::getLangue(id); }
+    int number(std::string_view path) const {  // the digits of its text
+        auto digits = text(path);
+        std::erase_if(digits, [](char c) { return c < '0' || c > '9'; });
+        return std::stoi(digits);
+    }
     bool isSeen(std::string_view path) const {
         auto* control = find(path);
         for (auto* holder = control; holder; holder = holder->parent()) {

@@ -1,5 +1,6 @@
 #include "game/features/goods/GoodsDropList.h"
 #include "game/features/goods/ObtainHeroAnimation.h"
+#include "game/player/GameMessage.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Forging.h"
 #include "game/widgets/ItemInfo.h"
@@ -75,7 +76,7 @@ TEST_F(GoodsTour, showsAnItemAsItsOpenerAsksAndForgesIt) {
 
     int card = ForgeData::getGoodsListBySort(5).at(0)->type;
     auto heroes = instance<HeroDataMgr>().hash.values().size();
-    account().give(card, 12);
+    account().give(card, 40);
     wait(0.2);
     inspect(card);
     tap("view_forge,btn_ok");
@@ -150,4 +151,23 @@ TEST_F(GoodsTour, betterEquipmentTellsWhereItIsWon) {
     drag("view_forge,view_drop,list_drop,0", 0, 30);
     wait(1);
     EXPECT_TRUE(dialogs().isShow(Screen::betterEquipment)) << "a swipe leads nowhere";
+
+    tapAndWait("list_goods,list_equip,3");
+    tapAndWait("view_drop,list_equip,0");
+    wait(1);
+    EXPECT_TRUE(dialogs().isShow(Screen::ladder));
+    dialogs().closeAllDialog();
+
+    // From above a defeat the way leads back to the city, and not to that defeat.
+    loseEveryBattle();
+    GameMessage::gotoTollgateFromHere(1);
+    startBattle();
+    watchBattle();
+    ItemInfo::showSources(row(121));
+    wait(0.6);
+    tap("view_drop,list_equip,0");
+    fight();
+    ASSERT_TRUE(waitForDialog(Screen::itemInfo));
+    EXPECT_TRUE(scenes().isScene(Screen::city));
+    EXPECT_FALSE(dialogs().isShow(Screen::battleLost));
 }

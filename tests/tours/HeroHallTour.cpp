@@ -23,11 +23,6 @@ protected:
         application().stage()->tap(*hall->tabs->tabBtns()[tab]);
         wait(0.1);
     }
-    int number(const std::string& path) {
-        auto digits = text(path);
-        std::erase_if(digits, [](char c) { return c < '0' || c > '9'; });
-        return std::stoi(digits);
-    }
 
     // Takes a step of growth, and compares what it brought with what the tab had promised and with what the server holds.
     void expectPromiseKept(const std::string& view, const HeroData& hero, int tolerance, const std::function<void()>& step) {
@@ -38,7 +33,7 @@ protected:
         step();
         for (auto& [name, value] : promised) {
             EXPECT_NEAR(field(name, "Value"), value, tolerance) << name;
-            EXPECT_EQ(field(name, "Value"), account->value(*account->hero(hero.id), name)) << name;
+            EXPECT_EQ(field(name, "Value"), account().value(*account().hero(hero.id), name)) << name;
         }
     }
 
@@ -46,23 +41,27 @@ protected:
 };
 
 TEST_F(HeroHallTour, equipsAndRaisesAHero) {
-    enter(true);
+    enterCity();
     auto hero = instance<HeroDataMgr>().byPower()[4];  // the weakest of the formation
-    account->give(hero->type, 34);
+    account().give(hero->type, 34);
     openHall();
-    (*account->hero(hero->id))["level"] = 30;
-    account->give(100030 + 1000 * hero->weapon, 1);
+    (*account().hero(hero->id))["level"] = 30;
+    account().give(100030 + 1000 * hero->weapon, 1);
     wait(0.1);
     tap("heroListPanle,list_hero,4");
     wait(0.6);
     picture("equipment");
+    EXPECT_EQ(text("heroListPanle,list_hero,4,textLv"), "30");
+    tapAndWait("equimentView,seat5");
+    EXPECT_TRUE(dialogs().isShow(Screen::equipOrForge) && hall->visible);
+    tapAndWait("btn_close");
 
     int powerBefore = number("txt_power");
     answer("equimentView,btn_atuo");
     EXPECT_GT(number("txt_power"), powerBefore);
-    EXPECT_EQ(number("txt_power"), account->power(*account->hero(hero->id)));
+    EXPECT_EQ(number("txt_power"), account().power(*account().hero(hero->id)));
     answer("equimentView,btn_atuo");
-    EXPECT_EQ(tip(), Langue::getLangue("noreplceEquip"));
+    EXPECT_EQ(shownTip(), said("noreplceEquip"));
 
     // He is no longer the weakest, so he has another place in the blacksmith's strip than in the hall's.
     tap("equimentView,list_equip,2");
@@ -89,7 +88,8 @@ TEST_F(HeroHallTour, equipsAndRaisesAHero) {
     picture("stars");
     for (int star : {1, 2}) {
         expectPromiseKept("aultivateView", *hero, 1, [&] { answer("aultivateView,upStarBtn"); });
-        EXPECT_EQ(hero->foster, star);
+        tapAndWait("aultivateView,upStarBtn");
+        EXPECT_EQ(hero->foster, star) << "The second of two quick taps buys no star.";
     }
     wait(1);
     picture("star-won");
@@ -106,11 +106,11 @@ TEST_F(HeroHallTour, equipsAndRaisesAHero) {
 
     // A server may also leave it to the client to work the step out.
     server->answerWith(14010, [&](sandbox::Exchange& now) {
-        account->raise(*account->hero(hero->id), 5);
-        account->settled();
+        account().raise(*account().hero(hero->id), 5);
+        account().settled();
         now.code(0);
     });
-    account->give(114, 50);
+    account().give(114, 50);
     wait(0.1);
     expectPromiseKept("advanceView", *hero, 0, advance);
     EXPECT_EQ(hero->quality, 5);
@@ -119,15 +119,15 @@ TEST_F(HeroHallTour, equipsAndRaisesAHero) {
     chooseTab(HeroDialog::EXP);
     answer("equimentView,list_exp,3,icon");
     EXPECT_GT(hero->level, 30);
-    EXPECT_EQ(number("textLv"), (*account->hero(hero->id))["level"]);
+    EXPECT_EQ(number("textLv"), (*account().hero(hero->id))["level"]);
     EXPECT_EQ(text("equimentView,list_exp,3,txt_count"), "x 9");
     wait(0.4);
     picture("level-up");
     wait(2);
     picture("potions");
 
-    auto& onServer = *account->hero(hero->id);
-    account->raise(onServer, 7);
+    auto& onServer = *account().hero(hero->id);
+    account().raise(onServer, 7);
     onServer["foster"] = 5;
     wait(0.1);
     chooseTab(HeroDialog::JINHUA);
@@ -139,7 +139,7 @@ TEST_F(HeroHallTour, equipsAndRaisesAHero) {
 }
 
 TEST_F(HeroHallTour, dismissesAndSaysWhatIsLacking) {
-    enter(true, 2340, 1080);
+    enterCity(2340, 1080);
     auto heroes = instance<HeroDataMgr>().byPower();
     openHall();
     tap("heroListPanle,list_hero,3");
@@ -151,19 +151,42 @@ TEST_F(HeroHallTour, dismissesAndSaysWhatIsLacking) {
     wait(1.8);
     picture("refund");
     ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::goodsAward); }));
+    EXPECT_EQ(shownTip(), said("heroDismissal"));
     EXPECT_EQ(player().diamond, diamonds + 50);
     EXPECT_EQ(hall->heroListPanle->indexOf(heroes[3]), -1);
     EXPECT_EQ(text("heroStage,txt_heroName"), heroes[2]->name);
 
-    account->give(heroes[2]->type, 10);
-    account->take(sandbox::coins, player().coin);
-    account->take(201, account->have(201));
+    chooseTab(HeroDialog::EXP);
+    int potions = number("equimentView,list_exp,0,txt_count");
+    tapAndLoseTheReply("equimentView,list_exp,0,icon", [&] { account().take(201, 1); });
+    EXPECT_EQ(number("equimentView,list_exp,0,txt_count"), potions - 1);
+
+    // The way to a material leads through a stage and back to the same hero, past a defeat.
+    auto novice = heroes.back();
+    tap(fmt::format("heroListPanle,list_hero,{}", hall->heroListPanle->indexOf(novice)));
+    chooseTab(HeroDialog::JINHUA);
+    wait(2);
+    tapAndWait("advanceView,step,getBtn");
+    picture("sources");
+    loseEveryBattle();
+    tap("view_drop,list_equip,0");
+    fight();
+    ASSERT_TRUE(waitForDialog(Screen::itemInfo));
+    wait(0.6);
+    tapAndWait("btn_close");
+    hall = dialogs().getDlg<HeroDialog>();
+    EXPECT_TRUE(isSeen("advanceView"));
+    EXPECT_EQ(text("heroStage,txt_heroName"), novice->name);
+
+    account().give(novice->type, 40);
+    account().take(sandbox::coins, player().coin);
+    account().take(201, account().have(201));
     wait(0.1);
     chooseTab(HeroDialog::EXP);
     picture("wide");
     server->received.clear();
     tap("equimentView,list_exp,0,icon");
-    EXPECT_EQ(tip(), Langue::getLangue("materialNotEnough"));
+    EXPECT_EQ(shownTip(), said("materialNotEnough"));
     chooseTab(HeroDialog::UPGRADE);
     tap("aultivateView,upStarBtn");
     EXPECT_TRUE(dialogs().isShow(Screen::fastBuy));
@@ -172,11 +195,13 @@ TEST_F(HeroHallTour, dismissesAndSaysWhatIsLacking) {
 }
 
 TEST_F(HeroHallTour, keepsABeginnerOnTheFirstTab) {
-    enter(false, 1024, 768);
+    start(1024, 768);
+    signIn();
+    wait(2.2);  // the greeting fades
     dialogs().closeAllDialog();
     openHall(HeroDialog::JINHUA);
     EXPECT_EQ(hall->tabs->selectedIndex(), HeroDialog::HERO);
-    EXPECT_NE(tip(), "");
+    EXPECT_NE(shownTip(), "");
     wait(2);
     picture("beginner");
     tap("closeBtn");
@@ -190,12 +215,12 @@ TEST_F(HeroHallTour, keepsABeginnerOnTheFirstTab) {
 }
 
 TEST_F(HeroHallTour, showsTheGalleryAndChangesThePortrait) {
-    enter(true);
+    enterCity();
     auto gallery = dialogs().open<PictureView>();
     ASSERT_TRUE(waitFor([&] { return gallery->list_pic->length() > 0; }));
     wait(0.1);
     picture("gallery");
-    EXPECT_EQ(text("txt_count"), fmt::format("{} / {}", account->seen.size(), HeroData::hero().size()));
+    EXPECT_EQ(text("txt_count"), fmt::format("{} / {}", account().seen.size(), HeroData::hero().size()));
     EXPECT_FALSE(find("list_pic,4,ico_no")->visible);
     EXPECT_TRUE(find("list_pic,8,ico_no")->visible);
     for (int time = 0; time < 2; ++time) {
@@ -222,7 +247,7 @@ TEST_F(HeroHallTour, showsTheGalleryAndChangesThePortrait) {
     wait(0.4);
     EXPECT_TRUE(dialogs().isEmpty());
     EXPECT_EQ(player().picture, 8);
-    EXPECT_EQ(account->base["picture"], 8);
+    EXPECT_EQ(account().base["picture"], 8);
 }
 
 }  // namespace

@@ -59,7 +59,7 @@ TEST_F(OrbsTour, climbsTheLadderAndSellsWhatItDrew) {
     EXPECT_EQ(shownTip(), said("orbLevelClosed"));
     wait(2);
 
-    int coins = player().coin - std::stoi(text("obtainView,rung1,txt_price"));
+    int coins = player().coin - number("obtainView,rung1,txt_price");
     tap("obtainView,rung1,btn_draw");
     tapAndWait("obtainView,rung1,btn_draw");
     EXPECT_EQ(player().coin, coins) << "Two quick taps draw once";
@@ -122,6 +122,9 @@ TEST_F(OrbsTour, climbsTheLadderAndSellsWhatItDrew) {
     EXPECT_EQ(shownTip(), said("sellOk"));
     EXPECT_EQ(cell(1).type, attackOrb + 1);
     EXPECT_FALSE(cell(2).hasOrb());
+
+    tapAndLoseTheReply("obtainView,rung1,btn_draw", [&] { addOrb(attackOrb); });
+    EXPECT_TRUE(cell(2).hasOrb());
     expectAgreement();
 }
 
@@ -180,7 +183,7 @@ TEST_F(OrbsTour, composesAndCelebratesOnlyWhatWasMade) {
     EXPECT_EQ(text("compositeView,txt_Need"), "7/4");
     picture("recipe");
 
-    int diamonds = player().diamond - std::stoi(text("compositeView,txt_Diamond"));
+    int diamonds = player().diamond - number("compositeView,txt_Diamond");
     tapAndWait("compositeView,btn_Reform");
     EXPECT_EQ(takeAward(), Texts{"502 x 1"});
     EXPECT_EQ(player().diamond, diamonds);
@@ -243,7 +246,7 @@ TEST_F(OrbsTour, feedsAnOrbToTheLevelItPromised) {
         tapCell(index);
     picture("choosing");
     auto promised = text("swallowView,target,text_Lv2");
-    int coins = player().coin - std::stoi(text("swallowView,text_money"));
+    int coins = player().coin - number("swallowView,text_money");
     tapAndWait("swallowView,btn_Fix");
     EXPECT_EQ(takeAward(), Texts{"502 Lv 3"});
     EXPECT_EQ(text("swallowView,target,frame,txt_note"), promised);

@@ -20,9 +20,6 @@ protected:
         application().step(seconds);
         wait(0.1);
     }
-    long asked(int command) {
-        return std::ranges::count_if(server->received, [&](auto& request) { return request.command == command; });
-    }
     void seeRecruitOut(std::string_view name) {
         ASSERT_TRUE(dialogs().isShow(Screen::goodsAward));
         wait(2.4);
@@ -54,17 +51,17 @@ protected:
 TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
     auto& owned = server->player("advanced")->heroes.get_ref<sandbox::Json::array_t&>();
     std::erase_if(owned, [](auto& hero) { return hero["seat"] == 0; });  // so that the strips show the recruits without a swipe
-    enter(true);
+    enterCity();
     auto& heroes = instance<HeroDataMgr>();
     openTavern(TavernDialog::EXTRACT);
     picture("offer");
     auto card = tavern->extractView->hero_1;
     int type = card->hero->type, quality = card->hero->quality;
-    int left = account->have(card->currency) - card->price;
+    int left = account().have(card->currency) - card->price;
     answer("extractView,hero_1,buyHero");
     seeRecruitOut("recruit");
-    EXPECT_EQ(account->have(card->currency), left);
-    auto recruit = heroes.hash.getValue(account->heroes.back()["id"].get<int>());
+    EXPECT_EQ(account().have(card->currency), left);
+    auto recruit = heroes.hash.getValue(account().heroes.back()["id"].get<int>());
     EXPECT_EQ(std::pair(recruit->type, recruit->quality), std::pair(type, quality));
     card = nullptr;
     picture("bought");
@@ -72,11 +69,11 @@ TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
     tap("btn_close");
     skip(200);
     openTavern(TavernDialog::EXTRACT);
-    EXPECT_EQ(asked(CSearchhero::CMD), 1) << "The offer is kept.";
-    EXPECT_EQ(text("extractView,hero_1,buyHero,face"), Langue::getLangue("alreadyBuy"));
+    EXPECT_EQ(sent("CSearchhero").size(), 1u) << "The offer is kept.";
+    EXPECT_EQ(text("extractView,hero_1,buyHero,face"), said("alreadyBuy"));
     EXPECT_TRUE(text("extractView,text_time").starts_with("0:6:")) << text("extractView,text_time");
 
-    int diamonds = player().diamond - std::stoi(text("extractView,text_diamond"));
+    int diamonds = player().diamond - number("extractView,text_diamond");
     tap("extractView,btn_Refresh");
     wait(0.5);
     answer("btn_ok");
@@ -84,9 +81,9 @@ TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
     EXPECT_EQ(tavernData().heroList.size(), 3u);
     wait(0.5);
     skip(601);
-    EXPECT_EQ(text("extractView,text_time"), Langue::getLangue("REFRESH_ONE"));
+    EXPECT_EQ(text("extractView,text_time"), said("REFRESH_ONE"));
     answer("extractView,btn_Refresh");
-    EXPECT_EQ(asked(CSearchhero::CMD), 3);
+    EXPECT_EQ(sent("CSearchhero").size(), 3u);
     EXPECT_EQ(player().diamond, diamonds);
 
     application().stage()->tap(*tavern->tabs->tabBtns()[TavernDialog::ENGAGE]);
@@ -99,24 +96,24 @@ TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
     wait(0.6);
     picture("locked");
     tap("engageView,btn_diamond");
-    EXPECT_EQ(asked(CHeroBuy::CMD), 0);
+    EXPECT_EQ(sent("CHeroBuy").size(), 0u);
     tap("engageView,list_mercenary,6");
     wait(0.6);
     picture("mercenary");
     answer("engageView,btn_diamond");
     seeRecruitOut("hired");
     EXPECT_EQ(heroes.hash.size(), 7);
-    EXPECT_EQ(text("engageView,btn_diamond,face"), Langue::getLangue("Already_Buy"));
+    EXPECT_EQ(text("engageView,btn_diamond,face"), said("Already_Buy"));
 
     player().hero_gridCount = 7;
-    account->base["herotab"] = 7;
+    account().base["herotab"] = 7;
     tap("engageView,list_mercenary,5");
     answer("engageView,btn_diamond");
-    EXPECT_EQ(tip(), Langue::getLangue("MaxHero"));
+    EXPECT_EQ(shownTip(), said("MaxHero"));
     tavern->selectPanel(TavernDialog::EXTRACT);
     tap("extractView,hero_0,buyHero");
-    EXPECT_EQ(tip(), Langue::getLangue("MaxHero"));
-    EXPECT_EQ(asked(CBuyhero::CMD), 1);
+    EXPECT_EQ(shownTip(), said("MaxHero"));
+    EXPECT_EQ(sent("CBuyhero").size(), 1u);
     tap("btn_close");
 
     dialogs().open(Screen::heroHall);
@@ -125,19 +122,37 @@ TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
     EXPECT_EQ(text("heroStage,txt_heroName"), recruit->name);
     tap("closeBtn");
 
+    // The third way: a hero is forged from the souls that the wheel gives.
+    player().hero_gridCount = 8;
+    account().base["herotab"] = 8;
+    openTavern(TavernDialog::DESTINY);
+    int soul = tavernData().heroSoulVector.at(0)->id, souls = WidgetData::pileByType(soul);
+    answer("destinyView,buyBtn_0");
+    EXPECT_GT(WidgetData::pileByType(soul), souls);
+    account().give(soul, 40);
+    tapAndWait("btn_close");
+    dialogs().open(Screen::itemInfo, WidgetData::getWidgetByType(soul));
+    wait(0.6);
+    answer("view_forge,btn_ok");
+    ASSERT_EQ(heroes.hash.size(), 8);
+
     GameMessage::gotoTollgateData(40, scenes().sceneClass);
     ASSERT_TRUE(waitForDialog(Screen::formation));
     wait(1);
-    tap("field,pos1,empty_ico");
-    wait(0.5);
-    answer(fmt::format("list_hero,list_hero,{}", heroes.indexByPower(recruit)));
-    EXPECT_EQ(dialogs().getDlg<EmBattleDlg>()->field->list_grid[0]->data()->id, recruit->id);
+    auto& field = *dialogs().getDlg<EmBattleDlg>()->field;
+    for (size_t newcomer = 5; newcomer < 8; ++newcomer) {
+        auto hero = heroes.hash.getValue(account().heroes[newcomer]["id"].get<int>());
+        tapAndWait(field.list_grid[0]->data() ? "field,pos1" : "field,pos1,empty_ico");
+        answer(fmt::format("list_hero,list_hero,{}", heroes.indexByPower(hero)));
+        wait(0.6);
+        EXPECT_EQ(field.list_grid[0]->data()->id, hero->id);
+    }
 }
 
 TEST_F(TavernTour, theLightStopsWhereTheServerSays) {
-    enter(true, 1024, 768);
+    enterCity(1024, 768);
     openTavern(TavernDialog::DESTINY);
-    EXPECT_EQ(asked(CSearchhero::CMD), 0);
+    EXPECT_EQ(sent("CSearchhero").size(), 0u);
     EXPECT_EQ(text("destinyView,leftTmies"), "5/5");
     picture("wheel");
 
@@ -150,7 +165,7 @@ TEST_F(TavernTour, theLightStopsWhereTheServerSays) {
     EXPECT_EQ(text("destinyView,leftTmies"), "4/5");
     EXPECT_EQ(text("destinyView,buyBtn_0,price"), std::to_string(8 * configData().herosoul_cq));
     tap("destinyView,buyBtn_2");
-    EXPECT_EQ(tip(), Langue::getLangue("HAS_GOLD_CD"));
+    EXPECT_EQ(shownTip(), said("HAS_GOLD_CD"));
 
     server->random = [](int limit) { return limit - 1; };
     answer("destinyView,buyBtn_1");
@@ -163,15 +178,29 @@ TEST_F(TavernTour, theLightStopsWhereTheServerSays) {
     EXPECT_EQ(player().diamond, diamonds - 7 * configData().herosoul_cq);
     EXPECT_EQ(soulsShown(), 0);
     tap("destinyView,buyBtn_1");
-    EXPECT_EQ(tip(), Langue::getLangue("NO_HAS_HERO"));
+    EXPECT_EQ(shownTip(), said("NO_HAS_HERO"));
 
     skip(configData().herosoul_cd);
     ASSERT_TRUE(waitFor([&] { return soulsShown() == SoulWheel::cellCount; })) << "It fills itself.";
-    EXPECT_EQ(asked(CHerosoul::CMD), 2);
+    EXPECT_EQ(sent("CHerosoul").size(), 2u);
+
+    diamonds = player().diamond - number("destinyView,fushBtn,price");
+    answer("destinyView,fushBtn");
+    ASSERT_TRUE(waitFor([&] { return isSeen("btn_close"); }));
+    EXPECT_EQ(player().diamond, diamonds);
+
+    account().take(sandbox::coins, player().coin);
+    wait(0.1);
+    tavern->selectPanel(TavernDialog::EXTRACT);
+    wait(1);
+    tapAndWait("extractView,hero_0,buyHero");
+    EXPECT_EQ(shownTip(), said("notEnoughCoin"));
+    EXPECT_TRUE(dialogs().isShow(Screen::fastBuy));
+    EXPECT_TRUE(sent("CBuyhero").empty());
 }
 
 TEST_F(TavernTour, canBeLeftWhateverTheServerDoes) {
-    enter(true, 2340, 1080);
+    enterCity(2340, 1080);
     server->answerWith(CHerosoul::CMD, [](sandbox::Exchange& now) {
         sandbox::Json souls = {{{"pos", 1}, {"id", 30005}, {"type", 0}}, {{"pos", 77}, {"id", 30005}, {"type", 0}}};
         now.reply({{"code", 0}, {"time", 0}, {"lefttimes", 5}, {"herosoul", souls}});
@@ -179,11 +208,20 @@ TEST_F(TavernTour, canBeLeftWhateverTheServerDoes) {
     server->answerWith(CGetherosoul::CMD, [](sandbox::Exchange& now) { now.reply({{"code", 0}, {"pos", 77}}); });
     openTavern(TavernDialog::EXTRACT);
     picture("wide");
+
+    // The cards on the screen may no longer be the server's, so the tap buys nobody and fetches those.
+    tapAndWait("extractView,btn_Refresh");
+    tapAndLoseTheReply("btn_ok", [&] { account().offer[0]["type"] = 30007; });
+    answer("extractView,hero_0,buyHero");
+    wait(0.6);
+    EXPECT_TRUE(sent("CBuyhero").empty());
+    EXPECT_EQ(tavern->extractView->hero_0->hero->type, 30007);
+
     tavern->selectPanel(TavernDialog::DESTINY);
     wait(3);
-    EXPECT_EQ(asked(CHerosoul::CMD), 1) << "A wheel without time is not asked for again and again.";
+    EXPECT_EQ(sent("CHerosoul").size(), 1u) << "A wheel without time is not asked for again and again.";
     answer("destinyView,buyBtn_1");
-    EXPECT_EQ(tip(), Langue::getLangue("NOt_Get_SOUL"));
+    EXPECT_EQ(shownTip(), said("NOt_Get_SOUL"));
 
     server->silent = true;
     tap("destinyView,buyBtn_2");

@@ -1,11 +1,13 @@
 #include "game/features/bag/PackDlg.h"
 #include <algorithm>
 #include "engine/core/Convert.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
-#include "game/framework/StringUtil.h"
+#include "game/player/GoodsMessage.h"
 #include "game/protocol/Message.h"
 #include "game/protocol/Orbs.h"
 #include "game/widgets/BaseIcon.h"
+#include "game/widgets/Prices.h"
 
 CLASS(PackDlg)
 
@@ -102,7 +104,7 @@ void PackDlg::showStatus() {
     txt_hint->setBold(hasMarks);
     if (hasMarks) {
         auto count = std::to_string(selectList.size());
-        auto coins = StringUtil::replaceNumber(std::to_string(bag.worth(selectList)));
+        auto coins = amountText(bag.worth(selectList));
         txt_hint->setText(replaceFirst(replaceFirst(getLangue("bag_Marked"), "*", count), "*", coins));
     } else if (mode != Mode::marking) {
         txt_hint->setText(getLangue(bag.items.empty() ? "bag_Empty" : "bag_Browsing"));
@@ -156,23 +158,13 @@ Ref<PackTips> PackDlg::offerRow() {
     int tab = bag.type, row = bag.nextRow();
     auto confirmed = [this, tab, row] {
         isVisible = false;
-        buyRow(tab, row);
+        GoodsMessage::onSendBuyRow(tab, row);
     };
     return PackTips::offerRow(row, {this, confirmed});
 }
 
-void PackDlg::buyRow(int tab, int row) {
-    constexpr int forDiamonds = 1;
-    auto request = create<CBags>();
-    request->type = forDiamonds;
-    request->line = row;
-    request->tab = tab;
-    Message::sendMessage(request);
-}
-
 void PackDlg::rowBought(Ref<SBags> reply) {
-    Message::removeLoader(SBags::CMD);
-    auto error = reply->code >= ReplyCode::error ? getLangue("codeError") + std::to_string(reply->code) : "";
+    auto error = reply->code >= ReplyCode::error ? codeError(reply->code) : "";
     addTips(reply->code, {{ReplyCode::ok, "openGrid"}, {1, "diamendNotEnough"}}, error);
     int* open = BagContents::openCells(reply->tab);
     if (reply->code != ReplyCode::ok || !open) return;
@@ -289,6 +281,6 @@ DisplayObject* PackDlg::rowForGuide(int row) {
 void PackDlg::executeGuideFun(std::string_view name) {
     bool isConfirmedAlready = !isVisible;
     if (name != "购买格子" || hasBoughtARow() || isConfirmedAlready) return;
-    buyRow(BagTab::equipment, BagContents::of(BagTab::equipment).nextRow());
+    GoodsMessage::onSendBuyRow(BagTab::equipment, BagContents::of(BagTab::equipment).nextRow());
     dialogs().deleteDlgByClass(Screen::bagConfirm);
 }

@@ -52,7 +52,6 @@ private:
     void onSelect(Event& event);
 
     Ref<PackTips> offerRow();
-    void buyRow(int tab, int row);
     void rowBought(Ref<SBags> reply);
 
     void onSell();

@@ -9,6 +9,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/widgets/ItemInfo.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/ScreenEffects.h"
 
 CLASS(BlacksmithDlg)
@@ -72,6 +73,7 @@ void BlacksmithDlg::addListenerHandler() {
     addContextListener(EventType::NOTIFY_STRENGTHEN, &BlacksmithDlg::strengthened);
     addContextListener(EventType::UPDATE_EQUIP_GEM, &BlacksmithDlg::fillBagList);
     addContextListener(EventType::UPDATE_MONEY, &BlacksmithDlg::showCost);
+    addServerListener(&BlacksmithDlg::goodsCame);
 }
 
 void BlacksmithDlg::show() {
@@ -202,10 +204,9 @@ void BlacksmithDlg::updateCostMoney(int coins, int diamonds) {
 }
 
 void BlacksmithDlg::showCost() {
-    constexpr unsigned white = 0xFFFFFF, red = 0xFF0000;
     auto showAmount = [](TextField& amount, Image& icon, int cost, int owned) {
-        amount.setText(std::to_string(cost));
-        amount.setColour(owned > cost ? white : red);
+        amount.setText(amountText(cost));
+        amount.setColour(owned > cost ? Ink::value : Ink::lacking);
         amount.visible = cost > 0;
         icon.visible = cost > 0;
     };
@@ -252,6 +253,11 @@ void BlacksmithDlg::forged(bool isSuccess) {
 
 void BlacksmithDlg::strengthened(Ref<StrengthenResult> result) {
     if (auto item = WidgetData::hash().getValue(result->id)) list_equip->refresh(item);
+}
+
+// The whole bag comes after a cut line, which may have swallowed the reply to the last piece of work.
+void BlacksmithDlg::goodsCame(Ref<SAllgoods> goods) {
+    if (goods->type == SAllgoods::wholeBag && curr_hero) heroSelected(curr_hero);
 }
 
 // The guides.

@@ -2,8 +2,10 @@
 #include <array>
 #include "game/features/blacksmith/EquipViewBase.h"
 #include "game/player/EquipMessage.h"
+#include "game/protocol/Items.h"
 #include "game/widgets/FramedDialog.h"
 #include "game/widgets/HeroStrip.h"
+#include "game/widgets/HeroStripBand.h"
 #include "game/widgets/MoneyPlates.h"
 #include "game/widgets/TapGuard.h"
 
@@ -15,7 +17,7 @@ public:
     CONTROL(bagGround, Kit::well(424, 276).at(40, 118));
     CONTROL(slotsGround, Kit::well(424, 104).at(40, 402));
     CONTROL(actionGround, Kit::well(442, 76).at(476, 430));
-    CONTROL(stripGround, image("ui_gongyong_wupingkuang_baozaodibian_xiao_di").at(0, 533).untouchable());
+    CONTROL(band, make<HeroStripBand>());
     CONTROL(money, moneyPlates());
     CONTROL(tabMenu_hero, Kit::tabs(Langue::getLans("blacksmith")));
 
@@ -29,7 +31,7 @@ public:
     CONTROL(txt_diamond, label(24).at(682, 450).size(72, 36).bold().left().fit());
     CONTROL(btn_click, Kit::mainButton("").at(760, 438));
 
-    CONTROL(heroList, make<NewHeroList>().at(55, 538).size(850, 102));
+    CONTROL(heroList, make<NewHeroList>().at(53, 538).size(854, 101));
 };
 
 // Works on one equipment slot of one hero: puts items on, forges and strengthens them, sets orbs into them.
@@ -65,6 +67,7 @@ private:
     void putOn();
     void forged(bool isSuccess);
     void strengthened(Ref<StrengthenResult> result);
+    void goodsCame(Ref<SAllgoods> goods);
     void stoneReturned(Ref<Goods> stone) { list_bag->refresh(stone); }
     void updateCostMoney(int coins, int diamonds);
     void showCost();

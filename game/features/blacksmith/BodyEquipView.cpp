@@ -67,13 +67,12 @@ void BodyEquipView::setCurrWidget(const Ref<WidgetData>& item) {
 }
 
 void BodyEquipView::setData(const Ref<Goods>& candidate) {
-    constexpr unsigned green = 0x00FF00, red = 0xFF0000;
     for (auto& line : lines) {
         int gain = (*candidate).*line.property - worn.*line.property;
         std::string text;
         if (gain > 0) text = fmt::format("+ {}", gain);
         if (gain < 0) text = std::to_string(gain);
         line.difference->setText(text);
-        line.difference->setColour(gain > 0 ? green : red);
+        line.difference->setColour(gain > 0 ? Ink::enough : Ink::lacking);
     }
 }

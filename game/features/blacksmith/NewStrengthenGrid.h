@@ -8,7 +8,7 @@ public:
     CONTROL(ground, image("ui_gongyong_90wupingkuang"));
     CONTROL(tag, image("ui_blacksmith_stone_place").at(15, 15).alpha(0.3).untouchable());
     CONTROL(ico_goods, make<Image>().at(5, 5).size(80, 80).hidden());
-    CONTROL(txt_name, label(18, Ink::button).at(-5, 91).size(100, 28).fit());
+    CONTROL(txt_name, label(18, Ink::button).at(-2, 91).size(94, 28).fit());
 
     void setData(const Value& item) override {
         Row::setData(item);

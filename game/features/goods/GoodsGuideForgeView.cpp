@@ -1,7 +1,6 @@
 #include "game/features/goods/GoodsGuideForgeView.h"
 #include "game/features/goods/GoodsDropList.h"
 #include "game/features/goods/ObtainHeroAnimation.h"
-#include "game/framework/StringUtil.h"
 #include "game/player/EquipMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/widgets/Prices.h"
@@ -71,7 +70,7 @@ void GoodsGuideForgeView::showPrice() {
     if (!curr_forgeData) return;
     int currency = curr_forgeData->moneyTyep;
     view_recipe->ico_money->setTexture(Res::getGoldPhoto(currency));
-    view_recipe->txt_price->setText(StringUtil::replaceNumber(std::to_string(curr_forgeData->price)));
+    view_recipe->txt_price->setText(amountText(curr_forgeData->price));
     view_recipe->txt_price->setColour(canAfford(currency, curr_forgeData->price) ? Ink::value : Ink::lacking);
 }
 

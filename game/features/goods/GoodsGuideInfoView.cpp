@@ -1,8 +1,8 @@
 #include "game/features/goods/GoodsGuideInfoView.h"
 #include <fmt/format.h>
 #include "game/framework/DialogMgr.h"
-#include "game/framework/StringUtil.h"
 #include "game/tables/WidgetData.h"
+#include "game/widgets/Prices.h"
 
 EquipPropertySheet::EquipPropertySheet() {
     constexpr double secondColumn = 148, mainLine = 23, firstFurtherLine = 70, lineStep = 22.5;
@@ -59,7 +59,7 @@ void GoodsGuideInfoView::showDescription() {
 void GoodsGuideInfoView::showPrice() {
     bool isMoney = !shown->isPack && (shown->type == RewardKind::coins || shown->type == RewardKind::diamonds);
     int price = shown->isPack ? shown->Price * shown->pile : shown->Price;
-    view_price->txt_price->setText(isMoney ? "" : StringUtil::replaceNumber(std::to_string(price)));
+    view_price->txt_price->setText(isMoney ? "" : amountText(price));
     view_price->visible = !isMoney;
     grid->txt_get->visible = !isMoney;
     grid->txt_drop->visible = !isMoney;

@@ -43,6 +43,7 @@ void AultivateView::showCost() {
 void AultivateView::showMaterialSources() { ItemInfo::showDropPlaces(*soulStone()); }
 
 void AultivateView::addStar() {
+    if (!starTaps.accepts()) return;
     auto next = cost();
     if (WidgetData::pileByType(hero->type) < next->materialNum) {
         showMaterialSources();

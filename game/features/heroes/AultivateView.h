@@ -1,6 +1,7 @@
 #pragma once
 #include "game/features/heroes/GrowthView.h"
 #include "game/tables/Growth.h"
+#include "game/widgets/TapGuard.h"
 
 // The hall's tab that gives a hero his next star, for soul stones of his own kind and money.
 class AultivateView : public GrowthView {
@@ -21,4 +22,6 @@ private:
     Ref<Goods> soulStone() const;
     void showCost();
     void addStar();
+
+    TapGuard starTaps;  // no question stands between the button and the next star
 };

@@ -1,6 +1,6 @@
 #include "game/features/heroes/GrowthView.h"
-#include "game/framework/StringUtil.h"
 #include "game/tables/WidgetData.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 std::string hallWord(HallWord word) { return Langue::getLans("heroLableName").at(size_t(word)); }
@@ -29,7 +29,7 @@ void GrowthStep::showMaterial(const Goods& material, int needed) {
 
 void GrowthStep::showPrice(int currency, int price) {
     moneyIcon->setTexture(Res::getGoldPhoto(currency));
-    moneyTxt->setText(StringUtil::replaceNumber(std::to_string(price)));
+    moneyTxt->setText(amountText(price));
     pricePlate->visible = priceTitle->visible = moneyIcon->visible = true;
 }
 

@@ -5,11 +5,12 @@
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
-#include "game/framework/StringUtil.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/EquipMessage.h"
 #include "game/player/GoodsMessage.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/protocol/Items.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/ScreenEffects.h"
 
 CLASS(HeroDialog)
@@ -22,6 +23,12 @@ constexpr std::optional<Feature> hallGates[] = {std::nullopt, Feature::heroCulti
 // The features whose badges stand on the hall's tabs and buttons.
 constexpr Feature hallBadges[] = {Feature::heroAdvance, Feature::heroCultivate, Feature::heroDismissal, Feature::expPotion,
                                   Feature::strengthen,  Feature::forge,         Feature::gemInlay};
+
+// Where the player stood when he went off to win a material: the hall opens there again after the battle.
+struct HallPlace : Object {
+    HeroDialog::Tab tab = HeroDialog::HERO;
+    int heroId = 0;
+};
 
 }  // namespace
 
@@ -51,13 +58,27 @@ void HeroDialog::addListenerHandler() {
     addContextListener(EventType::USE_EXP, &HeroDialog::usePotion);
     addContextListener(EventType::PLAY_HERO_ANIMATION, &HeroDialog::levelRose);
     addContextListener(EventType::UPDATE_HERO_INFO, &HeroDialog::potionDrunk);
+    addServerListener(&HeroDialog::heroChanged);
+    addServerListener(SAllgoods::CMD, &HeroDialog::redraw);
 }
 
 void HeroDialog::open(Ref<Sprite> container, Value parameter, ParameterCallback okFun, ParameterCallback cancelFun) {
     QorFunctionManager::executeFunction(QorGlobalDef::STOP_CITY_ANIMATABLE);
     Dialog::open(container, parameter, std::move(okFun), std::move(cancelFun));
+    if (auto* place = parameter.is<Ref<Object>>() ? dynamic_cast<HallPlace*>(parameter.object()) : nullptr) {
+        auto hero = instance<HeroDataMgr>().hash.getValue(place->heroId);
+        if (hero) heroListPanle->setSelectedIndex(heroListPanle->indexOf(hero));
+        return selectPanel(place->tab);
+    }
     int asked = parameter.is<int>() ? parameter.whole() : HERO;
     selectPanel(asked >= HERO && asked <= EXP ? Tab(asked) : HERO);
+}
+
+Value HeroDialog::backParam() const {
+    auto place = create<HallPlace>();
+    place->tab = _lablePage;
+    place->heroId = _currData ? _currData->id : 0;
+    return place;
 }
 
 void HeroDialog::close() {
@@ -79,8 +100,8 @@ void HeroDialog::tabChosen() {
 void HeroDialog::heroSelected(Ref<HeroData> hero) {
     if (!hero || battleAssets().isLoading()) return;
     _currData = hero;
+    HeroStrip::stopAllSound();
     if (hero->sound != sound) {
-        HeroStrip::stopAllSound();
         sound = hero->sound;
         playSound(sound, true);
     }
@@ -95,7 +116,7 @@ void HeroDialog::redraw() {
     heroStage->updata(_currData);
     skills->setHero(*_currData);
     powerTitle->setText(getLangue("heroPower"));
-    txt_power->setText(StringUtil::replaceNumber(std::to_string(_currData->getPower())));
+    txt_power->setText(amountText(_currData->getPower()));
     textLv->setText(fmt::format("Lv.{}", _currData->level));
 
     equimentView->visible = _lablePage == HERO || _lablePage == EXP;
@@ -143,6 +164,13 @@ void HeroDialog::heroGrew(const Ref<HeroData>& hero, std::string_view effect) {
     redraw();
 }
 
+// What the server changes by itself, or tells only after its reply.
+void HeroDialog::heroChanged(Ref<SNewhero> record) {
+    auto hero = instance<HeroDataMgr>().hash.getValue(record->id);
+    heroListPanle->updateItem(hero);
+    if (hero == _currData) redraw();
+}
+
 // A dismissal is announced twice, and only the second time with the hero.
 void HeroDialog::heroLeft(Ref<HeroData> hero) {
     if (!hero) return;
@@ -150,7 +178,11 @@ void HeroDialog::heroLeft(Ref<HeroData> hero) {
     int neighbour = std::max(heroListPanle->indexOf(hero) - 1, 0);
     heroListPanle->updateHeroList();
     heroListPanle->setSelectedIndex(neighbour);
-    addTips("heroDismissal");
+
+    // The tip would stand just where the refund is shown.
+    auto award = dialogs().getDlg(Screen::goodsAward);
+    if (!award) return addTips("heroDismissal");
+    award->listen(Event::close, {this, [] { addTips("heroDismissal"); }});
 }
 
 void HeroDialog::usePotion(Ref<Goods> potion) {

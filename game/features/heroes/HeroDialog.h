@@ -2,9 +2,11 @@
 #include "game/features/heroes/AdvanceView.h"
 #include "game/features/heroes/AultivateView.h"
 #include "game/features/heroes/EquimentView.h"
+#include "game/protocol/Heroes.h"
 #include "game/widgets/FramedDialog.h"
 #include "game/widgets/HeroStage.h"
 #include "game/widgets/HeroStrip.h"
+#include "game/widgets/HeroStripBand.h"
 #include "game/widgets/MoneyPlates.h"
 #include "game/widgets/SkillRow.h"
 
@@ -15,9 +17,7 @@ public:
                              hallWord(HallWord::experience)}));
     CONTROL(money, moneyPlates());
 
-    CONTROL(band, image("ui_gongyong_wupingkuang_baozaodibian_xiao_di").at(0, 531).size(960, 113).untouchable());
-    CONTROL(leftArrow, image("ui_zhuangshi_baozhuhuoqu_jiantou1").at(50, 564).mirrored().untouchable());
-    CONTROL(rightArrow, image("ui_zhuangshi_baozhuhuoqu_jiantou1").at(910, 564).untouchable());
+    CONTROL(band, make<HeroStripBand>());
     CONTROL(heroListPanle, make<HeroListRender>().at(53, 538).size(854, 101));
 
     CONTROL(txt_noHero, Kit::emptyNote(getLangue("hallIsEmpty"), 878, 380).at(40, 118));
@@ -38,7 +38,7 @@ public:
 
     void open(Ref<Sprite> container, Value parameter, ParameterCallback okFun, ParameterCallback cancelFun) override;
     void close() override;
-    Value backParam() const override { return int(_lablePage); }
+    Value backParam() const override;
     void selectPanel(Tab tab) { tabs->setSelectedIndex(tab); }
 
 protected:
@@ -55,6 +55,7 @@ private:
     void openBlacksmith(int slot);
     void blacksmithClosed();
     void heroGrew(const Ref<HeroData>& hero, std::string_view effect);
+    void heroChanged(Ref<SNewhero> record);
     void heroLeft(Ref<HeroData> hero);
     void usePotion(Ref<Goods> potion);
     void levelRose(int level);

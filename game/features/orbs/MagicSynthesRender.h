@@ -6,7 +6,7 @@
 class MagicSynthesRender : public Row {
 public:
     CONTROL(frame, make<OrbFrame>());
-    CONTROL(txt_name, label(20, Ink::value).at(-22, 92).size(134, 30).fit());
+    CONTROL(txt_name, label(19, Ink::value).at(-22, 92).size(134, 30).fit());
     CONTROL(ready, image("ui_strengthen_jianglilingqu").at(34, -3).untouchable().hidden());
 
     void setData(const Value& item) override {

@@ -1,5 +1,7 @@
 #include "game/features/orbs/OrbBag.h"
+#include "game/framework/CodeError.h"
 #include "game/player/GameMgr.h"
+#include "game/player/GoodsMessage.h"
 #include "game/protocol/Message.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/PackTips.h"
@@ -29,6 +31,7 @@ void OrbBag::addListenerHandler() {
     addViewListener(list_bag, MagicRender::select, &OrbBag::cellTapped);
     addViewListener(list_bag, Event::scroll, &OrbBag::showPage);
     addServerListener(&OrbBag::rowBought);
+    addServerListener(&OrbBag::goodsCame);
 }
 
 // The cells.
@@ -58,6 +61,11 @@ void OrbBag::makeCells() {
     }
     auto worth = [](auto& cell) { return std::tuple(cell->quality, cell->level, cell->type, cell->exp); };
     std::ranges::stable_sort(cells, std::greater{}, worth);
+}
+
+// The whole bag comes after a cut line, which may have swallowed the reply to a draw, a sale or a meal.
+void OrbBag::goodsCame(Ref<SAllgoods> goods) {
+    if (goods->type == SAllgoods::wholeBag) rebuild();
 }
 
 void OrbBag::welcome(int orbId) {
@@ -151,13 +159,7 @@ std::vector<int> OrbBag::tickedIds() const {
 }
 
 // More cells.
-void OrbBag::buyRow() {
-    auto request = create<CBags>();
-    request->type = 1;
-    request->line = nextOrbRow();
-    request->tab = BagTab::props;
-    Message::sendMessage(request);
-}
+void OrbBag::buyRow() { GoodsMessage::onSendBuyRow(BagTab::props, nextOrbRow()); }
 
 void OrbBag::rowBought(Ref<SBags> reply) {
     enum { opened, noDiamonds };
@@ -166,6 +168,5 @@ void OrbBag::rowBought(Ref<SBags> reply) {
     rebuild();
     list_bag->scrollToPage(page);
     showPage();
-    addTips(reply->code, {{opened, "openGrid"}, {noDiamonds, "diamendNotEnough"}},
-            getLangue("codeError") + std::to_string(reply->code));
+    addTips(reply->code, {{opened, "openGrid"}, {noDiamonds, "diamendNotEnough"}}, codeError(reply->code));
 }

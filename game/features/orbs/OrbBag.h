@@ -39,6 +39,7 @@ protected:
 
 private:
     void makeCells();
+    void goodsCame(Ref<SAllgoods> goods);
     int indexOf(int orbId) const;  // -1: none
     void showStates();
     void showPage();

@@ -65,7 +65,6 @@ void OrbCompositeView::listGrade(int quality, std::string_view ruleId) {
 }
 
 void OrbCompositeView::showRecipe() {
-    constexpr unsigned green = 0x66FF00, red = 0xFF0000;
     constexpr int longCount = 99;
     auto* kind = chosenKind();
     if (!kind) return;
@@ -75,7 +74,7 @@ void OrbCompositeView::showRecipe() {
     txt_name->setText(kind->name);
     txt_Need->setText(fmt::format("{}/{}", recipe.held, recipe.needed));
     txt_Need->setFontSize(recipe.held >= longCount ? 16 : 20);
-    txt_Need->setColour(recipe.isReady() ? green : red);
+    txt_Need->setColour(recipe.isReady() ? Ink::enough : Ink::lacking);
     txt_Diamond->setText(std::to_string(recipe.price));
     txt_SuccessRate->setText(fmt::format("{}%", recipe.successRate));
 }

@@ -1,9 +1,11 @@
 #include "game/features/orbs/OrbObtainView.h"
+#include "game/framework/CodeError.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/Message.h"
 #include "game/tables/Forging.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ScreenEffects.h"
 
@@ -13,7 +15,7 @@ OrbRung::OrbRung(int level) : level(level) {
     setOpen(false);
     if (auto price = MagicorbsData::hash().getValue(level)) {
         currency->setTexture(Res::getGoldPhoto(price->coinType));
-        txt_price->setText(std::to_string(price->coinCount));
+        txt_price->setText(amountText(price->coinCount));
     }
 }
 
@@ -68,7 +70,7 @@ OrbRung& OrbObtainView::highestOpen() const {
 void OrbObtainView::drawAt(const OrbRung& rung) {
     auto price = MagicorbsData::hash().getValue(rung.level);
     if (!price || !drawTaps.accepts()) return;
-    if (price->coinType == RewardKind::diamonds && player().diamond < price->coinCount) return addTips("diamendNotEnough");
+    if (price->coinType == RewardKind::diamonds && !checkPrice(RewardKind::diamonds, price->coinCount)) return;
     if (int(WidgetData::getMagicBalls().size()) >= player().bagprop) return addTips("orbCaps");
 
     auto request = create<CGetMagicOrbs>();

@@ -1,6 +1,7 @@
 #include "game/features/orbs/OrbSwallowView.h"
 #include <cmath>
 #include "game/features/orbs/OrbGrowth.h"
+#include "game/framework/CodeError.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/Message.h"
 #include "game/tables/Formulas.h"
@@ -69,7 +70,6 @@ OrbSwallowView::Food OrbSwallowView::tickedFood() const {
 }
 
 void OrbSwallowView::showState() {
-    constexpr unsigned red = 0xFF0000;
     if (!visible) return;
     auto orb = targetOrb();
     auto food = tickedFood();
@@ -84,8 +84,8 @@ void OrbSwallowView::showState() {
     btn_Select->visible = !isChoosing() && !bag->isEmpty();
     for (auto* control : std::initializer_list<DisplayObject*>{&*btn_Fix, &*cancel, &*text_useup, &*moneyIco, &*text_money})
         control->visible = isChoosing();
-    text_money->setText(std::to_string(food.coins));
-    text_money->setColour(food.coins < player().coin ? Ink::button : red);
+    text_money->setText(amountText(food.coins));
+    text_money->setColour(food.coins < player().coin ? Ink::button : Ink::lacking);
 }
 
 // Choosing the food.

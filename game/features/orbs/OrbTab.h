@@ -7,7 +7,4 @@ class OrbTab : public View {
 public:
     virtual void enterTab() = 0;
     virtual void leaveTab() {}
-
-protected:
-    static std::string codeError(int code) { return getLangue("codeError") + std::to_string(code); }
 };

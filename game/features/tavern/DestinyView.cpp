@@ -32,7 +32,7 @@ void DestinyView::initData() {
 
     auto& expiry = *tavernData().fushData2;
     expiry.onTimeEnd.add({this, &DestinyView::wheelRanOut});
-    if (expiry.time() <= 0) return askForWheel(Wheel::present);
+    if (expiry.time() <= 0 || tavernData().wheelInDoubt) return askForWheel(Wheel::present);
     showCountdowns();
 }
 
@@ -63,7 +63,7 @@ void DestinyView::setRunning(bool v) {
 void DestinyView::askForWheel(Wheel which) {
     auto request = create<CHerosoul>();
     request->type = int(which);
-    Message::sendMessage(request);
+    if (Message::sendMessage(request)) tavernData().wheelInDoubt = true;
 }
 
 void DestinyView::refresh() {
@@ -84,6 +84,7 @@ void DestinyView::wheelRanOut() {
 
 void DestinyView::wheelCame(Ref<SHerosoul> reply) {
     Message::removeLoader(reply->getCmd());
+    tavernData().wheelInDoubt = false;
     addTips(reply->code, {{1, "diamendNotEnough"}, {2, "Configuration_ERR"}});
     bool spins = std::exchange(isRefresh, false) && !running;
     if (reply->code != ReplyCode::ok) return;
@@ -100,10 +101,12 @@ void DestinyView::wheelCame(Ref<SHerosoul> reply) {
     if (!spins) return updata();
 
     setRunning(true);
-    wheel->spin({this, [this] {
-                     updata();
-                     setRunning(false);
-                 }});
+    wheel->spin({this, &DestinyView::wheelSpun});
+}
+
+void DestinyView::wheelSpun() {
+    updata();
+    setRunning(false);
 }
 
 // Drawing.
@@ -123,15 +126,17 @@ bool DestinyView::mayDraw(Draw kind) {
 }
 
 void DestinyView::askToDraw(Draw kind) {
+    if (tavernData().wheelInDoubt) return askForWheel(Wheel::present);
     if (!mayDraw(kind)) return;
     _type = kind;
     auto request = create<CGetherosoul>();
     request->type = int(kind);
-    Message::sendMessage(request);
+    if (Message::sendMessage(request)) tavernData().wheelInDoubt = true;
 }
 
 void DestinyView::drawn(Ref<SGetherosoul> reply) {
     Message::removeLoader(reply->getCmd());
+    tavernData().wheelInDoubt = false;
     addTips(reply->code, {{1, "notEnoughCoin"},
                           {2, "diamendNotEnough"},
                           {3, "HAS_GOLD_CD"},
@@ -164,21 +169,24 @@ static SoulWheel::Souls takeSouls(Test hit) {
 }
 
 void DestinyView::showAllDrawn() {
-    auto won = takeSouls([](auto&) { return true; });
-    wheel->rockAll({this, [this, won] {
-                        updata();
-                        wheel->flyAway(won);
-                    }});
+    flyList = takeSouls([](auto&) { return true; });
+    wheel->rockAll({this, &DestinyView::showWinnings});
 }
 
 void DestinyView::showOneDrawn(int pos) {
     if (pos < 1 || pos > SoulWheel::cellCount) return addTips("NOt_Get_SOUL");
-    auto won = takeSouls([pos](auto& soul) { return soul.pos == pos; });
+    flyList = takeSouls([pos](auto& soul) { return soul.pos == pos; });
     setRunning(true);
-    wheel->runLightTo(pos - 1, {this, [this, won] {
-                                    if (won.empty()) addTips("NOt_Get_SOUL");
-                                    updata();
-                                    wheel->flyAway(won);
-                                    setRunning(false);
-                                }});
+    wheel->runLightTo(pos - 1, {this, &DestinyView::lightStopped});
+}
+
+void DestinyView::lightStopped() {
+    if (flyList.empty()) addTips("NOt_Get_SOUL");
+    showWinnings();
+    setRunning(false);
+}
+
+void DestinyView::showWinnings() {
+    updata();
+    wheel->flyAway(std::exchange(flyList, {}));
 }

@@ -55,12 +55,16 @@ private:
     void wheelRanOut();
     void wheelCame(Ref<SHerosoul> reply);
 
+    void wheelSpun();
     void askToDraw(Draw kind);
     bool mayDraw(Draw kind);
     void drawn(Ref<SGetherosoul> reply);
     void showAllDrawn();
     void showOneDrawn(int pos);
+    void lightStopped();
+    void showWinnings();
 
+    SoulWheel::Souls flyList;  // won, and still shown in their cells
     bool isInitData = false;
     bool isRefresh = false;  // the wheel that was asked for replaces one that the player sees
     bool running = false;

@@ -1,6 +1,7 @@
 #include "game/features/tavern/EngageView.h"
 #include "engine/core/Text.h"
 #include "game/features/tavern/MercenaryIconRender.h"
+#include "game/framework/CodeError.h"
 #include "game/protocol/Message.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 #include "game/widgets/HeroStrip.h"
@@ -40,11 +41,12 @@ void EngageView::dispose() {
 }
 
 void EngageView::initData() {
-    if (!fetched) fetched = Message::sendMessage(create<CIsHeroBuy>());
+    if (!fetched) Message::sendMessage(create<CIsHeroBuy>());
 }
 
 void EngageView::offersCame(Ref<SIsHeroBuy> reply) {
     Message::removeLoader(reply->getCmd());
+    fetched = true;
     auto& offers = tavernData().MercenaryList;
     offers = reply->heroes;
     std::erase_if(offers, [](auto& offer) { return !mercenaryOf(*offer); });  // the server's tables may be newer
@@ -73,7 +75,7 @@ void EngageView::showHero(const Ref<HeroData>& hero) {
     heroIcon->setTexture(Res::getHeroIcoPhoto(hero->show));
     heroFrame->setTexture(HeroLook::frame(hero->quality));
     text_heroName->setText(hero->name);
-    text_heroName->setColour(heroPanel->txt_heroName->format().colour);
+    text_heroName->setColour(HeroLook::colour(hero->quality));
     text_expertValue->setText(HeroLook::jobName(hero->job));
     text_HabitWeaponValue->setText(HeroLook::weaponName(hero->weapon));
     text_heroInfo->setText(hero->des);
@@ -110,7 +112,7 @@ void EngageView::hired(Ref<SHeroBuy> reply) {
              {4, "Configuration_ERR"},
              {5, "MaxHero"},
              {6, "diamendNotEnough"}},
-            fmt::format("{},code:{}", getLangue("codeError"), reply->state));
+            errorWithCode("codeError", reply->state));
     auto offer = std::exchange(hiring, nullptr);
     if (reply->state != ReplyCode::ok || !offer) return;
     offer->state = MercenaryState::hired;

@@ -18,7 +18,7 @@ enum class OfferRequest { present, fresh };
 void askForOffer(OfferRequest which) {
     auto request = create<CSearchhero>();
     request->type = int(which);
-    Message::sendMessage(request);
+    if (Message::sendMessage(request)) tavernData().offerInDoubt = true;
 }
 
 Ref<HeroData> heroOfCard(const TavernHeroVo& offer) { return heroOnOffer(offer.type, offer.quality, 0, 1); }
@@ -56,12 +56,8 @@ void ExtractView::hide() {
 
 void ExtractView::initData() {
     if (std::exchange(loaded, true)) return;
-    auto& countdown = *tavernData().fushData1;
-    countdown.onTimeEnd.add({this, [this] {
-                                 text_time->setText(getLangue("REFRESH_ONE"));
-                                 text_diamond->setText("0");
-                             }});
-    if (!countdown.isSend) return askForOffer(OfferRequest::present);
+    tavernData().fushData1->onTimeEnd.add({this, &ExtractView::showFreeRefresh});
+    if (tavernData().offerInDoubt) return askForOffer(OfferRequest::present);
     updata();
     showCountdown();
 }
@@ -83,8 +79,14 @@ void ExtractView::updata() {
 
 void ExtractView::showCountdown() { tavernData().fushData1->cdTime(text_time, text_diamond); }
 
+void ExtractView::showFreeRefresh() {
+    text_time->setText(getLangue("REFRESH_ONE"));
+    text_diamond->setText("0");
+}
+
 // Another offer.
 void ExtractView::askToRefresh() {
+    if (tavernData().offerInDoubt) return askForOffer(OfferRequest::present);
     if (tavernData().fushData1->time() <= 0) return refresh();
     ResignDlg::ask(replaceFirst(getLangue("tavernBuy"), "*", std::to_string(priceOfRefresh())), {this, &ExtractView::refresh});
 }
@@ -98,19 +100,21 @@ void ExtractView::offerCame(Ref<SSearchhero> reply) {
     enum { done, noCoins, noDiamonds, doneToo };
     Message::removeLoader(reply->getCmd());
     addTips(reply->code, {{noCoins, "notEnoughCoin"}, {noDiamonds, "diamendNotEnough"}});
+    if (reply->code == noCoins || reply->code == noDiamonds) tavernData().offerInDoubt = false;  // it stays as it was
     if (reply->code != done && reply->code != doneToo) return;
 
     dataEye().buyItem(DataEyeManger::FLUSH_HERO, refreshPrice, 1, DataEyeManger::FLUSH_HERO);
     auto& tavern = tavernData();
+    tavern.offerInDoubt = false;
     tavern.heroList = reply->heroes;
     tavern.fushData1->setTime(reply->cd);
-    tavern.fushData1->isSend = true;
     updata();
     showCountdown();
 }
 
 // Buying.
 void ExtractView::buy(const ExtractCard& card) {
+    if (tavernData().offerInDoubt) return askForOffer(OfferRequest::present);
     if (int(instance<HeroDataMgr>().hash.size()) >= player().hero_gridCount) return addTips("MaxHero");
     if (!checkPrice(card.currency, card.price)) return;
     auto request = create<CBuyhero>();

@@ -1,5 +1,5 @@
 #include "game/features/tavern/PriceButton.h"
-#include "game/framework/StringUtil.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 void PriceButton::showPrice(int currency, int amount) {
@@ -7,7 +7,7 @@ void PriceButton::showPrice(int currency, int amount) {
     face->setText("");
     icon->visible = true;
     icon->setTexture(Res::getGoldPhoto(currency));
-    price->setText(StringUtil::replaceNumber(std::to_string(amount)));
+    price->setText(amountText(amount));
 }
 
 void PriceButton::showState(std::string_view words) {

@@ -18,6 +18,9 @@ public:
     Ref<countdown::Data> fushData2 = create<countdown::Data>();  // until the wheel is filled anew
     Ref<countdown::Data> fushData3 = create<countdown::Data>();  // until the next draw for coins
 
+    // From a request to its reply nobody knows what the server holds. If the reply is lost, nothing is bought unseen.
+    bool offerInDoubt = true, wheelInDoubt = true;
+
     int hasSoul() const;                          // how many are still on the wheel
     Ref<TavernHeroVo> offerOnCard(int id) const;  // none when he was bought
 

@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/controls/Layout.h"
+
+// What lies under the hero strip at the foot of a full screen, with an arrow at either end that tells of more cards.
+class HeroStripBand : public Sprite {
+public:
+    HeroStripBand() { touchable = false; }
+
+    CONTROL(ground, image("ui_gongyong_wupingkuang_baozaodibian_xiao_di").at(0, 531).size(960, 113));
+    CONTROL(leftArrow, image("ui_zhuangshi_baozhuhuoqu_jiantou1").at(50, 564).mirrored());
+    CONTROL(rightArrow, image("ui_zhuangshi_baozhuhuoqu_jiantou1").at(910, 564));
+};
