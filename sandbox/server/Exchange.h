@@ -69,15 +69,16 @@ Json attainEntry(const Player& player, const Row& row);  // an AttainInfo as it 
 // Puts a letter into a player's mailbox and tells him of it. `items` are mailItems; the system writes as "@".
 void postLetter(Server& server, Player& to, const std::string& from, const std::string& content, Json items = Json::array());
 
-// What the turn of the day brings a player, besides the daily counts being forgotten.
-void greetDay(Server& server, Player& player);
+// What the turn of the day brings a player, besides the daily counts being forgotten. `nights` have passed since he
+// was last there.
+void greetDay(Server& server, Player& player, int nights);
 
 // What a fight against another player brings, in the arena or on the ladder.
 void fought(Exchange& now, bool won);
 void foughtOnLadder(Exchange& now, bool won);
 
-// The turn of the day on the ladder: the honor of the place is paid, and the place may be lost.
-void settleLadder(Server& server, Player& player);
+// The turn of the day on the ladder: the honor of the place is paid for each night, and the place may be lost.
+void settleLadder(Server& server, Player& player, int nights);
 
 // How the name of a player that the server plays itself travels.
 std::string robotName(int robot);

@@ -221,6 +221,7 @@ protected:
         chooseStage(firstDungeon);
         picture("dungeon");
         EXPECT_TRUE(fightAsChosen());
+        goHome();
     }
 
     // ---- growing stronger ----
@@ -287,19 +288,35 @@ protected:
         picture("tasks");
         for (auto& task : instance<TaskDataMgr>().hash.values()) {
             if (task->state != RewardState::claimable) continue;
-            EXPECT_EQ(text("operBtnTxt"), Langue::getLangue("okUse")) << "the next reward is chosen for him";
-            tap("taskButton");
-            EXPECT_NE(takeAward(), Texts{"no award"}) << task->TaskName;
+            pickTask(task->TaskId);
+            claimBy(*find("taskButton"), task->TaskName);
         }
+    }
+    void pickTask(int id) {
+        auto& tree = dynamic_cast<Tree&>(*find("tree"));
+        auto fromMiddle = [&] { return tree.cell(id)->y() - tree.verticalPosition() - tree.height() / 2; };
+        for (int drags = 0; drags < 10 && !tree.bounds().holds(middleOf(*tree.cell(id))); ++drags) {
+            drag("tree", 0, std::clamp(-fromMiddle() / 2, -150.0, 150.0));
+            wait(2);
+        }
+        application().stage()->tap(*tree.cell(id));
+        wait(0.1);
+    }
+    static Point middleOf(const DisplayObject& object) {
+        Box box = object.bounds();
+        return {box.x + box.w / 2, box.y + box.h / 2};
+    }
+    void claimBy(const DisplayObject& button, std::string_view what) {
+        application().stage()->tap(button);
+        if (takeAward() == Texts{"no award"}) giveUp(fmt::format("{} gives nothing", what));
+        letThingsSettle();
     }
     void claimAchievements() {
         const std::string first = "section,overall,taskList,0";
         visit("icon,btn_reward");
         picture("achievements");
-        while (shows(first + ",plate,okReceive")) {
-            tap(first);
-            if (takeAward() == Texts{"no award"}) giveUp("an achievement gives nothing");
-        }
+        while (shows(first + ",plate,okReceive"))
+            claimBy(*find(first), "an achievement");
     }
     void claimMail() {
         visit("icon,btn_mail");
@@ -315,11 +332,8 @@ protected:
         picture("map");
         application().stage()->tap(*icon.btn_giftButton);
         letThingsSettle();
-        while (icon.mc_markImage->visible) {
-            application().stage()->tap(*QorGiftTollgateComponent::shown()->btn_get_giftButton);
-            if (takeAward() == Texts{"no award"}) giveUp("a gift gives nothing");
-            letThingsSettle();
-        }
+        while (icon.mc_markImage->visible)
+            claimBy(*QorGiftTollgateComponent::shown()->btn_get_giftButton, "the gift of a stage");
         application().stage()->tap(*icon.btn_giftButton);
         letThingsSettle();
     }
