@@ -178,7 +178,7 @@ TEST_F(BattleTour, aRecordIsShownAsItWasFought) {
     wait(0.6);
     picture("power-skill");
     replay();
-    wait(0.2);
+    wait(0.8);  // the last one walks back
     expectField(livesAtEnd);
     watchBattle();
     EXPECT_TRUE(dialogs().isShow(Screen::battleWon));

@@ -400,7 +400,7 @@ const std::vector<std::pair<std::string, std::vector<Show>>> CLIPS = {
      {{"effect_040",
        600,
        true,
-       {{.draw = flat("#0c0620", .74), .x = SPREAD / 2 - 100, .y = 320, .size = SPREAD / 14},
+       {{.draw = flat("#0c0620", .74), .x = SPREAD / 2, .y = 320, .size = SPREAD / 10},
         {.draw =
              [](Pen p) {
                  fill(p, polygon("-200,0 60,-2 200,0 60,2"), linear(-200, 0, 200, 0, {{0, "#6f5ae0", 0}, {1, "#c8b8ff", .7}}));
