@@ -1,5 +1,6 @@
 #include "sandbox/server/Charging.h"
 #include "sandbox/server/Exchange.h"
+#include "sandbox/tables/Parts.h"
 
 #include <algorithm>
 
@@ -37,11 +38,19 @@ int purchases(const Player& player, bool ofCoins, bool today) {
     return count;
 }
 
+// Of monsters that look like this one: the player cannot tell their strengths apart.
+int kills(const Player& player, int monster) {
+    int count = 0;
+    for (auto [type, times] : player.deeds.bySubject(Deed::kill))
+        count += lookOfMonster(type) == lookOfMonster(monster) ? times : 0;
+    return count;
+}
+
 // How often the player has done what one condition of a task asks for.
 int taskCount(const Player& player, const Row& task, int subject) {
     enum Target { stages = 1, monsters };
     constexpr int firstDungeon = 1001, toCoins = 12;
-    if (task.number("TaskTarget") == monsters) return player.deeds.ever(Deed::kill, subject);
+    if (task.number("TaskTarget") == monsters) return kills(player, subject);
     if (task.number("TaskTarget") == stages)
         return subject >= firstDungeon ? player.deeds.ever(Deed::dungeonWon, subject) : subject < player.nextStage();
     int kind = task.number("OperTaskType");

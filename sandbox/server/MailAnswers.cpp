@@ -49,7 +49,7 @@ void takeMail(Exchange& now) {
     if (!mail) return now.code(lost);
     const Json items = mail->value("items", Json::array());
     for (const Json& item : items)
-        if (item["type"] == aHero ? player.noPlace() : player.full(item["type"])) return now.code(noRoom);
+        if (!player.fits(item["type"], item["num"])) return now.code(noRoom);
     for (const Json& item : items)
         player.give(item["type"], item["num"], std::max(1, item.value("custom", 1)));
     Player::remove(player.mail, now.number("id"));
@@ -72,6 +72,16 @@ void postLetter(Server& server, Player& to, const std::string& from, const std::
                        {"time", 3 * Server::secondsADay},
                        {"items", std::move(items)}});
     server.push("SMailNotice", Json::object(), &to);
+}
+
+bool giveOrPost(Exchange& now, int kind, int count, int quality) {
+    if (now.player().fits(kind, count)) {
+        now.player().give(kind, count, quality);
+        return true;
+    }
+    postLetter(now.server, now.player(), "@", "这份奖励刚才放不下，先替您存在这里。腾出位置后再来领取吧！",
+               {{{"type", kind}, {"num", count}, {"custom", quality}}});
+    return false;
 }
 
 // clang-format off

@@ -20,7 +20,7 @@ void takeAttain(Exchange& now) {
 
     Row row = findRow("attain", {{"id", id}});
     int kind = row.number("goodsType");
-    if (kind == aHero ? player.noPlace() : player.full(kind)) return answer(bagFull);
+    if (!player.fits(kind, row.number("values"))) return answer(bagFull);
     player.give(kind, row.number("values"));
     Row next = findRow("attain", {{"id", row.number("next")}});
     *entry = next ? attainEntry(player, next) : Json{{"id", 0}, {"num", 0}, {"type", 0}};
@@ -33,16 +33,17 @@ void listTasks(Exchange& now) {
 }
 
 void takeTask(Exchange& now) {
-    enum { done, notComplete };
+    enum { done, notComplete, noRoom = 3 };
     Player& player = now.player();
     int id = now.number("id");
     Json* task = Player::find(player.tasks, id);
     if (!task || (*task)["state"] != 1) return now.code(notComplete);
+    bool allGiven = true;
     for (const auto& goods : findRow("task", {{"TaskId", id}}).groups("TaskAward"))
-        player.give(goods[0], goods[1]);
+        allGiven &= giveOrPost(now, goods[0], goods[1]);
     Player::remove(player.tasks, id);
     player.finishedTasks.insert(id);
-    now.code(done);
+    now.code(allGiven ? done : noRoom);
 }
 
 }  // namespace

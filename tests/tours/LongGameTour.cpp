@@ -1,4 +1,5 @@
 #include "engine/core/Clock.h"
+#include "game/features/bag/BagContents.h"
 #include "game/features/bag/PackGrid.h"
 #include "game/features/map/QorGiftTollgateComponent.h"
 #include "game/features/tasks/TaskCellRender.h"
@@ -13,6 +14,7 @@ namespace {
 
 constexpr const char* newcomer = "newcomer";
 constexpr int endOfChapterOne = 24, endOfChapterTwo = 45;
+constexpr int cellsAPage = 24;  // of the bag
 constexpr int featureUsed = 2;  // as the server keeps it
 constexpr const char *hall = "effcet_hero_house", *tavern = "effcet_tavern_house", *smithy = "effcet_hecheng",
                      *orbTower = "effcet_magicball_house";
@@ -98,7 +100,7 @@ protected:
     void closeDialogsAbove(const Dialog* kept = nullptr) {
         while (dialogs().getTopDialog() != kept) {
             Ref<Dialog> top(dialogs().getTopDialog());
-            for (auto name : {"btn_close", "closeBtn", "btnClose", "closes"}) {
+            for (auto name : {"btn_close", "closeBtn", "btnClose", "closes", "okButton"}) {
                 if (!top->disposed() && top->find(name)) act(name);
             }
             if (!waitFor([&] { return top->disposed(); }, 2)) return giveUp("a dialog does not close");
@@ -152,10 +154,12 @@ protected:
         letThingsSettle();
         fmt::print("DEBUG next {} won {} power {} / {} tired {} coin {} dia {} lv {} tasks {} cpu {}\n", player().tollgateID, won, heroes().getPower(), player().tollgateData->power, player().tired, player().coin, player().diamond, heroes().getHerosMaxLv(), dialogs().isShow(Screen::tasks), clock() / 1000000);
         fflush(stdout);
-        if (!won || player().tollgateID % 9 == 1) picture(won ? "won" : "lost");
+        bool bagWasFull = dialogs().isShow(Screen::message);
+        if (!won || bagWasFull) picture(won ? "bag-is-full" : "lost");
         closeDialogsAbove(result.get());
         leaveResult();
         letThingsSettle();
+        if (bagWasFull) makeRoomInTheBag();
         return won;
     }
     void restForAnHour() {
@@ -211,7 +215,7 @@ protected:
         picture("registration");
         type("txt_input", "小船长");
         act("btn_ok");
-        EXPECT_TRUE(dialogs().isShow(Screen::ladder));
+        ASSERT_TRUE(dialogs().isShow(Screen::ladder));
         picture("ladder");
     }
     void clearTheFirstDungeon() {
@@ -234,6 +238,7 @@ protected:
         EXPECT_EQ(heroes().hash.size(), before + 1);
     }
     void hire(int offer) {
+        makeRoomForAHero();
         auto before = heroes().hash.size();
         visit(tavern, 1);
         act(fmt::format("engageView,list_mercenary,{}", offer));
@@ -269,9 +274,18 @@ protected:
             for (int stone = 0; stone < stonesAnAttempt && find("list_bag,0"); ++stone)
                 act("list_bag,0");
             act("btn_click");
-            picture("strengthened");
-            closeDialogsAbove(dialogs().getDlg(Screen::blacksmith).get());
         }
+        picture("strengthened");
+    }
+    void advanceTheBest() {
+        auto best = heroes().byPower().front();
+        const int quality = best->quality;
+        visit(hall, 2);
+        act("heroListPanle,list_hero,0");
+        act("advanceView,advanceBtn");
+        act("btn_ok");
+        picture("advanced");
+        EXPECT_EQ(best->quality, quality + 1);
     }
     void growStronger() {
         int before = heroes().getPower();
@@ -279,6 +293,35 @@ protected:
         shareOutThePotions();
         strengthenTheWeapons();
         EXPECT_GT(heroes().getPower(), before);
+    }
+
+    // ---- room ----
+
+    void turnThePage() {
+        drag("well", -300, 0);
+        wait(0.8);
+    }
+    void makeRoomInTheBag() {
+        constexpr int roomEnough = 3;
+        for (int tab = 0; int type : {BagTab::equipment, BagTab::props, BagTab::materials}) {
+            auto bag = BagContents::of(type);
+            const int open = bag.openGrid();
+            if (open - int(bag.items.size()) < roomEnough) {
+                visit("icon,btn_bag", tab);
+                if (open >= cellsAPage) turnThePage();
+                act(fmt::format("page,{}", open % cellsAPage));
+                act("btn_ok");
+                EXPECT_EQ(account().slots(type), open + BagContents::cellsARow);
+            }
+            ++tab;
+        }
+    }
+    void makeRoomForAHero() {
+        if (int(heroes().hash.size()) < player().hero_gridCount) return;
+        visit(hall);
+        act(fmt::format("heroListPanle,list_hero,{}", player().hero_gridCount));
+        act("btn_ok");
+        EXPECT_FALSE(account().noPlace());
     }
 
     // ---- rewards ----
@@ -337,7 +380,18 @@ protected:
         application().stage()->tap(*icon.btn_giftButton);
         letThingsSettle();
     }
+    void spendTheLuckyStars() {
+        while (player().star > 0) {
+            makeRoomInTheBag();
+            makeRoomForAHero();
+            visit("icon,btn_welfare");
+            act("btn_lucky");
+            claimBy(*find("btn_Start"), "the wheel");
+        }
+    }
     void claimWhatIsEarned() {
+        makeRoomInTheBag();
+        makeRoomForAHero();
         claimStageGifts();
         claimMail();
         claimAchievements();
@@ -370,11 +424,17 @@ protected:
         for (int tab : {0, 1, 2}) {
             chooseTab(tab);
             picture("bag");
-            for (int cell = 0; auto* grid = dynamic_cast<PackGrid*>(find(fmt::format("page,{}", cell))); ++cell) {
-                if (grid->data()) shown[grid->data()->id] = grid->txt_count->text();
-            }
+            readThePage(shown);
+            turnThePage();
+            readThePage(shown);
         }
         EXPECT_EQ(shown, kept);
+    }
+    void readThePage(std::map<int, std::string>& labels) const {
+        for (int cell = 0; cell < cellsAPage; ++cell) {
+            auto& grid = dynamic_cast<PackGrid&>(*find(fmt::format("page,{}", cell)));
+            if (grid.data()) labels[grid.data()->id] = grid.txt_count->text();
+        }
     }
     void expectTheServersHeroes() {
         std::multiset<std::string> kept, shown;
@@ -440,6 +500,7 @@ TEST_F(LongGameTour, twoChaptersInTwoDays) {
     // The second is not, until he looks after his heroes.
     EXPECT_FALSE(playUpTo(endOfChapterTwo));
     claimWhatIsEarned();
+    advanceTheBest();
     hire(4);
     growStronger();
     for (int tries = 0; tries < 4 && !playUpTo(endOfChapterTwo); ++tries)
@@ -447,8 +508,11 @@ TEST_F(LongGameTour, twoChaptersInTwoDays) {
     EXPECT_EQ(player().tollgateID, endOfChapterTwo + 1);
 
     claimWhatIsEarned();
+    spendTheLuckyStars();
+    claimWhatIsEarned();
     expectWhatTheServerHolds();
     picture("the-end");
+    EXPECT_FALSE(hasAlertMark("icon,btn_welfare"));
     for (auto& feature : DisparkData::hash().values())
         EXPECT_EQ(account().features[feature->id], featureUsed) << "It still calls itself new: " << feature->tips;
 }
