@@ -24,14 +24,6 @@ unsigned HeroLook::colour(int quality) {
     constexpr unsigned tints[bestQuality] = {0xFFFFFF, 0xB4FF8C, 0xB0E0FF, 0xF3CCFF, 0xFFCF78, 0xFFC4C4, 0xFFF56E};
     return tints[qualityIndex(quality)];
 }
-unsigned HeroLook::paleColour(int quality) {
-    unsigned pale = 0;
-    for (int shift : {0, 8, 16}) {
-        unsigned part = (colour(quality) >> shift) & 0xFF;
-        pale |= (part + (0xFF - part) / 2) << shift;
-    }
-    return pale;
-}
 Ref<Texture> HeroLook::frame(int quality) { return Res::getQualityHeroTexture(qualityIndex(quality) + 1); }
 Ref<Texture> HeroLook::qualityBadge(int quality) {
     return getTexture(fmt::format("ui_hero_yingxiongpinzhi_0{}", bestQuality - qualityIndex(quality)));

@@ -4,8 +4,7 @@
 
 // How a hero's quality and job show on every screen. A quality outside 1 to 7 counts as the nearest of these.
 namespace HeroLook {
-unsigned colour(int quality);      // of his name
-unsigned paleColour(int quality);  // the same on a dark ground, where pure blue and red cannot be read
+unsigned colour(int quality);  // of his name
 Ref<Texture> frame(int quality);
 Ref<Texture> qualityBadge(int quality);
 Ref<Texture> glowEdge(int quality);  // the upper strip of the glow behind his figure; the lower one is its mirror image

@@ -8,11 +8,12 @@ constexpr double stageStarScale = 0.8;
 
 void HeroStage::construct() {
     constexpr int mostStars = 5;
-    constexpr ColourMatrix unlit = {0.2, 0, 0, 0, 10, 0.28, 0, 0, 0, 14, 0.4, 0, 0, 0, 26, 0, 0, 0, 1, 0};
+    constexpr unsigned unlit = 0x3C4490;  // turns gold into slate
     Sprite::construct();
     _heroAvatar->setScale(scene.figureScale);
     missingStars->updataStar(mostStars, stageStarScale);
-    missingStars->filter = unlit;
+    for (int star = 0; star < mostStars; ++star)
+        dynamic_cast<Image&>(missingStars->at(star)).tint = unlit;
     setEmpty();
 }
 
@@ -22,7 +23,7 @@ void HeroStage::updata(const Ref<HeroData>& hero, bool opensHisCard) {
     _heroAvatar->updataWeapon();
     effectbg->setTexture(HeroLook::glowMiddle(hero->quality));
     txt_heroName->setText(hero->name);
-    txt_heroName->setColour(HeroLook::paleColour(hero->quality));
+    txt_heroName->setColour(HeroLook::colour(hero->quality));
     stars->updataStar(hero->foster, stageStarScale);
     badge->setHero(*hero);
 }

@@ -24,13 +24,13 @@ void signIn(Exchange& now) {
     Row row = findRow("sign", {{"type", player.signPlan}, {"id", day}});
     player.give(coins, row.number("coin"));
     player.give(diamonds, row.number("diamond"));
-    bool allGiven = true;
+    Json gifts = Json::array();
     for (const auto& hero : row.groups("hero"))
-        allGiven &= giveOrPost(now, aHero, hero[0], hero[1]);
+        gifts.push_back({{"type", aHero}, {"num", hero[0]}, {"custom", hero[1]}});
     for (const auto& goods : row.groups("tid_num"))
-        allGiven &= giveOrPost(now, goods[0], goods[1]);
+        gifts.push_back({{"type", goods[0]}, {"num", goods[1]}});
     player.signedDays[static_cast<size_t>(day - 1)] = 2;
-    now.reply({{"code", allGiven ? done : noRoom}, {"state", player.signInWaits()}});
+    now.reply({{"code", giveOrPost(now, gifts) ? done : noRoom}, {"state", player.signInWaits()}});
 }
 
 }  // namespace

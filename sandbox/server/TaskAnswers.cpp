@@ -38,12 +38,12 @@ void takeTask(Exchange& now) {
     int id = now.number("id");
     Json* task = Player::find(player.tasks, id);
     if (!task || (*task)["state"] != 1) return now.code(notComplete);
-    bool allGiven = true;
+    Json rewards = Json::array();
     for (const auto& goods : findRow("task", {{"TaskId", id}}).groups("TaskAward"))
-        allGiven &= giveOrPost(now, goods[0], goods[1]);
+        rewards.push_back({{"type", goods[0]}, {"num", goods[1]}});
     Player::remove(player.tasks, id);
     player.finishedTasks.insert(id);
-    now.code(allGiven ? done : noRoom);
+    now.code(giveOrPost(now, rewards) ? done : noRoom);
 }
 
 }  // namespace

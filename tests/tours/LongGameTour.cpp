@@ -7,6 +7,7 @@
 #include "game/player/HeroDataMgr.h"
 #include "game/player/TaskDataMgr.h"
 #include "game/widgets/TabMenu.h"
+#include "sandbox/server/Population.h"
 #include "tests/tours/MapSteps.h"
 #include "tests/tours/RewardSteps.h"
 
@@ -133,10 +134,11 @@ protected:
         if (!scenes().isScene(Screen::worldMap) || !dialogs().isEmpty()) goHome();
         if (player().tired < TollgateData::hash().getValue(stage)->tired) restForAnHour();
         chooseStage(stage);
-        return fightAsChosen();
-    }
-    bool fightAsChosen() {
         tap("view_reward,btn_battle");
+        return fightItOut();
+    }
+    // From the formation to the screen that the result leads back to.
+    bool fightItOut() {
         if (!waitForDialog(Screen::formation)) giveUp("the battle does not begin");
         letThingsSettle();
         if (heroes().getOnBattleHeroCount() < std::min(heroes().seatMax(), int(heroes().hash.size()))) {
@@ -152,8 +154,6 @@ protected:
         auto result = dialogs().getDlg(won ? Screen::battleWon : Screen::battleLost);
         waitFor([&] { return result->find("btn_return")->visible; });
         letThingsSettle();
-        fmt::print("DEBUG next {} won {} power {} / {} tired {} coin {} dia {} lv {} tasks {} cpu {}\n", player().tollgateID, won, heroes().getPower(), player().tollgateData->power, player().tired, player().coin, player().diamond, heroes().getHerosMaxLv(), dialogs().isShow(Screen::tasks), clock() / 1000000);
-        fflush(stdout);
         bool bagWasFull = dialogs().isShow(Screen::message);
         if (!won || bagWasFull) picture(won ? "bag-is-full" : "lost");
         closeDialogsAbove(result.get());
@@ -197,8 +197,11 @@ protected:
     }
     void sayHello() {
         goHome();
-        picture("city-with-chat");
         act("mini,btn_maxButton");
+        type("panel,txt_input", "大家好！");
+        press(SDLK_RETURN);
+        letThingsSettle();
+        EXPECT_EQ(account().deeds.ever(sandbox::Deed::chat), 1);
         picture("chat");
         act("panel,closeButton");
     }
@@ -217,6 +220,11 @@ protected:
         act("btn_ok");
         ASSERT_TRUE(dialogs().isShow(Screen::ladder));
         picture("ladder");
+        const int last = sandbox::placeOf(*server, account().id);
+        tap(fmt::format("list_ladder,{},btn_pk", dynamic_cast<List&>(*find("list_ladder")).length() - 2));
+        EXPECT_TRUE(fightItOut());
+        picture("climbed");
+        EXPECT_EQ(text("standing,txt_rank"), std::to_string(last - 1));
     }
     void clearTheFirstDungeon() {
         constexpr int firstDungeon = 1001;
@@ -224,7 +232,8 @@ protected:
         restForAnHour();
         chooseStage(firstDungeon);
         picture("dungeon");
-        EXPECT_TRUE(fightAsChosen());
+        tap("view_reward,btn_battle");
+        EXPECT_TRUE(fightItOut());
         goHome();
     }
 
@@ -286,6 +295,15 @@ protected:
         act("btn_ok");
         picture("advanced");
         EXPECT_EQ(best->quality, quality + 1);
+    }
+    void drawAndSetAnOrb() {
+        visit(orbTower);
+        act("obtainView,rung1,btn_draw");
+        visit(smithy, 3);
+        act("list_bag,0");
+        act("btn_ok");
+        picture("orb-set");
+        EXPECT_EQ(account().deeds.ever(sandbox::Deed::embed), 1);
     }
     void growStronger() {
         int before = heroes().getPower();
@@ -503,12 +521,16 @@ TEST_F(LongGameTour, twoChaptersInTwoDays) {
     advanceTheBest();
     hire(4);
     growStronger();
+    drawAndSetAnOrb();
     for (int tries = 0; tries < 4 && !playUpTo(endOfChapterTwo); ++tries)
         growStronger();
     EXPECT_EQ(player().tollgateID, endOfChapterTwo + 1);
 
-    claimWhatIsEarned();
-    spendTheLuckyStars();
+    // The wheel finishes a task, and that task gives a star for the wheel.
+    for (int round = 0; round < 2; ++round) {
+        claimWhatIsEarned();
+        spendTheLuckyStars();
+    }
     claimWhatIsEarned();
     expectWhatTheServerHolds();
     picture("the-end");

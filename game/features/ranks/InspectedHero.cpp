@@ -15,7 +15,7 @@ void InspectedSeat::setGoods(int type) {
 void QorHeroEquipPanel::refreshUI(const Ref<HeroData>& hero) {
     const bool occupied = hero->type != 0;
     hero_name->setText(hero->name);
-    hero_name->setColour(HeroLook::paleColour(hero->quality));
+    hero_name->setColour(HeroLook::colour(hero->quality));
     pinzhi->setTexture(occupied ? HeroLook::qualityBadge(hero->quality) : nullptr);
     heroType->setTexture(HeroLook::jobIcon(hero->job));
     level_text->setText(std::to_string(hero->level));

@@ -1,6 +1,7 @@
 #include "game/features/startup/GameLoadingScene.h"
 #include "engine/core/Class.h"
 #include "engine/core/Clock.h"
+#include "engine/display/RichText.h"
 #include "game/features/login/HttpServerList.h"
 #include "game/features/startup/PushRegistration.h"
 #include "game/framework/AssetMgr.h"
@@ -37,7 +38,16 @@ void GameLoadingScene::addListenerHandler() {
     addContextListener(EventType::CONNNECT, &GameLoadingScene::onConnect);
 }
 
+// Finding the fonts for a size takes over a millisecond, and a screen that opens for the first time may use a dozen sizes.
+static void findFonts() {
+    for (double size : {16, 17, 18, 19, 20, 21, 22, 23, 24, 26, 28}) {
+        for (bool bold : {false, true})
+            LaidText::of({"英雄 1", {{0, {.size = size, .bold = bold}}}}, 0);
+    }
+}
+
 void GameLoadingScene::startLoader() {
+    findFonts();
     since = systemClock().milliseconds();
     ratio = 0;
     auto& assets = assetMgr();
