@@ -30,7 +30,7 @@ const Citizen CITIZENS[] = {
     {30006, 1452, 598, .34, true},
     {30016, 1650, 596, .33},
     {30018, 850, 612, .33, false, 680, 620},
-    {30005, 1345, 636, .32, false, 1405, 630},  // clear of what the guard says, which lies under them all
+    {30005, 1412, 630, .33, false, 1344, 604},  // stays below the guard's words, which are drawn first
 };
 
 Track strolling(const Citizen& who, const std::string& piece) {
