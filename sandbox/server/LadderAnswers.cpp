@@ -145,8 +145,9 @@ void settleLadder(Server& server, Player& player, int nights) {
     const int place = placeOf(server, player.id);
     const int honor = nights * findRow("coliseum", {{"id", bandOf(place)}}).number("exp");
     player.honor += honor;
-    postLetter(server, player, "@",
-               "排位赛结算：您排在第" + std::to_string(place) + "名，" + std::to_string(honor) + "点荣誉已经到账，可在角斗场兑换奖品。");
+    postLetter(
+        server, player, "@",
+        "排位赛结算：您排在第" + std::to_string(place) + "名，" + std::to_string(honor) + "点荣誉已经到账，可在角斗场兑换奖品。");
 
     // Overnight the next below tries his luck, and passes a player who is weaker than he.
     const Player* pursuer = place < static_cast<int>(ids.size()) ? contender(server, ids[static_cast<size_t>(place)]) : nullptr;
