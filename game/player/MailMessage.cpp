@@ -1,9 +1,9 @@
 #include "game/player/MailMessage.h"
-#include "game/framework/CodeError.h"
 #include <algorithm>
 #include "engine/core/Clock.h"
 #include "engine/core/Convert.h"
 #include "game/framework/ArrayUtil.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/ForeignText.h"
 #include "game/framework/LocalShareManager.h"

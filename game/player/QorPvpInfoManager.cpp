@@ -21,7 +21,9 @@ namespace {
 // Why a fight is not granted. The text list "pvpErrors" has a text for each.
 enum LadderRefusal { tooFewChallenges = 1, noneLeftToday, ownPlace, placeChanged, rivalBusy, playerBusy, otherRefusal };
 
-void tellLadderRefusal(int code) { RollTips::add(Langue::getLans("pvpErrors").at(size_t(std::min<int>(code, otherRefusal) - 1))); }
+void tellLadderRefusal(int code) {
+    RollTips::add(Langue::getLans("pvpErrors").at(size_t(std::min<int>(code, otherRefusal) - 1)));
+}
 
 }  // namespace
 

@@ -12,7 +12,7 @@ public:
 
     int rank = 0, pvpLv = 0, pvpCount = 0, buyCount = 0;
     Ref<countdown::Data> timer = create<countdown::Data>();  // to the daily payout
-    std::vector<Ref<ColiseumRankInfo>> rankList;  // the top, and the places round his own
+    std::vector<Ref<ColiseumRankInfo>> rankList;             // the top, and the places round his own
     Ref<ColiseumRankInfo> myselfInfo;                        // the player's own place in it, if it is there
     std::vector<Ref<ColiseumReportList>> fightInfos;         // the latest first
     Ref<ColiseumRankInfo> enemy_info;                        // the rival of the fight about to start
@@ -43,6 +43,6 @@ private:
     void offerChance();
     void buyChance();
     void closeOffer();                            // of a chance or a revenge
-    bool isOutdated = false;  // the server may know better than `rankList` and the figures
+    bool isOutdated = false;                      // the server may know better than `rankList` and the figures
     Ref<SColiseumRivalFightInfo> will_fightInfo;  // the fight that was granted last
 };

@@ -1,7 +1,7 @@
 #include "game/features/arena/DareFace.h"
 #include "game/features/arena/ArenaRequest.h"
-#include "game/framework/CodeError.h"
 #include "game/features/battle/ArenaBattleLoader.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/StringUtil.h"
 #include "game/tables/Arena.h"
 #include "game/tables/ConfigData.h"
@@ -97,8 +97,7 @@ void DareFace::showCountdown(bool running) {
 void DareFace::challenge(size_t place) {
     constexpr int beatenForGood = 1;
     if (state->number <= 0)
-        return ResignDlg::ask(arenaOffer("arenaNumBuy", state->chancePrice()),
-                              {this, [] { askArena(create<CArena_chance>()); }});
+        return ResignDlg::ask(arenaOffer("arenaNumBuy", state->chancePrice()), {this, [] { askArena(create<CArena_chance>()); }});
     auto rival = state->rivalList.at(place);
     if (rival->beat == beatenForGood) return addTips("arenaSuccess");
     ArenaBattleLoader::load(rival->id, ArenaFight::challenge, ArenaBattleLoader::flagOf(rival->name));
@@ -134,7 +133,8 @@ void DareFace::rivalsArrived(Ref<SArena_rivalInfo> reply) {
 
 void DareFace::refreshed(Ref<SArena_refresh> reply) {
     ShowLoader::remove();
-    addTips(reply->code, {{ReplyCode::ok, "refreshSuccess"}, {arenaLacksDiamonds, "diamendNotEnough"}}, codeErrorTip(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "refreshSuccess"}, {arenaLacksDiamonds, "diamendNotEnough"}},
+            codeErrorTip(reply->code));
     if (reply->code != ReplyCode::ok) return;
     state->setTime(reply->time);
     state->rivalList = reply->targets;

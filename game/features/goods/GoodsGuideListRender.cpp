@@ -1,8 +1,8 @@
 #include "game/features/goods/GoodsGuideListRender.h"
-#include "game/tables/Val.h"
 #include "engine/core/Convert.h"
 #include "game/framework/EventType.h"
 #include "game/tables/Forging.h"
+#include "game/tables/Val.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/Res.h"
 

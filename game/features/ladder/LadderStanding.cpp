@@ -55,7 +55,10 @@ void TierBar::construct() {
     for (int tier = worstTier; tier >= bestTier; --tier) {
         auto badge = fmt::format("ui_iocn_qualifying{}", tier);
         auto [x, y] = tierStation(tier);
-        add(image(badge).at(x - tierBadgeSize.x / 2, y - tierBadgeSize.y / 2).size(tierBadgeSize.x, tierBadgeSize.y).named(badge));
+        add(image(badge)
+                .at(x - tierBadgeSize.x / 2, y - tierBadgeSize.y / 2)
+                .size(tierBadgeSize.x, tierBadgeSize.y)
+                .named(badge));
         add(label(16, Ink::value).at(x - 44, 53).size(88, 24).bold().fit().outline(Ink::outline).text(tierTitle(tier)));
     }
     arrow = control("arrow", loopingEffect("effect_050"));
