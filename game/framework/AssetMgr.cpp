@@ -24,6 +24,7 @@ void AssetMgr::removeUi(std::string_view name, std::string_view home) {
     for (auto extension : {".atf", ".png", ".xml", ".axs"})
         queued.erase(sourceOf(converURL().conver(fmt::format("{}/{}{}", home, name, extension))));
     removeXml(name);
+    removeObject(name);
     removeByteArray(name);
     removeTexture(name);
     removeTextureAtlas(name);

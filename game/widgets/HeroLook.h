@@ -7,8 +7,7 @@ namespace HeroLook {
 unsigned colour(int quality);  // of his name
 Ref<Texture> frame(int quality);
 Ref<Texture> qualityBadge(int quality);
-Ref<Texture> glowEdge(int quality);  // the upper strip of the glow behind his figure; the lower one is its mirror image
-Ref<Texture> glowMiddle(int quality);
+Ref<Texture> glowMiddle(int quality);  // behind his figure
 Ref<Texture> jobIcon(int job);     // none for the job 0
 std::string jobName(int job);      // empty for an unknown one
 std::string weaponName(int kind);  // likewise

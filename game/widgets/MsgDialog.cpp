@@ -28,7 +28,7 @@ void MsgDialog::onOkBtn() {
     if (tells("connect_again")) return reconnect();
     if (tells("ServerClose")) return services().logout();  // which closes it in the end
     if (tells("elsewhereLogin")) services().logout();
-    if (tells("update_data") && services().exitApp) services().exitApp();
+    if (tells("update_data")) services().onExit.raise();
     Dialog::onOkBtn();
 }
 void MsgDialog::reconnect() {

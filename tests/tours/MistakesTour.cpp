@@ -7,6 +7,10 @@
 #include "game/tables/Goods.h"
 #include "game/widgets/Kit.h"
 #include "tests/tours/Tour.h"
+#include "engine/assets/Files.h"
+#include "engine/core/Codec.h"
+#include "engine/core/Text.h"
+#include "game/framework/ConverURL.h"
 
 namespace {
 
@@ -78,6 +82,49 @@ TEST_F(MistakesTour, offersAWayOnFromASceneThatCannotBeBuilt) {
     picture("alert");
     press(SDLK_ESCAPE);
     EXPECT_TRUE(waitForScene(Screen::city));
+}
+
+TEST_F(MistakesTour, buildsTheCityWithoutAFigureWhoseFileIsDamaged) {
+    auto file = applicationFolder().read(converURL().conver("effect/role_100.axs")).value();
+    scenes().changeScene(Screen::worldMap);
+    assetMgr().addObject("role_100", decodeObject(replaceFirst(file, "core.Animation", "core.Anemation")));
+    scenes().changeScene(Screen::city);
+    EXPECT_TRUE(scenes().isScene(Screen::city));
+    expectUnknown("animation idle of role_100");
+    picture("without-him");
+}
+
+TEST_F(MistakesTour, leadsToTheLoginFromACityThatCannotBeBuilt) {
+    scenes().changeScene(Screen::worldMap);
+    Langue::init(create<Xml>());  // the houses have no names
+    scenes().changeScene(Screen::city);
+    EXPECT_EQ(std::exchange(Turn::errors, 0), 1);
+    expectUnknown("text TOWN_HOUSE_NAME");
+    Langue::init(assetMgr().getXml("languagepack"));
+
+    press(SDLK_ESCAPE);
+    signIn(true);
+    picture("again");
+}
+TEST_F(MistakesTour, FUZZ) {
+    auto file = applicationFolder().read(converURL().conver("effect/role_100.axs")).value();
+    int decoded = 0, threw = 0;
+    for (size_t i = 0; i < 900; ++i) {
+        auto bytes = file;
+        bytes[(i < 600 ? i : i * 7919) % bytes.size()] ^= char(1 + i * 37 % 255);
+        Value v;
+        try { v = decodeObject(bytes); } catch (std::exception&) { continue; }
+        ++decoded;
+        assetMgr().addObject("role_100", v);
+        try {
+            auto clip = animations().create("role_100", assetMgr());
+            clip->play("idle");
+            for (int f = 0; f < 40; ++f) clip->advanceTime(0.3);
+            clip->dispose();
+        } catch (std::exception& e) { ++threw; std::cerr << "THREW " << e.what() << "\n"; }
+    }
+    std::cerr << "FUZZ " << file.size() << " " << decoded << " " << threw << "\n";
+    unknownNames().all.clear();
 }
 
 TEST_F(MistakesTour, bringsNoMusicBackThatWasFadingOut) {
