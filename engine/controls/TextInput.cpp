@@ -15,6 +15,7 @@ constexpr std::string_view dot = "●";
 class Focus : public Object {
 public:
     Weak<TextInput> input;
+    bool keepsSelection = false;  // the touch that brought the focus does not undo what "focusIn" has selected
 };
 
 char32_t code(std::string_view character) {
@@ -101,20 +102,24 @@ void TextInput::touchedElsewhere(Ref<Touch> touch) {
 void TextInput::touched(Ref<Touch> touch) {
     Point at = stageToLocal(touch->at);
     touch->taken = this;  // nothing around it scrolls with this finger
+    bool& keepsSelection = instance<Focus>().keepsSelection;
     if (touch->phase == Touch::began) {
+        anchor = caret;
         setFocus(true);
+        keepsSelection = anchor != caret;
         pressed = at.y;
         scrolled = shift.y;
     }
     if (!focused()) return;
     unfinished.clear();
     bool overflows = lines() && field->height() > box.y - 2 * padding;
+    if (!overflows && keepsSelection) return;
     if (!overflows && touch->phase != Touch::ended) return move(placeAt(at), touch->phase == Touch::moved);
     if (!overflows) return;
     if (std::abs(at.y - pressed) > dragThreshold) {
         shift.y = scrolled + pressed - at.y;
         follows = false;
-    } else if (touch->phase == Touch::ended)
+    } else if (touch->phase == Touch::ended && !keepsSelection)
         move(placeAt(at), false);
 }
 

@@ -10,6 +10,7 @@ namespace {
 constexpr int side = 1024;       // of a shared page
 constexpr size_t mostPages = 8;  // then they begin anew: a text that is still shown is soon drawn again
 constexpr const char* defaultFamily = "Noto Sans CJK SC";
+constexpr const char* serifFamily = "Noto Serif CJK SC";  // installed with the default one, so nobody registers it
 
 cairo_font_options_t* asDesigned() {  // no letter is bent to the pixels: texts keep their width at every scale
     auto* o = cairo_font_options_create();
@@ -152,7 +153,8 @@ Glyphs::Drawn Glyphs::place(int w, int h, const std::vector<std::uint8_t>& rgba)
 }
 
 std::string Glyphs::family(const std::string& wanted) const {
-    return std::find(registered.begin(), registered.end(), wanted) != registered.end() ? wanted : defaultFamily;
+    bool isKnown = wanted == serifFamily || std::ranges::count(registered, wanted);
+    return isKnown ? wanted : defaultFamily;
 }
 void Glyphs::registerFont(const std::string& file) {
     int count = 0;

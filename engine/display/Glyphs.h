@@ -33,8 +33,8 @@ public:
     const Drawn& get(Face& face, unsigned glyph, Point size, int shift, double line);
 
     Face& face(PangoFont* font);
-    PangoContext* context();                              // for layouts: sizes in own units, nothing rounded
-    std::string family(const std::string& wanted) const;  // the wanted one if it was registered, else the default
+    PangoContext* context();                                                // for layouts: sizes in own units, nothing rounded
+    std::string family(const std::string& wanted) const;                    // the wanted one if it is known, else the default
     float advance(char32_t character, const std::string& font, bool bold);  // of a font of size 1
 
     void registerFont(const std::string& file);

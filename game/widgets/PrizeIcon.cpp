@@ -2,9 +2,12 @@
 #include "game/tables/Kinds.h"
 
 void PrizeIcon::setPrize(Ref<IconData> prize) {
-    txt_count->setText(prize ? std::exchange(prize->Num, "") : "");
-    txt_name->setText(prize ? std::exchange(prize->Name, "") : "");
+    txt_count->setText(prize ? prize->Num : "");
+    txt_name->setText(prize ? prize->Name : "");
     picture->updata(prize);
+    for (auto& ownText : {picture->text_Num, picture->text_Name}) {
+        if (ownText) ownText->visible = false;
+    }
     if (!picture->iconImage || !picture->qualityImage) return;
     // The frames of heroes are larger than those of goods.
     picture->qualityImage->setSize(frame->width(), frame->height());

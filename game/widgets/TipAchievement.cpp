@@ -8,11 +8,15 @@
 void AchievementPlate::construct() {
     ListItemRenderBase::construct();
     okReceive->visible = false;
+    okReceive->setPlace(452, 16);  // beside the reward, which it would hide
+    title->setColour(Ink::highlight);
     title->setBold(true);
     title->setAutoScale(true);
     caption->setAutoScale(true);
     values->setFormat({.size = 18, .bold = true, .outline = Ink::outline, .outlineWidth = 3});
     values->setWrap(false);
+    values->setAlign(Align::right);
+    values->setX(quality->x() - 4);
 }
 void AchievementPlate::show(const Attain& achievement) {
     title->setText(achievement.name);

@@ -69,6 +69,9 @@ Json attainEntry(const Player& player, const Row& row);  // an AttainInfo as it 
 // Puts a letter into a player's mailbox and tells him of it. `items` are mailItems; the system writes as "@".
 void postLetter(Server& server, Player& to, const std::string& from, const std::string& content, Json items = Json::array());
 
+// Gives mailItems at once, or by mail when the player has no room for one of them. False: they went by mail.
+bool giveOrPost(Exchange& now, const Json& items);
+
 // What the turn of the day brings a player, besides the daily counts being forgotten.
 void greetDay(Server& server, Player& player);
 

@@ -42,16 +42,21 @@ void listMail(Exchange& now) {
     now.reply({{"mail", mails}});
 }
 
+bool giveIfThereIsRoom(Player& player, const Json& items) {
+    for (const Json& item : items)
+        if (item["type"] == aHero ? player.noPlace() : player.full(item["type"])) return false;
+    for (const Json& item : items)
+        player.give(item["type"], item["num"], std::max(1, item.value("custom", 1)));
+    return true;
+}
+
 void takeMail(Exchange& now) {
     enum { done, lost, noRoom = 3 };
     Player& player = now.player();
     Json* mail = Player::find(player.mail, now.number("id"));
     if (!mail) return now.code(lost);
     const Json items = mail->value("items", Json::array());
-    for (const Json& item : items)
-        if (item["type"] == aHero ? player.noPlace() : player.full(item["type"])) return now.code(noRoom);
-    for (const Json& item : items)
-        player.give(item["type"], item["num"], std::max(1, item.value("custom", 1)));
+    if (!giveIfThereIsRoom(player, items)) return now.code(noRoom);
     Player::remove(player.mail, now.number("id"));
     now.code(done);
 }
@@ -72,6 +77,12 @@ void postLetter(Server& server, Player& to, const std::string& from, const std::
                        {"time", 3 * Server::secondsADay},
                        {"items", std::move(items)}});
     server.push("SMailNotice", Json::object(), &to);
+}
+
+bool giveOrPost(Exchange& now, const Json& items) {
+    if (giveIfThereIsRoom(now.player(), items)) return true;
+    postLetter(now.server, now.player(), "@", "您的奖励暂时放不下，我们先替您保管。腾出位置后再来领取吧！", items);
+    return false;
 }
 
 // clang-format off

@@ -16,7 +16,7 @@ void showSignIn(Exchange& now) {
 }
 
 void signIn(Exchange& now) {
-    enum { done, received, notYet };
+    enum { done, received, notYet, noRoom };
     Player& player = now.player();
     int day = now.number("day");
     if (day < 1 || day > 7 || player.signedDays[static_cast<size_t>(day - 1)] != 1)
@@ -24,12 +24,13 @@ void signIn(Exchange& now) {
     Row row = findRow("sign", {{"type", player.signPlan}, {"id", day}});
     player.give(coins, row.number("coin"));
     player.give(diamonds, row.number("diamond"));
+    Json gifts = Json::array();
     for (const auto& hero : row.groups("hero"))
-        player.give(aHero, hero[0], hero[1]);
+        gifts.push_back({{"type", aHero}, {"num", hero[0]}, {"custom", hero[1]}});
     for (const auto& goods : row.groups("tid_num"))
-        player.give(goods[0], goods[1]);
+        gifts.push_back({{"type", goods[0]}, {"num", goods[1]}});
     player.signedDays[static_cast<size_t>(day - 1)] = 2;
-    now.reply({{"code", done}, {"state", player.signInWaits()}});
+    now.reply({{"code", giveOrPost(now, gifts) ? done : noRoom}, {"state", player.signInWaits()}});
 }
 
 }  // namespace

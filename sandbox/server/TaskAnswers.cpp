@@ -33,16 +33,17 @@ void listTasks(Exchange& now) {
 }
 
 void takeTask(Exchange& now) {
-    enum { done, notComplete };
+    enum { done, notComplete, noRoom = 3 };
     Player& player = now.player();
     int id = now.number("id");
     Json* task = Player::find(player.tasks, id);
     if (!task || (*task)["state"] != 1) return now.code(notComplete);
+    Json rewards = Json::array();
     for (const auto& goods : findRow("task", {{"TaskId", id}}).groups("TaskAward"))
-        player.give(goods[0], goods[1]);
+        rewards.push_back({{"type", goods[0]}, {"num", goods[1]}});
     Player::remove(player.tasks, id);
     player.finishedTasks.insert(id);
-    now.code(done);
+    now.code(giveOrPost(now, rewards) ? done : noRoom);
 }
 
 }  // namespace

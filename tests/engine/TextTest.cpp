@@ -55,6 +55,12 @@ TEST(Text, isMeasuredAsItIsDrawn) {
     EXPECT_EQ(textWidth("\xFF\xE4", format) > 0, true) << "broken bytes";
 }
 
+TEST(Text, knowsTheSerifFaceAndFallsBackForOthers) {
+    const double usual = textWidth("Title", {});
+    EXPECT_NE(textWidth("Title", {.font = "Noto Serif CJK SC"}), usual);
+    EXPECT_EQ(textWidth("Title", {.font = "Nobody's Face"}), usual);
+}
+
 TEST(Text, fitsItsBox) {
     TextField field(100, 30, "一二三四五六七八九十", {.size = 20});
     EXPECT_EQ(field.textBounds(), (Box{0, 0, 100, 48})) << "wrapped, and shown from its beginning";

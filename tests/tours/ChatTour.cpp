@@ -116,6 +116,29 @@ TEST_F(ChatTour, twoPlayersTalk) {
     EXPECT_EQ(session().layerChat->count(), 1);
 }
 
+TEST_F(ChatTour, opensToABeginnerWithItsStage) {
+    constexpr int pastTheChatsStage = 7;
+    start();
+    signIn();
+    tap("mini,btn_maxButton");
+    EXPECT_FALSE(find("panel"));
+    EXPECT_NE(lastTip().find("开启"), std::string::npos);
+
+    player().tollgateID = pastTheChatsStage;
+    player().chatTime = 0;
+    scenes().changeScene(Screen::worldMap);
+    scenes().changeScene(Screen::city);
+    ASSERT_TRUE(waitFor([] { return dialogs().isEmpty(); }, 60)) << "the news of what has opened";
+    auto hasBadge = [this] { return dynamic_cast<Sprite&>(*find("mini,btn_maxButton")).child("hoseDisparkIcon") != nullptr; };
+    EXPECT_TRUE(hasBadge());
+    openPanel();
+    say("大家好");
+    say("我是新来的");
+    EXPECT_EQ(requests(CChatSend::CMD), 2) << "no pause is asked of him";
+    tap("panel,closeButton");
+    EXPECT_FALSE(hasBadge());
+}
+
 TEST_F(ChatTour, showsWhatStrangersWriteAsText) {
     enterAdvanced(1024, 768);
     openPanel();

@@ -49,4 +49,7 @@ inline constexpr Visit everyScreen[] = {
     {Screen::feedback},
     {Screen::ranks},
     {Screen::ladder},
+    {Screen::vip},
+    {Screen::vipGift},
+    {Screen::activities},
 };

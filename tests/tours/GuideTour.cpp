@@ -1,4 +1,5 @@
 #include <set>
+#include "game/features/formation/EmBattleDlg.h"
 #include "game/features/guide/NewGuide2Manager.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/Guide.h"
@@ -78,6 +79,26 @@ protected:
         ASSERT_TRUE(waitForScene(Screen::login));
         EXPECT_EQ(session().layerGuideGlobal->count(), 0);
         enterAs("newcomer");
+    }
+
+    static auto& script() { return const_cast<std::vector<Ref<NewGuideData>>&>(NewGuideData::list_guide()); }
+    // Adds a row to the script. Each of its steps is a target, or an action if it begins with "!".
+    static void addRow(std::string_view scene, std::string_view view, const std::vector<std::string>& steps) {
+        auto row = create<NewGuideData>();
+        row->client_step = int(script().size()) + 1;
+        row->server_step = 1;
+        row->scene = scene;
+        row->view = view;
+        row->viewParam = steps;
+        script().push_back(row);
+        for (auto& tag : steps) {
+            auto step = create<NewGuideExcuteData>();
+            if (tag.starts_with('!'))
+                step->excute = tag.substr(1);
+            else
+                step->guide = tag;
+            NewGuideExcuteData::list_excute().put(tag, step);
+        }
     }
 
     std::set<std::string> seen;
@@ -198,6 +219,46 @@ TEST_F(GuideTour, typesActsAndAnimatesAsTheScriptSays) {
     EXPECT_FALSE(guide().isGuide);
     EXPECT_EQ(account().progress, 3);
     EXPECT_TRUE(fight());
+}
+
+TEST_F(GuideTour, teachesWhatAnotherScriptMayAskFor) {
+    constexpr int knight = 30005, archer = 30006, middleSeat = 15, pastTheFirstGift = 11;
+    constexpr size_t rowsBeforeThePause = 26;
+    auto& pupil = server->enroll("newcomer");
+    pupil.addHero(knight, middleSeat);
+    pupil.addHero(archer, 0);
+    pupil.progress = 2;
+    start();
+    toLogin();
+    script().clear();
+    while (script().size() < rowsBeforeThePause)
+        addRow("", "", {});
+    addRow(Screen::city, "", {"福利"});
+    addRow(Screen::city, Screen::signIn, {"!领取", "!退出"});
+    addRow(Screen::worldMap, "", {"关卡礼包", "领取按钮", "!主城界面"});
+    addRow(Screen::city, "", {"!加载关卡,1"});
+    addRow(Screen::battle, Screen::formation, {"布阵,3-4", "布阵,7-0", "英雄,1-7", "自动布阵按钮", "!跳转主城"});
+    enterAs("newcomer");
+
+    ASSERT_TRUE(followTo("福利"));
+    pupil.base["tollgateid"] = player().tollgateID = pastTheFirstGift;
+    tapAsGuided();
+    wait(0.1);
+    EXPECT_TRUE(dialogs().isShow(Screen::welfare) && !dialogs().isShow(Screen::signIn)) << "this row ends with a pause";
+
+    ASSERT_TRUE(followTo("领取按钮"));
+    EXPECT_FALSE(pupil.signInWaits());
+    picture("gift");
+    ASSERT_TRUE(followTo("布阵,3-4"));
+    EXPECT_EQ(sent("CGet_tollgatePrize"), 1);
+
+    picture("drag");
+    drag("field,pos5,empty_ico", 0, -80);
+    ASSERT_TRUE(followTo("自动布阵按钮"));
+    auto& cells = dialogs().getDlg<EmBattleDlg>()->field->list_grid;
+    EXPECT_TRUE(cells[3]->data() && !cells[4]->data() && cells[7]->data());
+    EXPECT_TRUE(followGuide());
+    EXPECT_TRUE(scenes().isScene(Screen::city));
 }
 
 TEST_F(GuideTour, leavesAloneWhoIsBeyondItsStages) {

@@ -119,6 +119,11 @@ TEST_F(MailTour, readsTheNoticesAndWritesToTheMakers) {
     type("textArea", std::string(300, 'x'));
     EXPECT_EQ(text("textArea").size(), 280u);
 
+    TextInput::withFocus()->setFocus(false);
+    tap("textArea");
+    TextInput::withFocus()->typed("新");
+    EXPECT_EQ(text("textArea"), "新") << "coming back selects all";
+
     type("textArea", "  第三关的宝箱打不开。\n请看一看！ ");
     tap("bugImage");
     tapTwiceBeforeTheReply("submit");

@@ -1,5 +1,4 @@
 #include "game/features/rewards/LuckyStarDlg.h"
-#include "game/widgets/MenuFactory.h"
 #include "tests/tours/RewardSteps.h"
 
 class RewardsTour : public RewardSteps {
@@ -63,7 +62,7 @@ TEST_F(RewardsTour, signsInForAWeek) {
     // The next week is richer. A full bag settles the day all the same.
     nextDay();
     openFromWelfare("btn_sign", Screen::signIn);
-    EXPECT_EQ(dynamic_cast<BaseIcon&>(*find("list_award,0,icon")).data()->Num, "x 4000");
+    EXPECT_EQ(text("list_award,0,icon,txt_count"), "x 4000");
     for (auto [code, received] : {std::pair{9, false}, {3, true}}) {
         server->answerWith(CGet_sign::CMD, [code = code](sandbox::Exchange& now) { now.code(code); });
         tap("btn_day1");
@@ -104,9 +103,19 @@ TEST_F(RewardsTour, turnsTheWheel) {
     EXPECT_EQ(requests(CLuckInitInfo::CMD), 1);
     EXPECT_EQ(text("lastList,rows,0,text_award"), "英雄 x 1");
     EXPECT_EQ(text("richList,rows,0,text_name"), "艾薇");
-    application().stage()->tap(*dynamic_cast<MenuFactory&>(*find("richList,tabs")).tableButtons().at(1));
+    tap("richList,tabs,2");
     wait(0.2);
     EXPECT_EQ(text("richList,rows,0,text_name"), "老船长");
+
+    // A late reply to an earlier start comes while the light is past its cell: the wheel comes to rest all the same.
+    spinTo(13);
+    wait(1.9);
+    server->push("SLuck_start", {{"code", 0}, {"diamond", 900}, {"pos", 1}});
+    EXPECT_EQ(takeAward(), Texts{"生命宝珠 x 1"});
+    wait(6);
+    const int resting = litCell();
+    wait(0.5);
+    EXPECT_EQ(litCell(), resting);
 
     // A refusal leaves the wheel ready.
     account.base["herotab"] = account.heroes.size();

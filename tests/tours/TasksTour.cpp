@@ -7,6 +7,37 @@
 
 using sandbox::Deed;
 
+namespace {
+
+// Where a kind of go-to leads, and which tab of that screen its parameter chooses. Stages, the chat and the web page end on no
+// screen of this kind, and have steps of their own.
+struct Way {
+    int kind;
+    std::string_view screen;
+    std::string_view tabs = "";
+    int parameter = 0;
+};
+// clang-format off
+constexpr Way ways[] = {
+    {2,  Screen::blacksmith, "tabMenu_hero", 2},
+    {3,  Screen::heroHall,   "tabs",         3},
+    {4,  Screen::tavern,     "tabs",         1},
+    {5,  Screen::orbs,       "tabs",         2},
+    {6,  Screen::shop,       "tabs",         0},
+    {20, Screen::bag,        "tabs",         2},
+    {22, Screen::activities, "list_butt",    2},
+    {25, Screen::vip,        "chargeView",   0},
+    {25, Screen::vip,        "chargeView",   1},
+    {8,  Screen::ladder},      {9,  Screen::ranks},        {10, Screen::tasks},     {11, Screen::vipGift},
+    {12, Screen::fastBuy},     {13, Screen::confirm},      {14, Screen::strategy},  {15, Screen::mail},
+    {17, Screen::notices},     {18, Screen::welfare},      {19, Screen::heroGallery},
+    {21, Screen::achievements}, {23, Screen::luckyStar},   {24, Screen::vipGift},   {26, Screen::signIn},
+    {28, Screen::worldMap},    {7,  Screen::dungeonMap},
+};
+// clang-format on
+
+}  // namespace
+
 class TasksTour : public RewardSteps {
 protected:
     static int toasts() {
@@ -21,9 +52,12 @@ protected:
         followGoals(*server, account);
         wait(0.2);
     }
-    void tapMenu(size_t page) {
-        application().stage()->tap(*dynamic_cast<MenuFactory&>(*find("menu")).tableButtons().at(page));
-        wait(0.1);
+    // Of a bar of tabs or a list; for the two pages of the VIP dialog, whether this one shows.
+    int chosenIn(std::string_view path) const {
+        if (auto* tabs = dynamic_cast<TabMenu*>(find(path))) return tabs->selectedIndex();
+        if (path == "chargeView") return shows(path);
+        auto* rows = dynamic_cast<List*>(find(path));
+        return rows ? rows->selectedIndex() : -1;
     }
 
     Tree& tree() const { return dynamic_cast<Tree&>(*find("tree")); }
@@ -36,6 +70,25 @@ protected:
         application().stage()->tap(*cell);
         wait(0.1);
         ASSERT_EQ(pickedTask(), id);
+    }
+    // By a task of that kind, as if it were still to be done.
+    void follow(const Way& way) {
+        SCOPED_TRACE(fmt::format("go-to {}", way.kind));
+        auto tasks = instance<TaskDataMgr>().hash.values();
+        auto task = std::ranges::find(tasks, way.kind, [](auto& one) { return one->OperTaskType; });
+        ASSERT_NE(task, tasks.end());
+        (*task)->state = RewardState::underWay;
+        (*task)->OperTaskChlidType = way.parameter;
+        pickTask((*task)->TaskId);
+        tap("taskButton");
+        wait(0.5);
+        expectOnTop(way.screen, way.tabs, way.parameter);
+    }
+    void expectOnTop(std::string_view screen, std::string_view tabs, int tab) {
+        auto* top = dialogs().getTopDialog();
+        EXPECT_TRUE(top ? top == dialogs().getDlg(screen).get() : scenes().isScene(screen)) << screen;
+        if (tabs.empty()) return;
+        EXPECT_EQ(chosenIn(tabs), tab) << screen;
     }
     void backToTheTasks() {
         dialogs().closeAllDialog();
@@ -56,8 +109,8 @@ TEST_F(TasksTour, claimsAchievements) {
     // The guide's hole lies over the first reward.
     auto* hole = dialogs().getTopDialog()->getGuideDisplay("成就");
     ASSERT_TRUE(hole);
-    Box stamp = find(first + ",plate,okReceive")->bounds();
-    EXPECT_TRUE(hole->bounds().holds({stamp.x + stamp.w / 2, stamp.y + stamp.h / 2}));
+    Box reward = find(first + ",plate,goodsIcon")->bounds();
+    EXPECT_TRUE(hole->bounds().holds({reward.x + reward.w / 2, reward.y + reward.h / 2}));
     hole->dispose();
 
     int coins = player().coin;
@@ -94,7 +147,8 @@ TEST_F(TasksTour, claimsAchievements) {
     int lists = requests(CAttain_init::CMD);
     openByTap("icon,btn_reward", Screen::achievements);
     EXPECT_EQ(requests(CAttain_init::CMD), lists);
-    tapMenu(3);
+    tap("menu,6");
+    wait(0.1);
     picture("section");
     EXPECT_EQ(text("section,daily,0,plate,title"), "竞技之王一");
     tap("section,daily,0");
@@ -104,6 +158,7 @@ TEST_F(TasksTour, claimsAchievements) {
 }
 
 TEST_F(TasksTour, takesATaskFromTheTreeToItsReward) {
+    constexpr int firstStone = 101;
     auto& account = enterAdvanced();
     nextDay();
     openByTap("icon,btn_strategy", Screen::tasks);
@@ -131,6 +186,17 @@ TEST_F(TasksTour, takesATaskFromTheTreeToItsReward) {
     EXPECT_EQ(pickedTask(), 313);
     tap("taskButton");
     EXPECT_EQ(takeAward(), Texts{"金币 x 1000"});
+
+    // What finds no room in the bag comes by mail.
+    const size_t letters = account.mail.size();
+    while (!account.full(firstStone))
+        account.give(firstStone, 99);
+    pickTask(103);
+    tap("taskButton");
+    wait(0.2);
+    EXPECT_EQ(lastTip(), Langue::getLangue("packFulls"));
+    EXPECT_FALSE(tree().cell(103));
+    EXPECT_EQ(account.mail.size(), letters + 1);
 
     // What keeps a player from a stage.
     pickTask(201);
@@ -168,6 +234,14 @@ TEST_F(TasksTour, returnsFromAStageToItsTask) {
     picture("won");
     ASSERT_TRUE(waitForDialog(Screen::tasks));
     wait(0.8);
+
+    // Here too the other tasks lead to their dialogs, and these back to the tasks.
+    for (auto& way : ways) {
+        if (way.screen == Screen::tasks || way.screen == Screen::worldMap || way.screen == Screen::dungeonMap) continue;
+        follow(way);
+        dialogs().closeDialog(way.screen);
+    }
+    pickTask(201);
     closeByTap("closeBtn");
     leaveResult();
 
@@ -181,25 +255,11 @@ TEST_F(TasksTour, returnsFromAStageToItsTask) {
 }
 
 TEST_F(TasksTour, leadsToWhereEachTaskIsDone) {
-    // clang-format off
-    const std::pair<int, std::string_view> ways[] = {
-        {202, Screen::blacksmith}, {203, Screen::heroHall},   {204, Screen::tavern},       {205, Screen::orbs},
-        {206, Screen::shop},       {207, Screen::dungeonMap}, {208, Screen::heroGallery},  {209, Screen::bag},
-        {210, Screen::strategy},   {301, Screen::ladder},     {302, Screen::ranks},        {304, Screen::vipGift},
-        {305, Screen::fastBuy},    {306, Screen::confirm},    {307, Screen::mail},         {309, Screen::notices},
-        {310, Screen::welfare},    {311, Screen::achievements}, {312, Screen::luckyStar},  {313, Screen::signIn},
-        {314, Screen::worldMap},   {402, Screen::activities}, {403, Screen::vip},          {404, Screen::vipGift},
-    };
-    // clang-format on
     enterAdvanced();
-    for (auto [task, screen] : ways) {
-        SCOPED_TRACE(screen);
+    for (auto& way : ways) {
         backToTheTasks();
-        pickTask(task);
-        tap("taskButton");
-        wait(0.5);
-        EXPECT_TRUE(dialogs().isShow(screen) || scenes().isScene(screen));
-        EXPECT_EQ(dialogs().isShow(Screen::tasks), scenes().isScene(Screen::city));  // a map closes all dialogs
+        follow(way);
+        EXPECT_EQ(dialogs().isShow(Screen::tasks), scenes().isScene(Screen::city)) << "a map closes all dialogs";
     }
 
     // The chat opens above the tasks, and its mini box waits until they have closed.
@@ -254,4 +314,37 @@ TEST_F(TasksTour, givesAdvice) {
     picture("locked");
     EXPECT_NE(lastTip().find("开启"), std::string::npos);
     EXPECT_EQ(dialogs().getTopDialog(), dialogs().getDlg(Screen::strategy).get());
+}
+
+TEST_F(TasksTour, leadsToWhereAdviceIsFollowed) {
+    struct Card {
+        size_t tab;
+        int place;
+        std::string_view screen, tabs = "";
+        int chosen = 0;
+    };
+    // clang-format off
+    const Card cards[] = {
+        {0, 1, Screen::signIn},
+        {0, 2, Screen::activities, "list_butt",    1},
+        {0, 3, Screen::activities, "list_butt",    1},
+        {0, 4, Screen::vip,        "chargeView",   1},
+        {0, 5, Screen::strategy},
+        {1, 0, Screen::blacksmith, "tabMenu_hero", 2},
+        {1, 1, Screen::heroHall,   "tabs",         0},
+        {1, 2, Screen::blacksmith, "tabMenu_hero", 3},
+        {1, 3, Screen::blacksmith, "tabMenu_hero", 1},
+    };
+    // clang-format on
+    enterAdvanced();
+    for (auto& card : cards) {
+        openByTap("icon,btn_help", Screen::strategy);
+        application().stage()->tap(*dynamic_cast<TabMenu&>(*find("tabMenu_zhil")).tabBtns().at(card.tab));
+        dynamic_cast<List&>(*find("list_btn")).scrollToItem(card.place);
+        wait(0.5);
+        tap(fmt::format("list_btn,{}", card.place));
+        wait(0.5);
+        expectOnTop(card.screen, card.tabs, card.chosen);
+        dialogs().closeAllDialog();
+    }
 }

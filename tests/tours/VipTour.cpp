@@ -29,16 +29,20 @@ protected:
         }
         return query;
     }
-    void registerAtThePublisher() {
+    void signInAtThePublisher() {
+        httplib::Client publisher(web->url());
+        auto session = sandbox::Json::parse(publisher.Get("/publisher/get_session_id.php")->body)["session_id"];
+        publisher.Get("/publisher/reg.php?email=ann@a.example&password=secret1&session_id=" + session.get<std::string>());
+        server->enroll("ann@a.example", true);
+
         settings().set("edition", "a_kelv");
         start();
         toLogin();
-        tap("btn_registered");
-        ASSERT_TRUE(waitForDialog(Screen::userRegister));
+        tap("btn_login");
+        ASSERT_TRUE(waitForDialog(Screen::userLogin));
         wait(0.4);
-        type("input_user", "ann@a.example");
-        type("input_pwd1", "secret1");
-        type("input_pwd2", "secret1");
+        type("userInput", "ann@a.example");
+        type("psw1Input", "secret1");
         tap("btn_ok");
         ASSERT_TRUE(waitForScene(Screen::city));
         wait(3);
@@ -202,7 +206,7 @@ TEST_F(VipTour, givesTheOwnTiersGiftOnceADay) {
 
 TEST_F(VipTour, paysAtThePublisher) {
     testing::internal::CaptureStderr();
-    registerAtThePublisher();
+    signInAtThePublisher();
     openChargeList();
     picture("packs");
     EXPECT_EQ(text("btn_look"), "查看特权") << "only the drawing is traditional";
@@ -217,7 +221,7 @@ TEST_F(VipTour, paysAtThePublisher) {
     wait(0.2);
     tap("box1");
     wait(0.5);
-    EXPECT_EQ(player().diamond, 1300) << "a double tap is one order";
+    EXPECT_EQ(player().diamond, 50300) << "a double tap is one order";
 
     auto openPage = [&](const char* method) {
         tap(method);
@@ -235,7 +239,7 @@ TEST_F(VipTour, paysAtThePublisher) {
     dialogs().getDlg<StageWebDlg>()->page().onLocation.raise(web->url(result));
     wait(0.3);
     EXPECT_FALSE(dialogs().isShow(Screen::webPage));
-    EXPECT_EQ(player().diamond, 1600);
+    EXPECT_EQ(player().diamond, 50600);
 
     openPage("box3");
     press(SDLK_AC_BACK);
@@ -245,7 +249,7 @@ TEST_F(VipTour, paysAtThePublisher) {
     application().stage()->tap({20, 320});
     wait(0.1);
     EXPECT_FALSE(dialogs().isShow(Screen::webPage));
-    EXPECT_EQ(player().diamond, 1600);
+    EXPECT_EQ(player().diamond, 50600);
     closeByTap("btn_close");
 
     tap("chargeView,box8");
@@ -264,7 +268,7 @@ TEST_F(VipTour, paysAtThePublisher) {
     tap("btn_ok");
     wait(0.5);
     EXPECT_FALSE(dialogs().isShow(Screen::myCardPay));
-    EXPECT_EQ(text("txt_money"), "1900");
+    EXPECT_EQ(text("txt_money"), "50900");
     tap("btn_look");
     EXPECT_EQ(text("btn_look"), "储值");
     wait(2.1);

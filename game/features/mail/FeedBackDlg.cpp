@@ -16,6 +16,7 @@ void FeedBackDlg::addListenerHandler() {
     FeedBackDlgBase::addListenerHandler();
     addViewListener(suggsetionImage, Event::triggered, [this] { choose(suggestion); });
     addViewListener(bugImage, Event::triggered, [this] { choose(bug); });
+    addViewListener(textArea, "focusIn", [this] { textArea->selectAll(); });
     addViewListener(submit, Event::triggered, &FeedBackDlg::send);
     addServerListener(&FeedBackDlg::answered);
 }
@@ -38,6 +39,7 @@ void FeedBackDlg::send() {
     Message::sendMessage(request);
 }
 void FeedBackDlg::answered(Ref<SFeedback> reply) {
-    addTips(reply->code, {{ReplyCode::ok, "feedbackDlgSubmitSucceed"}, {1, "feedbackDlgSubmitError"}});
+    constexpr int refused = 1;
+    addTips(reply->code, {{ReplyCode::ok, "feedbackDlgSubmitSucceed"}, {refused, "feedbackDlgSubmitError"}});
     close();
 }

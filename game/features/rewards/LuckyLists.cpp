@@ -1,9 +1,12 @@
 #include "game/features/rewards/LuckyLists.h"
+#include "game/framework/ForeignText.h"
 #include "game/tables/Goods.h"
 #include "game/tables/Kinds.h"
 #include "game/widgets/RollTips.h"
 
 namespace {
+
+constexpr int longestSpinnerName = 10;  // in characters; more cannot be read in a row
 
 std::string nameOfWin(int kind) {
     constexpr int thePot = 3;
@@ -23,7 +26,7 @@ std::string nameOfWin(int kind) {
 void RichItemRender::setData(const Value& v) {
     Row::setData(v);
     auto spender = v.as<Ref<LuckRank>>();
-    text_name->setText(spender->name);
+    text_name->setText(ForeignText::line(spender->name, longestSpinnerName));
     text_star->setText(std::to_string(spender->values));
     text_values->setText(std::to_string(spender->sum));
 }
@@ -60,7 +63,7 @@ void RichList::told(Ref<SLuck_rank> reply) {
 void LastItemRender::setData(const Value& v) {
     Row::setData(v);
     auto win = v.as<Ref<RebateRank>>();
-    text_name->setText(win->name);
+    text_name->setText(ForeignText::line(win->name, longestSpinnerName));
     text_award->setText(fmt::format("{} x {}", nameOfWin(win->reward_id), win->reward_num));
 }
 

@@ -44,8 +44,8 @@ public:
 // Who has won what of late.
 class LastList : public View {
 public:
-    CONTROL(rows, list(305, 112));
-    CONTROL(nobody, Kit::emptyNote(getLangue("luckyNobody"), 300, 112));
+    CONTROL(rows, list(305, 98));
+    CONTROL(nobody, Kit::emptyNote(getLangue("luckyNobody"), 300, 98));
 
 protected:
     void init() override { rows->setRows<LastItemRender>({.gapY = 1}); }

@@ -17,22 +17,22 @@ void LuckySpin::construct() {
     player().onInitAllData.add({this, [] { Instances::forget<LuckySpin>(); }});
 }
 void LuckySpin::start(int pos) {
-    won = pos;
     running = true;
-    step(0);
+    step(0, pos);
 }
 
 // Once round, then on to the cell that was won, slower over the last ones.
-void LuckySpin::step(int count) {
+void LuckySpin::step(int count, int won) {
     constexpr int slowCells = 6;
     constexpr double quick = 0.1, slow = 0.3;
     int left = cells + won - count;
     Clickable::playSound("turn_Star");
-    if (left == 0) return end();
+    if (left == 0) return end(won);
     onStep.raise(count % cells);
-    juggler().call({this, [this, count] { step(count + 1); }}, left > slowCells ? quick : slow);
+    juggler().call({this, [this, count, won] { step(count + 1, won); }}, left > slowCells ? quick : slow);
 }
-void LuckySpin::end() {
+void LuckySpin::end(int won) {
+    constexpr double dimming = 0.5;  // the wheel stays in sight
     running = false;
     onEnd.raise();
     GetGoodsAwardEffectDia::Icons icons;
@@ -42,5 +42,5 @@ void LuckySpin::end() {
         icon->QualityTrue = Res::getQualityToolTextures(prize->quality);
         icons.push_back(icon);
     }
-    GetGoodsAwardEffectDia::showAward(icons, 0.5);
+    GetGoodsAwardEffectDia::showAward(icons, dimming);
 }

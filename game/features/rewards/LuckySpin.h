@@ -18,8 +18,7 @@ protected:
     void construct() override;
 
 private:
-    void step(int count);
-    void end();
-    int won = 0;
+    void step(int count, int won);
+    void end(int won);
     bool running = false;
 };

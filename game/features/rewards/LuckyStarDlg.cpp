@@ -73,8 +73,9 @@ void LuckyStarDlg::initObserver() {
     observe(&LuckyStarDlg::started);
 }
 void LuckyStarDlg::show() {
+    constexpr double listsAfter = 0.2;  // seconds
     showStars();
-    delayCall(&LuckyStarDlg::addLists, 0.2);
+    delayCall(&LuckyStarDlg::addLists, listsAfter);
     if (luckyStarIssue().isSend) {
         showPrizes();
         setReady(!instance<LuckySpin>().turning());
@@ -85,7 +86,7 @@ void LuckyStarDlg::show() {
 }
 void LuckyStarDlg::addLists() {
     control("richList", make<RichList>().at(621, 48).it);
-    control("lastList", make<LastList>().at(621, 492).it);
+    control("lastList", make<LastList>().at(621, 506).it);
 }
 void LuckyStarDlg::close() {
     disparkControl().removeDisparkHandler(Feature::luckyStar);

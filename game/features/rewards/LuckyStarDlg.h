@@ -11,7 +11,7 @@ public:
     CONTROL(ground, image("ui_gongyong_90wupingkuang"));
     CONTROL(icon, image("ui_tubiao_zuanshi_da").at(1, 1).size(88, 88).hidden());
     CONTROL(quality, image("ui_gongyong_90wupingkuang0").size(90, 90));
-    CONTROL(text_num, label(16, 0x00FF00).at(7, 3).size(82, 24).bold().left().outline(Ink::outline, 3));
+    CONTROL(text_num, label(17, Ink::value).at(7, 3).size(82, 24).bold().left().outline(Ink::outline, 3));
     CONTROL(text_name, label(15).at(-7, 64).size(104, 24).bold().outline(Ink::outline, 3));
     void show(const IconData& prize);
 };
@@ -19,7 +19,7 @@ public:
 class LuckyStarDlgBase : public FullScreenDialog {
 public:
     CONTROL(cabinet, image("ui_xingyunxing_zhuanpan").at(30, 92).untouchable());
-    CONTROL(title, image("ui_xingyunxing_biaoti").at(240, 12).untouchable());
+    CONTROL(title, make<TitleRibbon>(getLangue("luckyTitle")).at(400, 14));
     CONTROL(starPlate, Kit::plate(160, 36).at(46, 50));
     CONTROL(starIcon, image("icon_3").at(38, 42).size(50, 50).untouchable());
     CONTROL(text_diamond, label(22, Ink::value).at(86, 51).size(84, 34).bold().fit());
@@ -40,16 +40,16 @@ public:
     CONTROL(no3_1, label(16, Ink::label).at(304, 555).size(292, 24).fit());
     CONTROL(no3_2, label(16, Ink::label).at(304, 578).size(292, 24).fit());
 
-    CONTROL(richPanel, Kit::well(311, 300).at(616, 108));
+    CONTROL(richPanel, Kit::well(311, 304).at(616, 108));
     CONTROL(richHeader, image("ui_xingyunxing_biaotou").at(621, 112));
     CONTROL(text_name1, label(18, Ink::highlight).at(621, 112).size(136, 30).bold());
     CONTROL(text_star, label(18, Ink::highlight).at(757, 112).size(72, 30).bold().text(getLangue("buyLucky")));
     CONTROL(text_values, label(18, Ink::highlight).at(829, 112).size(92, 30).bold().text(getLangue("The_Total_Value")));
-    CONTROL(winnersTitle, image("ui_xingyunxing_huojiangmingdan").at(616, 416));
-    CONTROL(winnersPanel, Kit::well(311, 152).at(616, 456));
-    CONTROL(winnersHeader, image("ui_xingyunxing_biaotou").at(621, 460));
-    CONTROL(text_name, label(18, Ink::highlight).at(621, 460).size(120, 30).bold());
-    CONTROL(award, label(18, Ink::highlight).at(741, 460).size(180, 30).bold().text(getLangue("award")));
+    CONTROL(winnersTitle, image("ui_xingyunxing_huojiangmingdan").at(616, 424));
+    CONTROL(winnersPanel, Kit::well(311, 138).at(616, 470));
+    CONTROL(winnersHeader, image("ui_xingyunxing_biaotou").at(621, 474));
+    CONTROL(text_name, label(18, Ink::highlight).at(621, 474).size(120, 30).bold());
+    CONTROL(award, label(18, Ink::highlight).at(741, 474).size(180, 30).bold().text(getLangue("award")));
 };
 
 // The wheel of fourteen prizes that turns once for a lucky star, beside those who spent most and those who won last.

@@ -37,7 +37,7 @@ void SignDay::setChosen(bool v) {
 
 void PlayersAwardList::setData(const Value& v) {
     Row::setData(v);
-    icon->updata(v.as<Ref<IconData>>());
+    icon->setPrize(v.as<Ref<IconData>>());
 }
 void PlayersAwardList::setSelected(bool v) {
     Row::setSelected(v);

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/framework/SpriterClip.h"
-#include "game/widgets/BaseIcon.h"
+#include "game/widgets/PrizeIcon.h"
 
 // A leaf of the calendar, 124 by 184, with the chest of its day: locked, waiting or emptied.
 class SignDay : public Button {
@@ -25,8 +25,7 @@ private:
 // One reward of the chosen day. It glows while it is selected.
 class PlayersAwardList : public Row {
 public:
-    CONTROL(ground, quad(90, 90).alpha(0));  // takes the touches that an icon lets through
-    CONTROL(icon, make<BaseIcon>());
+    CONTROL(icon, make<PrizeIcon>());
     void setData(const Value& v) override;
     void setSelected(bool v) override;
 

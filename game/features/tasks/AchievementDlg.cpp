@@ -15,9 +15,9 @@ void AchievementDlg::createMenu() {
         int section;
     };
     static constexpr Page pages[] = {{"1", "ui_tubiao_rongyufenleianniu_zhonglan", Section::overview},
-                                     {"4", "ui_tubiao_rongyufenleianniu_jingji", 2},
-                                     {"5", "ui_tubiao_rongyufenleianniu_didiziriv", 3},
-                                     {"6", "ui_tubiao_rongyufenleianniu_zhandong", 4}};
+                                     {"4", "ui_tubiao_rongyufenleianniu_jingji", Section::adventure},
+                                     {"5", "ui_tubiao_rongyufenleianniu_didiziriv", Section::collecting},
+                                     {"6", "ui_tubiao_rongyufenleianniu_zhandong", Section::fighting}};
     constexpr double step = 119;
     auto names = Langue::getLans("AchievementMenu");
     std::vector<MenuEntry> entries;
@@ -47,12 +47,14 @@ void AchievementDlg::close() {
 
 // The guide points at the reward of the first row. The claim's reply moves it on, or this does when there is nothing to claim.
 DisplayObject* AchievementDlg::getGuideDisplay(std::string_view name) {
+    constexpr Point firstReward{540, 6};  // in the list
+    constexpr double secondsToLook = 0.3;
     auto& page = *section->overall;
     if (name.find("成就") == name.npos || !page.visible) return nullptr;
     page.taskList->validate();
     page.taskList->setPolicy(Scroller::off, Scroller::off);
-    if (!achievements().isReceive) gotoNext(0.3, true);
-    auto hole = quad(92, 91).at(page.taskList->x() + 540, page.taskList->y() + 6).alpha(0).untouchable().it;
+    if (!achievements().isReceive) gotoNext(secondsToLook, true);
+    auto hole = quad(92, 91).at(page.taskList->x() + firstReward.x, page.taskList->y() + firstReward.y).alpha(0).untouchable().it;
     page.add(hole);
     return hole.get();
 }

@@ -7,8 +7,7 @@
 class AchievementDlgBase : public FullScreenDialog {
 public:
     AchievementDlgBase() : FullScreenDialog(wholeHeight, "btnClose") {}
-    CONTROL(plate, make<TitleRibbon>().at(480, 14));
-    CONTROL(lettering, image("ui_ziti_rongyaozhidi").at(385, 11).untouchable());
+    CONTROL(title, make<TitleRibbon>(getLangue("AchievementTitle")).at(480, 14));
     CONTROL(motto, image("ui_rongyu_jiangbei").at(40, 42).untouchable());
     CONTROL(money, moneyPlates().at(634, 42));
     CONTROL(Recharge, button("ui_button_chongzhitubiao").at(816, 46).size(64, 64));

@@ -28,7 +28,7 @@ void Overall::Rest() {
     if (!model.attainInfo) return;
     taskList->restItemRender(*model.attainInfo);
     int allDone = 0;
-    for (auto& [type, bar] : {std::pair{2, par2}, {3, par3}, {4, par4}}) {
+    for (auto& [type, bar] : {std::pair{Section::adventure, par2}, {Section::collecting, par3}, {Section::fighting, par4}}) {
         int total = model.getSectionTotals(type), done = total - model.getSectionCompletes(model.SectionList(type));
         bar->show(done, total);
         allDone += done;

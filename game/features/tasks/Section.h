@@ -37,7 +37,8 @@ protected:
 // Shows one page of the achievements at a time, and keeps it up to date.
 class Section : public Clickable {
 public:
-    static constexpr int overview = 6;  // any other section is a type of the table
+    static constexpr int adventure = 2, collecting = 3, fighting = 4;  // the types of the table that have a page
+    static constexpr int overview = 6;
     void createSection(int type, std::string_view name = "");
 
     CONTROL(overall, make<Overall>());

@@ -106,7 +106,7 @@ void TaskDialog::nodeClicked(Ref<TreeCell> cell) {
 
 // The chosen task.
 void TaskDialog::showTask(Ref<TaskData> task) {
-    constexpr unsigned green = 0x00FF00, white = 0xFFFFFF;
+    constexpr unsigned paleGreen = 0xE7FFCA;
     picked = task;
     bool finished = task && task->state == RewardState::claimable;
     if (claimEffect) std::exchange(claimEffect, nullptr)->dispose();
@@ -118,7 +118,8 @@ void TaskDialog::showTask(Ref<TaskData> task) {
     showTargets();
     showRewards();
 
-    operBtnTxt->setColour(finished ? green : white);
+    taskButton->setUpState(finished ? getTexture("ui_renwu_lingqu") : gotoFace);
+    operBtnTxt->setColour(finished ? paleGreen : Ink::button);
     if (finished) {
         operBtnTxt->setText(getLangue("okUse"));
         showClaimEffect();
@@ -161,10 +162,11 @@ void TaskDialog::showClaimEffect() {
     claimEffect->setScale(0.7);
     claimEffect->setPlace(766, 398);
     claimEffect->touchable = true;
-    claimEffect->listen(Event::touch, {this, [this](Event& event) {
-                                           if (event.data.as<Ref<Touch>>()->phase == Touch::began) act();
-                                       }});
+    claimEffect->listen(Event::touch, {this, &TaskDialog::effectTouched});
     add(claimEffect);
+}
+void TaskDialog::effectTouched(Ref<Touch> touch) {
+    if (touch->phase == Touch::began) act();
 }
 
 void TaskDialog::act() {

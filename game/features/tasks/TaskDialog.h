@@ -20,7 +20,7 @@ public:
     CONTROL(rewards, group().at(436, 347));
     CONTROL(taskPass, image("ui_renwu_pass").at(696, 170).untouchable());
     CONTROL(taskButton, Kit::mainButton("", Kit::widest).at(414, 452));
-    CONTROL(operBtnTxt, label(28).at(434, 454).size(260, 50).bold().outline(Ink::outline).fit());
+    CONTROL(operBtnTxt, label(28).at(434, 454).size(260, 50).bold().outline(Ink::outline, 1).fit());
     CONTROL(noTasks, Kit::emptyNote(getLangue("task_none"), 544, 394).at(292, 48));
 };
 
@@ -45,8 +45,10 @@ private:
     void showTargets();
     void showRewards();
     void showClaimEffect();
+    void effectTouched(Ref<Touch> touch);
     void act();
 
     Ref<TaskData> picked;
     Ref<SpriterClip> claimEffect;
+    const Ref<Texture> gotoFace = taskButton->upState();
 };

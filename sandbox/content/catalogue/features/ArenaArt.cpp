@@ -73,7 +73,6 @@ std::vector<Texture> textures() {
     std::vector<Texture> all{
         {"ui_button_abattoir_tiaozhan", 130, 60, pressed({}, "挑战")},
         {"ui_pvp_rongyuzhibiaozhi", 72, 72, pictured("badge red 3")},
-        {"ui_ziti_rongyaozhidi", 190, 52, lettered("荣耀之地")},
         {"ui_arena_wall", 894, 174, framedScene(arenaWall)},
         {"ui_arena_banner1", 160, 154, rivalBanner("#c9303a")},
         {"ui_arena_banner2", 160, 154, rivalBanner("#3468b8")},

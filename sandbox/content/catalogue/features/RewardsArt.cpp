@@ -111,14 +111,6 @@ void potPanel(Pen pen, double w, double h) {
     pictured("diamonds blue 4", 1.05)(pen, 92, 92);
 }
 
-void luckyTitle(Pen pen, double w, double h) {
-    ribbon(pen, w / 2, 4, w - 56, h - 16, "超级幸运星", 28, RibbonKind::red);
-    for (double x : {30., w - 66}) {
-        Placed here(pen, {x, 9});
-        pictured("star")(pen, 36, 36);
-    }
-}
-
 void winnersTitle(Pen pen, double w, double h) {
     ruleBeside(116)(pen, w, h);
     text(pen, "获奖名单", w / 2, h / 2, 24, {.colour = {"#fff6c2", "#ffc545"}, .font = SERIF, .rim = "#4f1c0c"});
@@ -133,8 +125,6 @@ std::vector<Texture> textures() {
         {"ui_gongyong_xingyunchoujiangkuang", 120, 120, runningFrame},
         {"ui_gongyong_xingyunchoujiangkuang_xuanzhong", 124, 124, runningFrame},
         {"ui_wudixingyunxing_xingxing", 90, 90, pictured("star")},
-        {"ui_chaojixingyunxing", 260, 60, lettered("超级幸运星")},
-        {"ui_xingyunxing_biaoti", 320, 62, luckyTitle},
         {"ui_xingyunxing_zhuanpan", 578, 374, cabinet},
         {"ui_xingyunxing_jiangchi", 570, 140, potPanel},
         {"ui_xingyunxing_biaotou", 300, 30, listHeader},

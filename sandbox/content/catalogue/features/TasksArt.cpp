@@ -73,6 +73,7 @@ std::vector<Texture> textures() {
         {"ui_rongyu_jiangbei", 212, 78, honourEmblem},
         {"ui_rongyu_fengexian", 640, 14, ruleBeside(120)},
         {"ui_rongyu_jindudi", 40, 21, trough},
+        {"ui_renwu_lingqu", 306, 67, pressed({.kind = ButtonKind::green})},
         {"ui_renwu_fenzu", 240, 46, groupHeading},
         {"ui_renwu_jiantou", 28, 28, groupArrow},
         {"ui_renwu_fengexian", 504, 14, goldenRule},
