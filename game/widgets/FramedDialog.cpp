@@ -1,7 +1,6 @@
 #include "game/widgets/FramedDialog.h"
 #include <fmt/format.h>
 #include "game/widgets/DialogBackground.h"
-#include "game/widgets/TitleRibbon.h"
 
 void FramedDialog::addToStageHandler() {
     setToCenter();

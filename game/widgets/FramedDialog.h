@@ -1,5 +1,6 @@
 #pragma once
 #include "game/framework/Dialog.h"
+#include "game/widgets/TitleRibbon.h"
 
 // A dialog that stands in the middle of the screen by the size of its frame, whatever hangs over its edges.
 class FramedDialog : public Dialog {
