@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "engine/display/RichText.h"
 #include "game/features/login/HttpServerList.h"
+#include "game/features/startup/DamagedFiles.h"
 #include "game/features/startup/PushRegistration.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/ConverURL.h"
@@ -44,6 +45,7 @@ static void findFonts() {
         for (bool bold : {false, true})
             LaidText::of({"英雄 1", {{0, {.size = size, .bold = bold}}}}, 0);
     }
+    LaidText::of({"英雄", {{0, {.font = "Noto Serif CJK SC", .size = 26, .bold = true}}}}, 0);  // the titles
 }
 
 void GameLoadingScene::startLoader() {
@@ -62,6 +64,11 @@ void GameLoadingScene::startLoader() {
 void GameLoadingScene::loading(double part) {
     setRatio(int(part * 100), getLangue("loader"));
     if (part < 1) return;
+    try {
+        requirePacks("ui");
+    } catch (const std::exception& error) {
+        return alertDamagedFiles(error);
+    }
     logWarning("{}: {}", getLangue("Load_Time"), systemClock().milliseconds() - since);
     instance<ConnectMessage>().isAutoLogin = true;
     setTitle(getLangue("login"));
