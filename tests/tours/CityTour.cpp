@@ -182,6 +182,6 @@ TEST_F(CityTour, leadsToTheSettingsAndOut) {
     // A feature that another account has used is new to the next one.
     DisparkData::hash().getValue(11)->statue = 2;
     services().logout();
-    ASSERT_TRUE(waitForScene("LoginScene"));
+    ASSERT_TRUE(waitForScene(Screen::login));
     EXPECT_EQ(DisparkData::hash().getValue(11)->statue, 0);
 }
