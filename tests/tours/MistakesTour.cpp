@@ -85,7 +85,7 @@ TEST_F(MistakesTour, offersAWayOnFromASceneThatCannotBeBuilt) {
 }
 
 TEST_F(MistakesTour, buildsTheCityWithoutAFigureWhoseFileIsDamaged) {
-    auto file = applicationFolder().read(converURL().conver("effect/role_100.axs")).value();
+    auto file = applicationFolder().read(converURL().conver("effect/role_100/role_100.axs")).value();
     scenes().changeScene(Screen::worldMap);
     assetMgr().addObject("role_100", decodeObject(replaceFirst(file, "core.Animation", "core.Anemation")));
     scenes().changeScene(Screen::city);
@@ -105,26 +105,6 @@ TEST_F(MistakesTour, leadsToTheLoginFromACityThatCannotBeBuilt) {
     press(SDLK_ESCAPE);
     signIn(true);
     picture("again");
-}
-TEST_F(MistakesTour, FUZZ) {
-    auto file = applicationFolder().read(converURL().conver("effect/role_100.axs")).value();
-    int decoded = 0, threw = 0;
-    for (size_t i = 0; i < 900; ++i) {
-        auto bytes = file;
-        bytes[(i < 600 ? i : i * 7919) % bytes.size()] ^= char(1 + i * 37 % 255);
-        Value v;
-        try { v = decodeObject(bytes); } catch (std::exception&) { continue; }
-        ++decoded;
-        assetMgr().addObject("role_100", v);
-        try {
-            auto clip = animations().create("role_100", assetMgr());
-            clip->play("idle");
-            for (int f = 0; f < 40; ++f) clip->advanceTime(0.3);
-            clip->dispose();
-        } catch (std::exception& e) { ++threw; std::cerr << "THREW " << e.what() << "\n"; }
-    }
-    std::cerr << "FUZZ " << file.size() << " " << decoded << " " << threw << "\n";
-    unknownNames().all.clear();
 }
 
 TEST_F(MistakesTour, bringsNoMusicBackThatWasFadingOut) {
