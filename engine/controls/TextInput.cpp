@@ -175,9 +175,7 @@ void TextInput::replace(std::string_view by) {
     move(from + fitting.size(), false);
     if (!same) raise(Event::change);
 }
-void TextInput::typed(std::string_view text) {
-    replace(text);
-}
+void TextInput::typed(std::string_view text) { replace(text); }
 void TextInput::composing(std::string_view text) {
     if (!text.empty() && caret != anchor) replace("");
     unfinished = text;

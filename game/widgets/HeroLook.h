@@ -8,9 +8,9 @@ unsigned colour(int quality);  // of his name
 Ref<Texture> frame(int quality);
 Ref<Texture> qualityBadge(int quality);
 Ref<Texture> glowMiddle(int quality);  // behind his figure
-Ref<Texture> jobIcon(int job);     // none for the job 0
-std::string jobName(int job);      // empty for an unknown one
-std::string weaponName(int kind);  // likewise
+Ref<Texture> jobIcon(int job);         // none for the job 0
+std::string jobName(int job);          // empty for an unknown one
+std::string weaponName(int kind);      // likewise
 }  // namespace HeroLook
 
 // Shows a hero's job and his quality in turn, two seconds each: `make<HeroBadge>().at(275, 437)`. It is empty until `setHero`.

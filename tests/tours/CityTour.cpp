@@ -2,9 +2,9 @@
 #include "game/framework/Services.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
+#include "game/widgets/GetGoodsAwardEffectDia.h"
 #include "game/widgets/RollTips.h"
 #include "tests/tours/Tour.h"
-#include "game/widgets/GetGoodsAwardEffectDia.h"
 
 class CityTour : public Tour {
 protected:
@@ -75,8 +75,8 @@ TEST_F(CityTour, opensEveryHouse) {
     struct {
         const char* house;
         std::string_view inside;
-    } dialogsBehind[] = {{"effcet_shop_house", Screen::shop}, {"effcet_magicball_house", Screen::orbs},
-                         {"effcet_hecheng", Screen::blacksmith}, {"effcet_lion_house", Screen::ranks},
+    } dialogsBehind[] = {{"effcet_shop_house", Screen::shop},     {"effcet_magicball_house", Screen::orbs},
+                         {"effcet_hecheng", Screen::blacksmith},  {"effcet_lion_house", Screen::ranks},
                          {"effcet_hero_house", Screen::heroHall}, {"effcet_pvp_house", Screen::ladder},
                          {"effcet_tavern_house", Screen::tavern}};
     auto press = [&](const char* name) {

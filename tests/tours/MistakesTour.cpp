@@ -1,16 +1,16 @@
 // Mistakes must be loud: what makes a tour fail, and what the player is offered when a screen is broken.
 #include <gtest/gtest-spi.h>
+#include "engine/assets/Files.h"
+#include "engine/core/Codec.h"
+#include "engine/core/Text.h"
 #include "engine/device/Native.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
+#include "game/framework/ConverURL.h"
 #include "game/framework/SoundManager.h"
 #include "game/tables/Goods.h"
 #include "game/widgets/Kit.h"
 #include "tests/tours/Tour.h"
-#include "engine/assets/Files.h"
-#include "engine/core/Codec.h"
-#include "engine/core/Text.h"
-#include "game/framework/ConverURL.h"
 
 namespace {
 

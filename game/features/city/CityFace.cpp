@@ -1,4 +1,5 @@
 #include "game/features/city/CityFace.h"
+#include "engine/core/Convert.h"
 #include "game/features/chat/Banners.h"
 #include "game/features/chat/QorChatControllerComponent.h"
 #include "game/features/guide/NewGuide2Manager.h"
@@ -13,7 +14,6 @@
 #include "game/player/GameMgr.h"
 #include "game/protocol/Achievements.h"
 #include "game/widgets/RollTips.h"
-#include "engine/core/Convert.h"
 
 CLASS(CityFace)
 
