@@ -14,7 +14,7 @@ class ArenaTour : public GoodsSteps {
 protected:
     void openArena() {
         press(SDLK_g, KMOD_CTRL | KMOD_SHIFT);
-        ASSERT_TRUE(waitForDialog("GmView"));
+        ASSERT_TRUE(waitForDialog(Screen::gameMaster));
         wait(0.3);
         tap("btn_arena");
         awaitArena();
