@@ -21,7 +21,6 @@ static void makeFitToShow(MailData& mail) {
     mail.from = wordFilter().filter(ForeignText::line(mail.from, longestSender));
     if (mail.isSystem()) mail.from += ' ';  // a player who hid something beside the system's sign stays a player
 }
-
 int MailData::lastTime() const { return int(time - (systemClock().milliseconds() - getTime) / 1000); }
 
 void MailMessage::init() { localData().onCacheSaveData.add({this, &MailMessage::savetReceiveList}); }

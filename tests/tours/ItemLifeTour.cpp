@@ -10,7 +10,7 @@ protected:
     static constexpr int stone = 101, composedOrb = 502;
 
     void waitOutCelebration() {
-        ASSERT_TRUE(waitFor([] { return !dialogs().isShow("GetGoodsAwardEffectDia"); }));
+        ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::goodsAward); }));
     }
 
     // Client and server agree on the hero's power, which is returned, and on the money.

@@ -1,6 +1,4 @@
 #include "game/features/ranks/HeroItemRender.h"
-#include "game/framework/AnimationCreator.h"
-#include "game/framework/AssetMgr.h"
 #include "game/widgets/HeroLook.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ScreenEffects.h"
