@@ -1,6 +1,11 @@
 #include "engine/assets/LocalStore.h"
+#include <fcntl.h>
 #include <openssl/evp.h>
 #include <openssl/rand.h>
+#include <sys/file.h>
+#include <unistd.h>
+#include <cerrno>
+#include <filesystem>
 #include <memory>
 #include "engine/assets/Files.h"
 #include "engine/core/Log.h"
@@ -49,9 +54,25 @@ bool crypt(bool seal, std::string_view name, std::string_view nonce, std::string
            EVP_CipherFinal_ex(c, raw(to) + size, &size) == 1 &&
            (!seal || EVP_CIPHER_CTX_ctrl(c, EVP_CTRL_GCM_GET_TAG, tagSize, tag.data()) == 1);
 }
+
+thread_local int locksHeld = 0;
 }  // namespace
 
+// The folder itself is locked: no file is left behind, and the system lets go of it when the program dies.
+LocalStore::Lock::Lock() {
+    if (locksHeld++ > 0) return;
+    std::error_code error;
+    std::filesystem::create_directories(secretFolder().path(), error);
+    file = ::open(secretFolder().path().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    while (file >= 0 && ::flock(file, LOCK_EX) != 0 && errno == EINTR) {}
+}
+LocalStore::Lock::~Lock() {
+    --locksHeld;
+    if (file >= 0) ::close(file);
+}
+
 std::optional<std::string> LocalStore::getItem(std::string_view name) {
+    Lock lock;
     auto file = fileOf(name);
     if (!secretFolder().exists(file)) return {};
     if (auto kept = secretFolder().read(file);
@@ -65,6 +86,7 @@ std::optional<std::string> LocalStore::getItem(std::string_view name) {
     return {};
 }
 bool LocalStore::setItem(std::string_view name, std::string_view bytes) {
+    Lock lock;  // or two first starts would each make a key
     std::string sealed, tag(tagSize, 0), nonce = random(nonceSize);
     return crypt(true, name, nonce, bytes, sealed, tag) &&
            secretFolder().write(fileOf(name), std::string(mark) + nonce + tag + sealed, true);

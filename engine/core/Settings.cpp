@@ -28,10 +28,6 @@ static void take(Settings& to, std::string_view word, std::string_view prefix) {
     if (word.starts_with(prefix) && equals != word.npos && equals > prefix.size())
         to.set(std::string(word.substr(prefix.size(), equals - prefix.size())), std::string(word.substr(equals + 1)));
 }
-void Settings::readCommandLine(int count, char** words) {
-    for (int i = 1; i < count; ++i)
-        take(*this, words[i], "--");
-}
 void Settings::readEnvironment() {
     for (auto** word = environ; *word; ++word)
         take(*this, *word, "CLIENT_");

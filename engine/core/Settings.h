@@ -8,9 +8,7 @@ class Settings : public Object {
 public:
     // One JSON object of texts, numbers and flags. Broken text throws, telling the place but not what stands there.
     void read(std::string_view json);
-    // NAME=VALUE words, from the command line ("--NAME=VALUE") or the environment ("CLIENT_NAME=VALUE"); others are left alone.
-    void readCommandLine(int count, char** words);
-    void readEnvironment();
+    void readEnvironment();  // "CLIENT_NAME=VALUE"; others are left alone
     void set(std::string name, std::string value) { values[std::move(name)] = std::move(value); }
 
     bool has(std::string_view name) const { return values.contains(name); }

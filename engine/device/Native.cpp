@@ -16,32 +16,60 @@ bool System::hasScreen() {
     auto* driver = SDL_GetCurrentVideoDriver();
     return driver && std::string_view(driver) != "offscreen" && std::string_view(driver) != "dummy";
 }
+
+static bool isThisMachine(std::string_view peer) {
+    if (auto scheme = peer.find("://"); scheme != peer.npos) peer.remove_prefix(scheme + 3);
+    auto host = peer.substr(0, peer.find_first_of(":/"));
+    return host == "localhost" || host.starts_with("127.") || peer.starts_with("[::1]");
+}
 // A cable costs no more than a wireless network; only a phone's modem does.
-NetworkState networkState() {
+NetworkState networkState(std::string_view peer, const std::vector<NetworkLine>& running) {
+    if (isThisMachine(peer)) return {};
+    NetworkState state{false, false};
+    for (auto& line : running) {
+        if (line.loopback) continue;
+        state.connected = true;
+        state.wifi |= !line.name.starts_with("ww") && !line.name.starts_with("ppp");
+    }
+    return state;
+}
+NetworkState networkState(std::string_view peer) {
     if (auto& set = instance<System>().network) return *set;
     ifaddrs* all = nullptr;
     if (getifaddrs(&all) != 0) return {};
-    NetworkState state{false, false};
-    for (auto* one = all; one; one = one->ifa_next) {
-        if (!one->ifa_addr || !(one->ifa_flags & IFF_RUNNING)) continue;
-        std::string_view name = one->ifa_name;
-        state.connected = true;  // the loopback too: the server may be on this machine
-        state.wifi |= !name.starts_with("ww") && !name.starts_with("ppp");
-    }
+    std::vector<NetworkLine> running;
+    for (auto* one = all; one; one = one->ifa_next)
+        if (one->ifa_addr && (one->ifa_flags & IFF_RUNNING))
+            running.push_back({one->ifa_name, (one->ifa_flags & IFF_LOOPBACK) != 0});
     freeifaddrs(all);
-    return state;
+    return networkState(peer, running);
 }
 
-// Hands an address or file to the system, which knows what opens it. No shell: the word goes as it is.
+// No shell: the argument goes as it is.
+int startProgram(const std::string& program, const std::string& argument) {
+    std::vector<char*> environment;
+    for (auto** variable = environ; *variable; ++variable)
+        if (!std::string_view(*variable).starts_with("CLIENT_")) environment.push_back(*variable);
+    environment.push_back(nullptr);
+
+    posix_spawn_file_actions_t actions;
+    if (posix_spawn_file_actions_init(&actions) != 0) return 0;
+    const char* words[] = {program.c_str(), argument.c_str(), nullptr};
+    pid_t child = 0;
+    bool started = posix_spawn_file_actions_addclosefrom_np(&actions, STDERR_FILENO + 1) == 0 &&
+                   posix_spawnp(&child, words[0], &actions, nullptr, const_cast<char**>(words), environment.data()) == 0;
+    posix_spawn_file_actions_destroy(&actions);
+    return started ? child : 0;
+}
+
+// Hands an address or file to the system, which knows what opens it.
 bool System::open(const std::string& what) {
     opened.push_back(what);
     if (!hasScreen()) return true;
     std::erase_if(helpers, [](int one) { return waitpid(one, nullptr, WNOHANG) != 0; });
-    const char* words[] = {"xdg-open", what.c_str(), nullptr};
-    pid_t child = 0;
-    if (posix_spawnp(&child, words[0], nullptr, nullptr, const_cast<char**>(words), environ) != 0) return false;
-    helpers.push_back(child);
-    return true;
+    int child = startProgram("xdg-open", what);
+    if (child) helpers.push_back(child);
+    return child != 0;
 }
 bool openInBrowser(const std::string& url) {
     if (isWebAddress(url)) return instance<System>().open(url);

@@ -19,7 +19,16 @@ void showAlert(NativeAlert what);
 struct NetworkState {
     bool connected = true, wifi = true;
 };
-NetworkState networkState();
+struct NetworkLine {
+    std::string name;  // as the system calls it
+    bool loopback = false;
+};
+// For one who wants to reach `peer`, a web address or HOST:PORT. One on this machine needs no line.
+NetworkState networkState(std::string_view peer);
+NetworkState networkState(std::string_view peer, const std::vector<NetworkLine>& running);
+
+// Starts another program, which gets none of this one's connections, files or settings. Its process id; 0 when it failed.
+int startProgram(const std::string& program, const std::string& argument);
 bool openInBrowser(const std::string& url);  // http and https only
 
 // A page inside the app, above everything, in device pixels. A desktop shows it in the system's browser.

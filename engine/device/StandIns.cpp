@@ -1,7 +1,10 @@
 #include <openssl/evp.h>
 #include <openssl/pem.h>
 #include <SDL.h>
+#include <algorithm>
+#include <sstream>
 #include "engine/assets/Files.h"
+#include "engine/core/Build.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
@@ -17,7 +20,6 @@ Ref<Extension> make(std::string_view) {
     return create<T>();
 }
 
-#ifdef DEVELOPMENT
 // Says yes to everyone: one account, and every purchase is paid. Its orders are named after the game's, so that no two are alike.
 class Store : public Extension {
 public:
@@ -34,17 +36,32 @@ public:
 private:
     int orders = 0;
 };
-const Provided store("com.vekra.plumo.ane.platform.VekraAne", make<Store>);
-#endif
+Ref<Extension> makeStore(std::string_view context) { return thisBuild().development ? make<Store>(context) : nullptr; }
+const Provided store("com.vekra.plumo.ane.platform.VekraAne", makeStore);
 
-// Fetches a new package of the app and hands it to the system to install. It takes only what its maker has signed: beside
-// the package lies "….sig" with an Ed25519 signature, and the setting "updateKey" holds the public key as PEM text.
+// "1.7.10" as 1, 7, 10: numbers compare as versions do.
+std::vector<int> versionNumbers(std::string version) {
+    std::ranges::replace(version, '.', ' ');
+    std::istringstream words(version);
+    std::vector<int> numbers;
+    for (int number = 0; words >> number;)
+        numbers.push_back(number);
+    while (!numbers.empty() && numbers.back() == 0)
+        numbers.pop_back();
+    return numbers;
+}
+
+// Fetches a new package of the app and hands it to the system to install. It takes only what its maker has signed, under the
+// name that he signed, and only when it is newer than this program. Beside the package lies "….sig": a line with the version,
+// then the Ed25519 signature of the file's name, a line feed, that line and the package. The setting "updateKey" holds the
+// public key as PEM text.
 class Updater : public Extension {
 public:
     Value call(std::string_view function, const Value::List& arguments) override {
         if (function != "INIT") return {};
         url = arguments.at(0).text();
         name = arguments.at(1).text();
+        name = name.substr(0, name.find('?'));
         if (!settings().has("updateKey")) {  // nobody vouches for the package: the player decides in the browser
             if (!openInBrowser(url)) fail("no web address");
             return {};
@@ -56,7 +73,11 @@ public:
 private:
     void signatureCame(const HttpReply& reply) {
         if (!reply.ok) return fail(reply.error);
-        signature = reply.body;
+        auto lineEnd = reply.body.find('\n');
+        if (lineEnd == std::string::npos) return fail("its signature names no version");
+        version = reply.body.substr(0, lineEnd);
+        signature = reply.body.substr(lineEnd + 1);
+        if (versionNumbers(version) <= versionNumbers(thisBuild().version)) return fail("it is not newer than this program");
         request({.url = url}, {this, &Updater::packageCame}, {this, &Updater::progressed});
     }
     void progressed(double soFar, double total) {
@@ -64,12 +85,12 @@ private:
     }
     void packageCame(const HttpReply& reply) {
         if (!reply.ok) return fail(reply.error);
-        if (!isSigned(reply.body)) return fail("its signature does not match");
-        auto file = "packages/" + name.substr(0, name.find('?'));
+        if (!isSigned(name + "\n" + version + "\n" + reply.body)) return fail("its signature does not match");
+        auto file = "packages/" + name;
         if (!storageFolder().write(file, reply.body)) return fail("it cannot be stored");
         instance<System>().open(storageFolder().path() + "/" + file);
     }
-    bool isSigned(const std::string& package) const {
+    bool isSigned(const std::string& message) const {
         auto key = settings().text("updateKey");
         std::unique_ptr<BIO, decltype(&BIO_free)> text(BIO_new_mem_buf(key.data(), int(key.size())), BIO_free);
         std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)> maker(PEM_read_bio_PUBKEY(text.get(), nullptr, nullptr, nullptr),
@@ -77,13 +98,13 @@ private:
         std::unique_ptr<EVP_MD_CTX, decltype(&EVP_MD_CTX_free)> check(EVP_MD_CTX_new(), EVP_MD_CTX_free);
         auto raw = [](const std::string& s) { return reinterpret_cast<const unsigned char*>(s.data()); };
         return maker && EVP_DigestVerifyInit(check.get(), nullptr, nullptr, nullptr, maker.get()) == 1 &&
-               EVP_DigestVerify(check.get(), raw(signature), signature.size(), raw(package), package.size()) == 1;
+               EVP_DigestVerify(check.get(), raw(signature), signature.size(), raw(message), message.size()) == 1;
     }
     void fail(const std::string& why) {
         logWarning("The update is not taken: {}", why);
         answer("com.vekra.test.ane.func", "UpdateFial");
     }
-    std::string url, name, signature;
+    std::string url, name, version, signature;
 };
 const Provided updater("com.vekra.test.ane.platform.VekraAne", make<Updater>);
 

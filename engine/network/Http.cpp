@@ -1,9 +1,11 @@
 #include "engine/network/Http.h"
 #include <curl/curl.h>
 #include <list>
+#include "engine/core/Clock.h"
 
 namespace {
-constexpr size_t longest = 1u << 30;  // of a reply
+constexpr size_t longest = 1u << 30;    // of a reply
+constexpr int longestSilence = 30'000;  // milliseconds
 
 struct Transfer {
     HttpRequest what;
@@ -13,6 +15,8 @@ struct Transfer {
     CURL* handle = nullptr;
     double told = 0;
     bool over = false;
+    size_t heard = 0;  // bytes of the body at the last look, and since when there are so many
+    std::int64_t heardSince = 0;
 
     bool orphaned() const { return then && then.owner.ended(); }
     void finish(CURLcode result) {
@@ -25,6 +29,12 @@ struct Transfer {
         else if (!reply.ok)
             reply.error = "status " + std::to_string(status);
         over = true;
+    }
+    // A line that has died tells nobody, and whoever waits for the reply would wait for ever.
+    void failWhenSilent(std::int64_t now) {
+        if (!heardSince || reply.body.size() != heard) heardSince = now;
+        heard = reply.body.size();
+        if (!over && now - heardSince >= longestSilence) finish(CURLE_OPERATION_TIMEDOUT);
     }
     void tellProgress() {
         curl_off_t soFar = 0, total = 0;
@@ -92,6 +102,7 @@ public:
         }
         for (auto& t : std::vector(transfers.begin(), transfers.end())) {  // a callback may send the next one
             if (t->handle && !t->orphaned()) t->tellProgress();
+            t->failWhenSilent(systemClock().milliseconds());
             if (!t->over && !t->orphaned()) continue;
             release(*t);
             transfers.remove(t);

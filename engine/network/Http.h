@@ -14,7 +14,7 @@ struct HttpRequest {
     std::string url;
     std::map<std::string, std::string> fields;  // percent-encoded into the query, or the form of a POST
     bool post = false;
-    double timeoutSeconds = 0;  // 0: none of its own
+    double timeoutSeconds = 0;  // for all of it; 0: as long as it takes, unless nothing arrives for 30 seconds
 };
 void request(HttpRequest what, Callback<const HttpReply&> then,
              Callback<double, double> progress = {});  // bytes so far, total (0: unknown)

@@ -7,17 +7,30 @@
 
 static constexpr const char* PATH = "tepvux_data";
 
-void LocalShareManager::construct() {
+void LocalShareManager::construct() { reload(); }
+void LocalShareManager::reload() {
     auto item = LocalStore::getItem(PATH);
     if (!item) return;
     try {
-        local_data = decodeObject(*item).as<Ref<Plain>>();
+        auto stored = decodeObject(*item).as<Ref<Plain>>();
+        if (!stored) return;
+        for (auto& change : unsaved)
+            change(*stored);
+        local_data = stored;
     } catch (const std::exception& error) {  // the next save must not destroy accounts and receipts
         LocalStore::setItem(std::string(PATH) + ".unreadable", *item);
         logWarning("The local record cannot be read and is kept aside: {}", error.what());
     }
-    if (!local_data) local_data = create<Plain>();
 }
+void LocalShareManager::apply(Change change) {
+    LocalStore::Lock lock;
+    reload();
+    change(*local_data);
+    if (LocalStore::setItem(PATH, encodeObject(local_data))) return unsaved.clear();
+    logWarning("The local record could not be saved.");
+    unsaved.push_back(std::move(change));
+}
+
 std::string LocalShareManager::keyOf(std::string_view property, bool isAddMd5) {
     std::string key(property);
     if (!isAddMd5) return key;
@@ -31,22 +44,29 @@ bool LocalShareManager::has(std::string_view property, bool isAddMd5) const {
 }
 std::string LocalShareManager::getText(std::string_view property, bool isAddMd5) const { return toText(get(property, isAddMd5)); }
 void LocalShareManager::save(std::string_view property, Value data, bool isAddMd5) {
-    local_data->set(keyOf(property, isAddMd5), std::move(data));
-    flush();
+    apply([key = keyOf(property, isAddMd5), data](Plain& record) { record.set(key, data); });
 }
 void LocalShareManager::clear(std::string_view property, bool isAddMd5) {
-    local_data->remove(keyOf(property, isAddMd5));
-    flush();
+    apply([key = keyOf(property, isAddMd5)](Plain& record) { record.remove(key); });
 }
-void LocalShareManager::flush() {
-    if (!LocalStore::setItem(PATH, encodeObject(local_data))) logWarning("The local record could not be saved.");
+void LocalShareManager::update(std::string_view property, std::function<Value(const Value&)> next, bool isAddMd5) {
+    apply([key = keyOf(property, isAddMd5), next](Plain& record) {
+        auto value = next(record.get(key));
+        if (value.none())
+            record.remove(key);
+        else
+            record.set(key, value);
+    });
 }
+
 void LocalShareManager::signedIn(std::string_view account, const std::string& hash) {
+    reload();  // the account may have played in another client since this one started
     auto known = fmt::format("hash {}", account);
-    auto before = getText(known, false);
-    if (before == hash) return;
-    if (!before.empty())
-        for (auto& [key, value] : local_data->members)
-            if (key.ends_with(before)) key.replace(key.size() - before.size(), before.size(), hash);
-    save(known, hash, false);
+    if (getText(known, false) == hash) return;
+    apply([known, hash](Plain& record) {
+        auto before = toText(record.get(known));
+        for (auto& [key, value] : record.members)
+            if (!before.empty() && key.ends_with(before)) key.replace(key.size() - before.size(), before.size(), hash);
+        record.set(known, hash);
+    });
 }

@@ -1,8 +1,10 @@
 #pragma once
+#include <functional>
 #include "engine/core/Codec.h"
 #include "engine/core/Signal.h"
 
 // The one encrypted record of what the client remembers between runs. Most keys belong to the account that is signed in.
+// Several clients may share it: each change is made to the record as it is stored at that moment.
 class LocalShareManager : public Object {
 public:
     static constexpr const char *USER_PWD = "user_data", *GM_USER_PWD = "gamecenter1_data", *SOUND = "sound_data",
@@ -12,6 +14,8 @@ public:
     bool has(std::string_view property, bool isAddMd5 = true) const;
     void save(std::string_view property, Value data, bool isAddMd5 = true);  // written at once
     void clear(std::string_view property, bool isAddMd5 = true);
+    // For a value that depends on the stored one. None stands for an absent key, both ways.
+    void update(std::string_view property, std::function<Value(const Value&)> next, bool isAddMd5 = true);
 
     // An account's keys end in a hash that holds its password. When that was changed, what was kept moves along.
     void signedIn(std::string_view account, const std::string& hash);
@@ -24,7 +28,10 @@ protected:
 
 private:
     static std::string keyOf(std::string_view property, bool isAddMd5);
-    void flush();
+    using Change = std::function<void(Plain&)>;
+    void reload();
+    void apply(Change change);
+    std::vector<Change> unsaved;  // made while the record could not be written
     Ref<Plain> local_data = create<Plain>();
 };
 inline LocalShareManager& localData() { return instance<LocalShareManager>(); }

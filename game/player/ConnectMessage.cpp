@@ -111,6 +111,11 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
             break;
     }
     ShowLoader::remove();  // nothing follows that would end the waiting
+    if (!isAutoLogin) return;
+
+    // The server takes the player no more after a lost connection: nothing that he did here would count.
+    gameSocket().close();
+    services().logout();
 }
 // The login screens look for the account before any is signed in, so it is stored before its hash is known.
 void ConnectMessage::saveCredentials() const {

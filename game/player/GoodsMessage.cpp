@@ -20,20 +20,24 @@ void GoodsMessage::init() {
                              }});
 }
 void GoodsMessage::addListenerHandler() {
-    addHandler(EventType::CONNNECT, &GoodsMessage::clear);
+    addHandler(EventType::CONNNECT, &GoodsMessage::stopWaiting);
     addHandler(&GoodsMessage::bought);
     addHandler(&GoodsMessage::tiredBought);
     addHandler(&GoodsMessage::potionUsed);
     addHandler(&GoodsMessage::converted);
     addHandler(&GoodsMessage::orbFed);
-    addHandler(SGetMagicOrbs::CMD, &GoodsMessage::autoTest);
+    addHandler(&GoodsMessage::orbDrawn);
 
     // Their screens answer these. The waiting overlay must also go when such a screen was closed meanwhile.
     for (int command : {SMagicOrbsState::CMD, SBags::CMD})
         addHandler(command, [] {});
 }
 void GoodsMessage::clear() {
-    buy_id = player().buy_tired_count = 0;
+    stopWaiting();
+    player().buy_tired_count = 0;
+}
+void GoodsMessage::stopWaiting() {
+    buy_id = 0;
     isOpen = false;
     curr_Goods = nullptr;
 }
@@ -125,7 +129,8 @@ void GoodsMessage::autoTest() {
     if (!curr_Goods || curr_Goods->level >= goal)
         for (auto& orb : orbs)
             if (orb->quality > 3 && orb->level < goal) curr_Goods = orb;
-    if (!curr_Goods || curr_Goods->level >= goal) return;
+    isOpen = curr_Goods && curr_Goods->level < goal;
+    if (!isOpen) return;
     for (auto& orb : orbs)
         if (orb != curr_Goods && orb->quality <= 4 && orb->level == 1) food = orb;
     if (food) {
@@ -139,7 +144,12 @@ void GoodsMessage::autoTest() {
         gameSocket().sendData(request);
     }
 }
+void GoodsMessage::orbDrawn(Ref<SGetMagicOrbs> reply) {
+    if (reply->code != ReplyCode::ok) isOpen = false;
+    autoTest();
+}
 void GoodsMessage::orbFed(Ref<SJewelry> reply) {
+    if (reply->code != ReplyCode::ok) isOpen = false;
     if (!isOpen || !curr_Goods) return;
     curr_Goods->exp = reply->exp;
     curr_Goods->level = reply->level;

@@ -23,6 +23,7 @@ protected:
     void init() override;
 
 private:
+    void stopWaiting();
     void buyTired();
     void bought(Ref<SShop> reply);
     void tiredBought(Ref<SBuy_tired> reply);
@@ -31,8 +32,9 @@ private:
     int buy_id = 0;      // the row that waits for its reply
     int hero_level = 0;  // before the last potion
 
-    // For development: Ctrl+E feeds one orb after another until it is of level 5.
+    // For development: Ctrl+E feeds one orb after another until it is of level 5, or the server refuses.
     void autoTest();
+    void orbDrawn(Ref<SGetMagicOrbs> reply);
     void orbFed(Ref<SJewelry> reply);
     bool isOpen = false;
     Ref<WidgetData> curr_Goods;

@@ -18,8 +18,7 @@ void Receipts::construct() {
 }
 
 // One is kept as a text, several as a list.
-std::vector<std::string> Receipts::kept(const std::string& account) {
-    auto stored = localData().get(LocalShareManager::CHARGE + account, false);
+static std::vector<std::string> receiptsIn(const Value& stored) {
     if (stored.none()) return {};
     if (!stored.is<Value::List>()) return {toText(stored)};
     std::vector<std::string> all;
@@ -27,20 +26,26 @@ std::vector<std::string> Receipts::kept(const std::string& account) {
         all.push_back(toText(one));
     return all;
 }
-void Receipts::keep(const std::vector<std::string>& all, const std::string& account) {
-    auto key = LocalShareManager::CHARGE + account;
-    if (all.empty())
-        localData().clear(key, false);
-    else if (all.size() == 1)
-        localData().save(key, all[0], false);
-    else
-        localData().save(key, Value::List(all.begin(), all.end()), false);
+static Value storedForm(const std::vector<std::string>& receipts) {
+    if (receipts.empty()) return {};
+    if (receipts.size() == 1) return receipts[0];
+    return Value::List(receipts.begin(), receipts.end());
+}
+std::vector<std::string> Receipts::kept(const std::string& account) {
+    return receiptsIn(localData().get(LocalShareManager::CHARGE + account, false));
+}
+void Receipts::setKept(const std::string& receipt, const std::string& account, bool kept) {
+    auto change = [receipt, kept](const Value& stored) {
+        auto all = receiptsIn(stored);
+        std::erase(all, receipt);
+        if (kept) all.push_back(receipt);
+        return storedForm(all);
+    };
+    localData().update(LocalShareManager::CHARGE + account, change, false);
 }
 
 void Receipts::add(const std::string& receipt, const std::string& account) {
-    auto all = kept(account);
-    all.push_back(receipt);
-    keep(all, account);
+    setKept(receipt, account, true);
     if (account == constants().userPwdMd5) sendDiamondShop(receipt);
 }
 void Receipts::sendAll() {
@@ -62,8 +67,5 @@ void Receipts::answered(int code) {
     auto all = kept(account);
     auto receipt = asked.empty() ? (all.empty() ? "" : all[0]) : asked.front();
     if (!asked.empty()) asked.pop_front();
-    if (code <= 1) {
-        std::erase(all, receipt);
-        keep(all, account);
-    }
+    if (code <= 1) setKept(receipt, account, false);
 }

@@ -13,7 +13,7 @@ protected:
     void construct() override;
 
 private:
-    static void keep(const std::vector<std::string>& all, const std::string& account);
+    static void setKept(const std::string& receipt, const std::string& account, bool kept);
     static std::vector<std::string> kept(const std::string& account);
     void sendDiamondShop(const std::string& receipt);
     std::deque<std::string> asked;  // the server replies in order

@@ -6,11 +6,13 @@
 #include "game/framework/Langue.h"
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
+#include "game/player/AchievementData.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/player/MailMessage.h"
 #include "game/player/Receipts.h"
 #include "game/player/TaskMessage.h"
 #include "game/tables/Kinds.h"
@@ -56,7 +58,7 @@ void Role::addListenerHandler() {
 void Role::clear() {
     my_photo_id = -1;
     sendMessageList.clear();
-    buyDiamondSuccess = bagIsOld = false;
+    buyDiamondSuccess = bagIsOld = hasAllData = catchingUp = false;
     for (auto& row : DisparkData::hash().values())
         row->statue = 0;
 }
@@ -65,6 +67,8 @@ void Role::connected() {
     sendMessageList.clear();
     bagIsOld = true;
     sendGetAllGoods();
+    catchingUp = hasAllData && !scenes().isScene(Screen::gameLoading);  // which asks by itself
+    if (catchingUp) sendMessage(create<CRetrieveAllData>(), false);
 }
 
 // Requests.
@@ -146,19 +150,54 @@ void Role::allGoods(Ref<SAllgoods> record) {
     WidgetData::createProps(record->props);
     WidgetData::createEquip(record->equip);
 }
-void Role::allHeroes(Ref<SGet_all_hero> record) { instance<HeroDataMgr>().init(record->heroes); }
+void Role::allHeroes(Ref<SGet_all_hero> record) {
+    auto& heroes = instance<HeroDataMgr>();
+    if (!catchingUp) return heroes.init(record->heroes);
+
+    // Open screens hold the heroes, so each is changed in place.
+    std::set<int> there;
+    for (auto& hero : record->heroes) {
+        heroes.create(*hero);
+        there.insert(hero->id);
+    }
+    for (auto& hero : heroes.hash.values())
+        if (!there.contains(hero->id)) heroes.hash.remove(hero->id);
+}
 void Role::features(Ref<SSendFunData> record) { disparkControl().changeStatues(record->list); }
 void Role::allData() {
-    if (isCreate > SZUMQLogin::newRole) {
+    if (std::exchange(catchingUp, false)) return catchUp();
+    if (isCreate < SZUMQLogin::newRole) {  // the server knows the account, but no player who could enter the city
+        addTips("loginError");
+        return services().logout();
+    }
+    hasAllData = true;
+    if (isCreate == SZUMQLogin::newRole) {
+        ConnectMessage::sendCreateRole();
+    } else {
         addTips("loginSuccess");
         dialogs().closeAllDialog();
-    } else if (isCreate == SZUMQLogin::newRole) {
-        ConnectMessage::sendCreateRole();
     }
-    if (isCreate >= SZUMQLogin::newRole) scenes().changeScene(Screen::city);
+    scenes().changeScene(Screen::city);
     sendMessage(create<CSign>());
     TaskMessage::requestTask();
     GameMessage::getFbNightmareInfo();
+}
+// After a lost connection the player stays where he is. What came again is shown, and all else that may have been on its
+// way is asked for.
+void Role::catchUp() {
+    player().updateMoney();
+    dispatch(EventType::UP_HEROPHOTO, player().picture);
+    for (auto event : {EventType::UPDATE_POWER, EventType::UPDATE_RANK_LEVEL, EventType::UPDATE_SIGN})
+        dispatch(event);
+
+    sendMessage(create<CGet_tired>(), false);
+    MailMessage::sendMailList();
+    sendGetVipInfo();
+    sendDiamondDouble();
+    TaskMessage::requestTask();
+    GameMessage::getFbNightmareInfo();
+    achievements();  // they must exist to hear the reply
+    sendMessage(create<CAttain_init>(), false);
 }
 void Role::sign(Ref<SSign> reply) {
     bool waits = std::ranges::any_of(reply->days, [](auto& day) { return day->state == RewardState::claimable; });

@@ -31,6 +31,7 @@ void GameSocket::connect(const std::string& ip, int port) {
 }
 void GameSocket::connectHandler() {
     Connection::connectHandler();
+    outOfReach = false;
     _timer->start();
     _hash.clear();
     socketConnected.raise();
@@ -78,6 +79,7 @@ void GameSocket::lookForLateReplies() {
 }
 
 void GameSocket::getMsgDialog(int command) {
+    outOfReach = true;
     auto box = dialogs().getDlg<MsgDialog>();
     if (box) box->connectFailed();
     if (guide().isGuide) {

@@ -10,8 +10,9 @@ public:
     Signal<> socketConnected, ioError, socketClose;  // good for one attempt to connect: join after `connect`
 
     void connect(const std::string& ip, int port);
-    bool sendData(const Ref<DataBase>& request);  // whether it went out, so that a reply will come
-    void getMsgDialog(int command = 0);           // the server is out of reach, or owes the reply to a command
+    bool sendData(const Ref<DataBase>& request);      // whether it went out, so that a reply will come
+    void getMsgDialog(int command = 0);               // the server is out of reach, or owes the reply to a command
+    bool isOutOfReach() const { return outOfReach; }  // that was found, and no connection made since
     void dispose() override;
 
 protected:
@@ -25,6 +26,7 @@ private:
     static constexpr int patience = 12000;
     void lookForLateReplies();
     void removeListeners();
+    bool outOfReach = false;
     std::map<int, std::int64_t> _hash;  // when each command that is not answered was last sent
     Ref<Timer> _timer = create<Timer>(2000);
 };

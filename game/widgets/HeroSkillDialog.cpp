@@ -19,6 +19,10 @@ void HeroSkillDialog::open(Ref<Sprite> container, Value parameter, ParameterCall
     QorFunctionManager::executeFunction(QorGlobalDef::STOP_CITY_ANIMATABLE);
     auto hero = parameter.as<Ref<HeroData>>();
     heroIcon->setTexture(Res::getHeroIcoPhoto(hero->show));
+    portraitFrame->setTexture(HeroLook::frame(hero->quality));
+    portraitFrame->setSize(heroIcon->width(), heroIcon->height());
+    jobIcon->setTexture(HeroLook::jobIcon(hero->job));
+    jobIcon->setSize(48, 48);
     text_heroName->setText(hero->name);
     text_heroInfo->setText(hero->des);
     text_expertValue->setText(HeroLook::jobName(hero->job));

@@ -1,23 +1,36 @@
 #pragma once
 #include "game/framework/Dialog.h"
 #include "game/widgets/SkillRow.h"
+#include "game/widgets/TitleRibbon.h"
 
 class heroSkillBase : public Dialog {
 public:
     CONTROL(leftSide, image("ui_wudixingyunxing_xingxing_goumaikuang1").size(102, 391).untouchable());
     CONTROL(middle, image("ui_wudixingyunxing_xingxing_goumaikuang2").at(94, 0).size(373, 391).untouchable());
     CONTROL(rightSide, image("ui_wudixingyunxing_xingxing_goumaikuang1").at(561, 0).size(102, 391).mirrored().untouchable());
+    CONTROL(spotlight, image("ui_spotlight").at(33, 12).untouchable());
+    CONTROL(nameRibbon, image("ui_hero_stage_ribbon").at(42, 171).size(184, 58).untouchable());
+    CONTROL(jobRow, Kit::row(200, 36).at(19, 229).untouchable());
+    CONTROL(weaponRow, Kit::row(200, 36).at(19, 271).untouchable());
+    CONTROL(jobRule, image("ui_card_rule_short").at(19, 335).untouchable());
+    CONTROL(jobIcon, make<Image>().at(95, 318).untouchable());
+    CONTROL(sheet, Kit::parchment(316, 180).at(229, 34));
+    CONTROL(introductionRule, image("ui_card_rule").at(234, 51).untouchable());
+    CONTROL(skillRule, image("ui_card_rule").at(237, 234).untouchable());
+    CONTROL(title, make<TitleRibbon>(getLangue("heroCardTitle")).at(280, -22));
+
     CONTROL(portraitBase, image("ui_atlas_bottom").at(79, 55).size(108, 112).untouchable());
     CONTROL(heroIcon, image("photo_504").at(82, 61).size(100, 100).untouchable());
+    CONTROL(portraitFrame, make<Image>().at(82, 61).untouchable());
     // A tap on a text does not reach the background, which would close the card.
-    CONTROL(text_heroName, label(24, 0xFFFFCC).at(60, 178).size(148, 31).fit().touchable());
-    CONTROL(text_expert, label(24, 0xFFFFCC).at(25, 229).size(120, 31).left().fit().touchable());
-    CONTROL(text_expertValue, label(24, 0xFFFFCC).at(135, 229).size(104, 31).left().fit().touchable());
-    CONTROL(text_HabitWeapon, label(24, 0xFFFFCC).at(25, 271).size(122, 31).left().fit().touchable());
-    CONTROL(text_HabitWeaponValue, label(24, 0xFFFFCC).at(135, 271).size(104, 31).left().fit().touchable());
-    CONTROL(text_heroPresent, label(24, 0xCCFF00).at(315, 34).size(148, 31).fit().touchable());
-    CONTROL(text_heroInfo, label(21, 0xFFFFCC).at(240, 75).size(307, 143).left().top().fit().touchable());
-    CONTROL(text_heroSkill, label(24, 0x00FF33).at(318, 224).size(148, 31).fit().touchable());
+    CONTROL(text_heroName, label(24, 0xFFFFCC).at(60, 178).size(148, 31).bold().fit().touchable());
+    CONTROL(text_expert, label(22, Ink::label).at(31, 229).size(104, 34).bold().left().fit().touchable());
+    CONTROL(text_expertValue, label(22, Ink::value).at(135, 229).size(82, 34).bold().left().fit().touchable());
+    CONTROL(text_HabitWeapon, label(22, Ink::label).at(31, 271).size(104, 34).bold().left().fit().touchable());
+    CONTROL(text_HabitWeaponValue, label(22, Ink::value).at(135, 271).size(82, 34).bold().left().fit().touchable());
+    CONTROL(text_heroPresent, label(24, Ink::paperTitle).at(315, 41).size(148, 31).bold().fit().touchable());
+    CONTROL(text_heroInfo, label(21, Ink::paperText).at(246, 79).size(284, 127).left().top().fit().touchable());
+    CONTROL(text_heroSkill, label(24, Ink::highlight).at(318, 224).size(148, 31).bold().fit().touchable());
     CONTROL(skills, make<SkillRow>(SkillRow::Places{{365}, {310, 410}, {270, 365, 465}}, SkillIcon::Side::left).at(0, 269));
 };
 

@@ -1,8 +1,10 @@
 #include "game/widgets/MsgDialog.h"
 #include "engine/core/Convert.h"
 #include "game/framework/DialogMgr.h"
+#include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/player/ConnectMessage.h"
+#include "game/protocol/GameSocket.h"
 #include "game/tables/Val.h"
 #include "game/widgets/RollTips.h"
 
@@ -24,12 +26,24 @@ void MsgDialog::setText(std::string_view v) {
 }
 bool MsgDialog::tells(const char* id) const { return text() == Val::getlange(id); }
 
+// The box cannot tell of a lost connection while it tells of something else, so that is made up for when it closes.
+// One who was turned away before he reached the city goes back to choose a server.
+static void reportLostConnection() {
+    if (!gameSocket().isOutOfReach()) return;
+    if (scenes().isScene(Screen::gameLoading))
+        services().logout();
+    else if (instance<ConnectMessage>().isAutoLogin)
+        gameSocket().getMsgDialog();
+}
+
 void MsgDialog::onOkBtn() {
     if (tells("connect_again")) return reconnect();
     if (tells("ServerClose")) return services().logout();  // which closes it in the end
-    if (tells("elsewhereLogin")) services().logout();
+    bool leaves = tells("elsewhereLogin");
+    if (leaves) services().logout();
     if (tells("update_data") && services().exitApp) services().exitApp();
     Dialog::onOkBtn();
+    if (!leaves) reportLostConnection();
 }
 void MsgDialog::reconnect() {
     if (!instance<ConnectMessage>().isAutoLogin) return close();

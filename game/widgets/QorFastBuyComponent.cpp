@@ -10,7 +10,7 @@ void QorFastBuyComponent::init() {
     _closeButton = back;
     enableTween = true;
     back->setText(getLangue("quit"));
-    back->setFormat({.size = 30});
+    back->setFormat({.size = 30, .bold = true});
 }
 void QorFastBuyComponent::show() {
     int kind = _parameter.whole();
@@ -21,11 +21,14 @@ void QorFastBuyComponent::show() {
         missing(fmt::format("[QorFastBuyComponent.show]Can't Find The Type{}Icon!", kind).c_str());
 
     const Ref<FastBuySlot> slots[] = {slot1, slot2, slot3};
+    auto sizes = Langue::getLans("fastBuySizes");
     size_t next = 0;
     for (auto& pack : ShopData::hash().values()) {
         if (pack->type != kind || next == std::size(slots)) continue;
-        auto& slot = *slots[next++];
+        auto& slot = *slots[next];
         auto unit = getLangue(kind == FAST_BUY_MONEY ? "buyMoney" : "buyNumber");
+        slot.packName->setText(sizes.at(next));
+        ++next;
         slot.caption->setText(fmt::format("{}:{}", unit, StringUtil::changePrice(pack->count)));
         slot.price->setText(std::to_string(pack->price()));
         slot.star->setUpState(getTexture(goods->picture));

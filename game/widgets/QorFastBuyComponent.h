@@ -1,25 +1,29 @@
 #pragma once
 #include "game/framework/Dialog.h"
+#include "game/widgets/TitleRibbon.h"
 
 class QorUIFastBuyBase : public Dialog {
 public:
     CONTROL(leftSide, image("ui_wudixingyunxing_xingxing_goumaikuang1").size(102, 391).untouchable());
     CONTROL(b1, image("ui_wudixingyunxing_xingxing_goumaikuang2").at(94, 0).size(386, 391).untouchable());
     CONTROL(rightSide, image("ui_wudixingyunxing_xingxing_goumaikuang1").at(574, 0).size(102, 391).mirrored().untouchable());
-    CONTROL(title, label(40, 0xFFFF00).at(90, 24).size(394, 51));
+    CONTROL(title, make<TitleRibbon>().at(287, -16));
     CONTROL(back, button("ui_button_tiebaomutouanjian").at(209, 302).size(156, 68).named("back"));
 };
 
 // A pack on sale: its goods in a frame, how many there are, and the price in diamonds.
 class FastBuySlot : public Sprite {
 public:
+    CONTROL(card, Kit::row(160, 238).at(-33, -43).untouchable());
+    CONTROL(spotlight, image("ui_spotlight").at(-29, -31).size(152, 152).untouchable());
+    CONTROL(packName, label(22, Ink::highlight).at(-27, -38).size(148, 32).bold().fit());
     CONTROL(frame, image("ui_gongyong_90wupingkuang").at(2, 0).size(90, 90).untouchable());
     CONTROL(star, button("ui_wudixingyunxing_xingxing").size(94, 90));
     CONTROL(rim, image("ui_gongyong_90wupingkuang0").at(2, 0).size(90, 90).untouchable());
-    CONTROL(caption, label(24).at(-30, 92).size(153, 32).fit());
-    CONTROL(strip, image("ui_gongyong_xinjingbidi").at(-34, 128).size(162, 54).untouchable());
-    CONTROL(diamond, image("ui_gongyong_zuanshi").at(-26, 134).untouchable());
-    CONTROL(price, label(30).at(16, 134).size(100, 40).fit());
+    CONTROL(caption, label(24).at(-30, 96).size(153, 32).bold().fit());
+    CONTROL(strip, image("ui_gongyong_xinjingbidi").at(-26, 134).size(146, 52).untouchable());
+    CONTROL(diamond, image("ui_gongyong_zuanshi").at(-18, 139).untouchable());
+    CONTROL(price, label(30).at(20, 138).size(90, 40).bold().fit());
 };
 
 // Sells up to three packs of one kind of goods wherever the player runs short of it; its parameter is the kind. It stays open

@@ -16,6 +16,7 @@ namespace {
 void makeSettings(const Output& out) {
     out.folder("assets_zarnet/font");  // the client asks for fonts of its own, but those of the system do
     out.file("settings.json", sandbox::settings::clientSettings(sandbox::settings::port, sandbox::settings::webPort));
+    out.file("update.txt", sandbox::settings::packagedDescriptor());
 }
 
 constexpr std::pair<const char*, void (*)(const Output&)> parts[] = {

@@ -13,4 +13,9 @@ std::string clientSettings(int port, int webPort) {
     return file.dump(2) + "\n";
 }
 
+// Not version 1, which tells a client to throw away what it has downloaded.
+std::string packagedDescriptor() {
+    return std::string("2\r\nhttp://") + host + ":" + std::to_string(webPort) + "/ctrl/check_assets.php";
+}
+
 }  // namespace sandbox::settings

@@ -21,5 +21,6 @@ constexpr int webPort = 8180;
 
 // The client's settings file, as JSON text.
 std::string clientSettings(int port, int webPort);
+std::string packagedDescriptor();  // "update.txt": the version of the content, and who knows of newer files
 
 }  // namespace sandbox::settings

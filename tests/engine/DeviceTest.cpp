@@ -1,4 +1,6 @@
+#include <fcntl.h>
 #include <gtest/gtest.h>
+#include <sys/wait.h>
 #include <unistd.h>
 #include "engine/core/Clock.h"
 #include "engine/device/Application.h"
@@ -6,6 +8,7 @@
 #include "engine/device/Sound.h"
 #include "engine/device/Timer.h"
 #include "engine/display/Image.h"
+#include "tests/engine/Folders.h"
 
 namespace {
 class HandClock : public Clock {
@@ -135,6 +138,41 @@ TEST(Native, opensWebAddressesOnly) {
         EXPECT_FALSE(openInBrowser(no)) << no;
     EXPECT_TRUE(openInBrowser("https://a.b/?c=$(d);e"));
     EXPECT_EQ(instance<System>().opened, (std::vector<std::string>{"https://a.b/?c=$(d);e"}));
+}
+
+TEST(Native, countsOnlyLinesThatLeadToThePeer) {
+    const NetworkLine loopback{"lo", true}, modem{"wwan0"}, cable{"eth0"};
+    const struct {
+        const char* peer;
+        std::vector<NetworkLine> running;
+        bool connected, wifi;
+    } cases[] = {
+        {"https://game.example/", {loopback}, false, false},
+        {"game.example:8100", {loopback, modem}, true, false},
+        {"game.example:8100", {loopback, modem, cable}, true, true},
+        {"http://127.0.0.1:8180", {loopback}, true, true},
+        {"localhost:8100", {loopback}, true, true},
+    };
+    for (auto& one : cases) {
+        auto state = networkState(one.peer, one.running);
+        EXPECT_EQ(std::pair(state.connected, state.wifi), std::pair(one.connected, one.wifi)) << one.peer;
+    }
+}
+
+using OtherPrograms = WithFolders;
+TEST_F(OtherPrograms, inheritNeitherConnectionsNorKeys) {
+    int connection = fcntl(STDERR_FILENO, F_DUPFD, 200);
+    setenv("CLIENT_signingKey", "secret", true);
+    packaged("look", "{ env; ls /proc/$$/fd; } >\"$0.seen\"");
+    int child = startProgram("sh", applicationFolder().path() + "/look");
+    unsetenv("CLIENT_signingKey");
+    close(connection);
+    ASSERT_GT(child, 0);
+    waitpid(child, nullptr, 0);
+    auto seen = applicationFolder().read("look.seen").value_or("");
+    EXPECT_NE(seen.find("PATH="), seen.npos);
+    EXPECT_EQ(seen.find("CLIENT_signingKey"), seen.npos);
+    EXPECT_EQ(seen.find("\n" + std::to_string(connection) + "\n"), seen.npos);
 }
 
 TEST(Sound, playsToItsEnd) {

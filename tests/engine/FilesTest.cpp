@@ -75,9 +75,9 @@ TEST_F(Files, storesItemsThatNobodyElseReads) {
 
 TEST_F(Files, settingsTellNoValues) {
     settings().read(R"({"host": "127.0.0.1", "port": 8100, "guide": true, "off": false})");
-    char program[] = "client", port[] = "--port=8200", other[] = "--tour";
-    char* words[] = {program, port, other};
-    settings().readCommandLine(3, words);
+    setenv("CLIENT_port", "8200", true);
+    settings().readEnvironment();
+    unsetenv("CLIENT_port");
     EXPECT_EQ(settings().text("host"), "127.0.0.1");
     EXPECT_EQ(settings().whole("port"), 8200);
     EXPECT_TRUE(settings().flag("guide"));

@@ -6,6 +6,7 @@
 #include <sys/socket.h>
 #include <unistd.h>
 #include <thread>
+#include "engine/core/Build.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
@@ -230,6 +231,35 @@ TEST_F(Web, answersEachRequestOnce) {
     EXPECT_EQ(ask({"http://127.0.0.1:1/"}), "failed 0 ");
 }
 
+TEST(Http, givesUpOnAReplyThatStalls) {
+    Object me;
+    setClock(std::make_unique<SteppedClock>());
+    Peer peer;
+    std::string outcome;
+    double received = 0;
+    request({"http://127.0.0.1:" + std::to_string(peer.port)},
+            {&me, [&](const HttpReply& reply) { outcome = reply.ok ? "ok" : "failed"; }},
+            {&me, [&](double soFar, double) { received = soFar; }});
+    auto pass = [](double seconds) {
+        static_cast<SteppedClock&>(systemClock()).advance(seconds);
+        serveRequests();
+    };
+    for (int i = 0; i < 10; ++i)
+        pass(0);
+    peer.answer();
+    peer.say("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\n");
+    for (int bytes = 1; bytes <= 3; ++bytes) {
+        peer.say("x");
+        while (received < bytes && openRequests())
+            pass(0);
+        pass(25);
+    }
+    EXPECT_EQ(outcome, "") << "a slow line is no dead one";
+    pass(5);
+    EXPECT_EQ(outcome, "failed");
+    setClock(nullptr);
+}
+
 TEST_F(Web, tellsNobodyWhoIsGone) {
     int answers = 0;
     auto gone = create<Object>();
@@ -256,22 +286,33 @@ TEST_F(Web, updatesToSignedPackagesOnly) {
     std::string key(size_t(BIO_get_mem_data(text, &pem)), 0);
     std::copy_n(pem, key.size(), key.begin());
     const std::string package(300000, 'p');
-    std::string signature(64, 0);
-    size_t length = signature.size();
-    auto* signing = EVP_MD_CTX_new();
-    EVP_DigestSignInit(signing, nullptr, nullptr, nullptr, maker);
-    EVP_DigestSign(signing, reinterpret_cast<unsigned char*>(signature.data()), &length,
-                   reinterpret_cast<const unsigned char*>(package.data()), package.size());
-    EVP_MD_CTX_free(signing);
+    auto signatureFile = [&](const std::string& name, const std::string& version) {
+        std::string message = name + "\n" + version + "\n" + package, signature(64, 0);
+        size_t length = signature.size();
+        auto* signing = EVP_MD_CTX_new();
+        EVP_DigestSignInit(signing, nullptr, nullptr, nullptr, maker);
+        EVP_DigestSign(signing, reinterpret_cast<unsigned char*>(signature.data()), &length,
+                       reinterpret_cast<const unsigned char*>(message.data()), message.size());
+        EVP_MD_CTX_free(signing);
+        return version + "\n" + signature;
+    };
+    thisBuild().version = "1.7.0";
+    const std::map<std::string, std::string> signatures = {{"good.apk", signatureFile("good.apk", "1.10")},
+                                                           {"altered.apk", signatureFile("altered.apk", "1.10")},
+                                                           {"renamed.desktop", signatureFile("good.apk", "1.10")},
+                                                           {"older.apk", signatureFile("older.apk", "1.6.9")},
+                                                           {"same.apk", signatureFile("same.apk", "1.7")},
+                                                           {"redated.apk", "2" + signatureFile("redated.apk", "1.6.9")},
+                                                           {"unsigned.apk", ""}};
     EVP_PKEY_free(maker);
     BIO_free(text);
-    for (auto* name : {"/good.apk", "/altered.apk", "/unsigned.apk"})
-        server.Get(name, [&, name](auto&, auto& out) {
+    for (auto& file : signatures) {
+        server.Get("/" + file.first, [&](auto&, auto& out) {
             out.body = package;
-            out.body[9] = name[1] == 'a' ? 'q' : 'p';
+            if (file.first == "altered.apk") out.body[9] = 'q';
         });
-    for (auto* name : {"/good.apk.sig", "/altered.apk.sig"})
-        server.Get(name, [&](auto&, auto& out) { out.body = signature; });
+        server.Get("/" + file.first + ".sig", [&](auto&, auto& out) { out.body = file.second; });
+    }
 
     auto update = [&](const std::string& path, const std::string& name) {
         auto updater = Extension::create("com.vekra.test.ane.platform.VekraAne", "VEKRAPROXY");
@@ -292,11 +333,12 @@ TEST_F(Web, updatesToSignedPackagesOnly) {
     EXPECT_EQ(update("/good.apk", "good.apk"), "UpdatePross&300000&300000");
     EXPECT_EQ(std::exchange(opened, {}), (std::vector{storageFolder().path() + "/packages/good.apk"}));
     EXPECT_EQ(storageFolder().read("packages/good.apk"), package);
-    for (auto* bad : {"/altered.apk", "/unsigned.apk", "/missing.apk"})
-        EXPECT_EQ(update(bad, "bad.apk"), "UpdateFial") << bad;
+    for (std::string bad :
+         {"altered.apk", "renamed.desktop", "older.apk", "same.apk", "redated.apk", "unsigned.apk", "missing.apk"})
+        EXPECT_EQ(update("/" + bad, bad), "UpdateFial") << bad;
     EXPECT_EQ(update("/good.apk", "../../secret/key"), "UpdateFial");
     settings().set("updateKey", "no key");
-    EXPECT_EQ(update("/good.apk", "bad.apk"), "UpdateFial");
+    EXPECT_EQ(update("/good.apk", "good.apk"), "UpdateFial");
     EXPECT_TRUE(opened.empty());
     EXPECT_EQ(storageFolder().list("").size(), 1u);
 }

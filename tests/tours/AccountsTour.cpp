@@ -1,12 +1,17 @@
+#include "engine/core/Build.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
 #include "game/features/startup/UpdateGameScene.h"
 #include "game/features/store/AccountManager.h"
+#include "game/framework/Config.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/Services.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/GameSocket.h"
+#include "game/protocol/Orbs.h"
+#include "game/tables/WidgetData.h"
+#include "sandbox/server/Exchange.h"
 #include "tests/tours/Tour.h"
 
 // Accounts of the game's own, purchases, and the developer's console.
@@ -36,6 +41,14 @@ TEST_F(AccountsTour, registersSignsInAndChangesTheAccount) {
     picture("short");
     EXPECT_EQ(text("txt_error"), "账号和密码至少需要6个字符");
     type("input_user", "Robin22");
+    for (auto* field : {"input_pwd1", "input_pwd2"})
+        type(field, "Secret#12");
+    tap("btn_ok");
+    wait(0.1);
+    picture("character");
+    EXPECT_EQ(text("txt_error"), "密码只能包含字母、数字、@和英文句点");
+    EXPECT_FALSE(server->player("robin22"));
+    type("input_pwd2", "");
     type("input_pwd1", "secret1");
     tap("btn_ok");
     EXPECT_EQ(text("txt_error"), "请再次输入密码");
@@ -78,6 +91,59 @@ TEST_F(AccountsTour, registersSignsInAndChangesTheAccount) {
     EXPECT_EQ(text("psw1Input"), "with:colons:");
     tap("btn_ok");
     EXPECT_TRUE(entersGame());
+}
+
+TEST_F(AccountsTour, servesPlayersWithoutTheStoreAndTheDeveloperKeys) {
+    thisBuild().development = false;
+    startWithOwnAccounts("a_zarnet");
+    picture("roads");
+    tap("btn_registered");
+    ASSERT_TRUE(waitForDialog("UserRegisterDlg"));
+    for (auto* field : {"input_user", "input_pwd1", "input_pwd2"})
+        type(field, "robin22");
+    tap("btn_ok");
+    ASSERT_TRUE(entersGame());
+    stop();
+
+    thisBuild().development = false;
+    startWithOwnAccounts("a_zarnet");
+    tap("btn_login");
+    ASSERT_TRUE(waitForDialog("UserLoginDlg"));
+    tap("btn_ok");
+    ASSERT_TRUE(entersGame());
+    int shortcuts = 0;
+    services().shortcut.add({&services(), [&](char, bool) { ++shortcuts; }});
+    for (auto key : {SDLK_e, SDLK_p, SDLK_g})
+        press(key, KMOD_LCTRL | KMOD_LSHIFT);
+    EXPECT_EQ(shortcuts, 0);
+    EXPECT_FALSE(config().isWarPass);
+    EXPECT_FALSE(dialogs().isShow(Screen::gameMaster));
+    stop();
+
+    startWithOwnAccounts("a_holmet");
+    EXPECT_TRUE(find("btn_login")->visible) << "this edition has no store here in any build";
+}
+
+TEST_F(AccountsTour, feedsOrbsForTheDeveloperUntilTheServerRefuses) {
+    start();
+    signIn(true);
+    wait(0.5);  // the city has asked for all that it needs
+    auto orbs = WidgetData::getMagicBalls();
+    ASSERT_GE(orbs.size(), 2u);
+    for (int command : {CJewelry::CMD, CGetMagicOrbs::CMD})
+        server->answerWith(command, [](sandbox::Exchange& now) { now.code(2); });
+    for (int levelOfTheOthers : {1, 2}) {  // with food in the bag, and without
+        for (auto& orb : orbs) {
+            orb->quality = orb == orbs[0] ? 5 : 1;
+            orb->level = orb == orbs[0] ? 3 : levelOfTheOthers;
+        }
+        server->received.clear();
+        press(SDLK_e, KMOD_LCTRL);
+        wait(0.5);
+        ASSERT_EQ(server->received.size(), 1u);
+        EXPECT_EQ(server->received[0].name, levelOfTheOthers == 1 ? "CJewelry" : "CGetMagicOrbs");
+        EXPECT_EQ(orbs[0]->level, 3);
+    }
 }
 
 TEST_F(AccountsTour, registersAtThePublisherFirst) {
@@ -192,11 +258,14 @@ TEST_F(AccountsTour, showsHowANewPackageComesIn) {
     start();
     toLogin();
     instance<System>().network = NetworkState{true, false};
-    auto scene = scenes().changeScene<UpdateGameScene>(web->url("/files/game.apk"));
+    web->answer("/ctrl/check.php", "update_game|" + web->url("/files/game.apk"));
+    tap("btn_registered");
+    ASSERT_TRUE(waitForScene(Screen::updateGame));
     ASSERT_EQ(instance<System>().alerts.size(), 1u) << "megabytes cost money on the way";
     wait(0.1);
     picture("question");
     instance<System>().answerAlert();
+    EXPECT_EQ(instance<System>().opened, std::vector{web->url("/files/game.apk")});
     auto event = create<updater::UpdateExtensionEvent>();
     event->prossId = 1.5 * 1024 * 1024;
     event->cuontLength = 10.2 * 1024 * 1024;

@@ -1,7 +1,10 @@
 #include <filesystem>
+#include "engine/assets/AssetManager.h"
 #include "engine/assets/Files.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Settings.h"
 #include "engine/device/Native.h"
+#include "engine/network/Http.h"
 #include "game/features/login/HttpServerList.h"
 #include "game/features/login/LoginScene.h"
 #include "game/framework/Constants.h"
@@ -26,6 +29,24 @@ protected:
         ASSERT_TRUE(Folder(storage + "/files").write(path, bytes));
     }
     std::string kept(const std::string& path) const { return Folder(storage + "/files").read(path).value_or(""); }
+
+    // Starts from a package in which one file is another, or is missing.
+    void startWith(const std::string& path, std::optional<std::string> bytes) {
+        namespace fs = std::filesystem;
+        const Folder package(storage + "/package");
+        package.remove("");
+        for (auto& file : Folder(CONTENT_FOLDER).list("")) {
+            auto link = fs::path(package.path()) / file;
+            fs::create_directories(link.parent_path());
+            fs::create_symlink(fs::path(CONTENT_FOLDER) / file, link);
+        }
+        package.remove(path);
+        if (bytes) package.write(path, *bytes);
+        setenv("CLIENT_CONTENT", package.path().c_str(), true);
+        start();
+        unsetenv("CLIENT_CONTENT");
+    }
+    void startOnStoredDescriptor() { startWith("update.txt", {}); }
 };
 
 // Each look at it takes a while, so that loading lasts for several frames, as it does for a player.
@@ -99,12 +120,14 @@ TEST_F(StartTour, fitsWideAndNarrowScreens) {
 }
 
 TEST_F(StartTour, takesWhatChangedOnTheServer) {
-    auto texts = *applicationFolder().read("assets_zarnet/other/languagepack.xml");
+    auto texts = *Folder(CONTENT_FOLDER).read("assets_zarnet/other/languagepack.xml");
     std::string changed = replaceFirst(texts, "id=\"userLogin\" value=\"登录\"", "id=\"userLogin\" value=\"出发\"");
     ASSERT_NE(texts, changed);
-    keep("update.txt", "2\r\nhttp://127.0.0.1/");
-    web->update(3, {{"other/languagepack.xml", {changed}}, {"../outside.txt", {"no"}}});
+    keep("other", "an earlier update had a file here");
+    web->update(3, {{"other/languagepack.xml", {changed}}, {"../outside.txt", {"no"}}, {"update.txt/x", {"no"}}});
     start();
+    ASSERT_TRUE(waitForScene(Screen::loginLoading));
+    web->update(9, {{"other/languagepack.xml", {changed}}});  // too late for this start
     toLogin();
     EXPECT_EQ(text("btn_registered"), "出发");
     EXPECT_TRUE(kept("update.txt").starts_with("3"));
@@ -112,7 +135,7 @@ TEST_F(StartTour, takesWhatChangedOnTheServer) {
     stop();
 
     web->answer("/vyx/check_assets.php", "ok");  // it stays, also when there is nothing new
-    start();
+    startOnStoredDescriptor();
     toLogin();
     EXPECT_EQ(text("btn_registered"), "出发");
     stop();
@@ -138,14 +161,12 @@ TEST_F(StartTour, beginsAnewOnlyWhenToldSo) {
     stop();
 
     keep("update.txt", "1\r\nhttp://127.0.0.1/");
-    start();
+    startOnStoredDescriptor();
     toLogin();
     EXPECT_EQ(kept("ui/old.png") + kept("update.txt"), "");
 }
 
 TEST_F(StartTour, saysWhyItCannotStart) {
-    keep("update.txt", "2\r\nhttp://127.0.0.1/");
-    web->fail("/vyx/check_assets.php", 1);
     web->update(3, {{"data/data_zarnet_1_7_0.dat", {"damaged"}}});
     web->fail("/vyx/check_assets.php", 1);
     start();
@@ -156,19 +177,50 @@ TEST_F(StartTour, saysWhyItCannotStart) {
     picture("damaged");
     instance<System>().answerAlert();
     EXPECT_TRUE(application().exiting());
-    stop();
+}
 
-    namespace fs = std::filesystem;
-    fs::remove_all(storage + "/files");
-    fs::create_directories(storage + "/package/assets_zarnet");
-    for (auto from : {"", "assets_zarnet/"})  // the whole package but its data
-        for (auto& entry : fs::directory_iterator(applicationFolder().path() + "/" + from))
-            if (auto name = entry.path().filename(); name != "data" && name != "assets_zarnet")
-                fs::create_symlink(fs::absolute(entry.path()), fs::path(storage) / "package" / from / name);
-    setenv("CLIENT_CONTENT", (storage + "/package").c_str(), true);
-    start();
-    unsetenv("CLIENT_CONTENT");
+TEST_F(StartTour, tellsOfADamagedPackage) {
+    const std::pair<const char*, std::optional<std::string>> damages[] = {
+        {"assets_zarnet/data", std::nullopt},        {"embedded/Logo.png", std::nullopt},
+        {"embedded/MsgBg.png", "damaged"},           {"embedded/progressbar_data.dat", "damaged"},
+        {"assets_zarnet/loginUi/ui.png", "damaged"}, {"assets_zarnet/loginUi/ui.xml", "<damaged"}};
+    for (auto& [path, bytes] : damages) {
+        startWith(path, bytes);
+        ASSERT_TRUE(waitFor([] { return alert().starts_with("游戏数据无法读取"); })) << path;
+        EXPECT_FALSE(application().stopped()) << "the alert is drawn";
+        instance<System>().answerAlert();
+        EXPECT_TRUE(application().exiting());
+        stop();
+    }
+    startWith("assets_zarnet/ui/ui.png", "damaged");
+    toLogin();
+    tap("btn_registered");
     EXPECT_TRUE(waitFor([] { return alert().starts_with("游戏数据无法读取"); }));
+}
+
+TEST_F(StartTour, needsNoScriptsForAServerThatWasNamed) {
+    settings().set("server", fmt::format("127.0.0.1:{}", server->port()));
+    start();
+    toLogin();
+    EXPECT_EQ(std::ranges::count(web->calls(), "/vyx/check_assets.php", &sandbox::Web::Call::path), 0);
+}
+
+TEST_F(StartTour, takesNoLateStatusForAnotherServers) {
+    start();
+    toLogin();
+    sandbox::Web second(0, server->port());
+    for (auto* scripts : {web.get(), &second}) {  // no frame passes: it would wait for the replies
+        scripts->hang("/ctrl/check.php");
+        settings().set("webHost", scripts->url());
+        serverList().checkLoginStatus();
+    }
+    web->answer("/ctrl/check.php", "ok");
+    while (openRequests() > 1)
+        serveRequests();
+    second.answer("/ctrl/check.php", "error|账号已被冻结");
+    EXPECT_TRUE(waitForDialog("MsgDialog"));
+    EXPECT_TRUE(server->received.empty());
+    settings().set("webHost", web->url());
 }
 
 TEST_F(StartTour, choosesTheServerByItself) {
@@ -204,7 +256,7 @@ TEST_F(StartTour, choosesTheServerByItself) {
     picture("unreachable");
     web->answer("/ctrl/servers.php", at(6, 2));
     tap("btn_change");
-    wait(0.3);
+    wait(0.6);
     tap("list_server,0");
     EXPECT_EQ(text("txt_servername"), "6");
 }
@@ -256,6 +308,7 @@ TEST_F(StartTour, leavesNothingToTheNextPlayer) {
         signIn(advanced);
         wait(1);
         auto& player = *server->player(advanced ? "advanced" : "dev1");
+        EXPECT_TRUE(getTexture("ui_kit_well")) << "the game's pack has the name of the login's";
         EXPECT_EQ(instance<HeroDataMgr>().hash.values().size(), player.heroes.size());
         EXPECT_EQ(WidgetData::hash().values().size(), player.equip.size() + player.props.size());
 

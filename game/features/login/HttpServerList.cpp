@@ -29,7 +29,8 @@ void HttpServerList::ask(const char* path, bool withServer, void (HttpServerList
     }
     HttpRequest script{.url = settings().text("webHost") + path, .fields = {{"v", config().version}, {"p", config().device}}};
     if (withServer) script.fields["s"] = std::to_string(constants().SID);
-    request(script, {this, [this, then, asked = check](const HttpReply& reply) {
+    request(script, {this, [this, then, withServer, asked = check](const HttpReply& reply) {
+                         if (withServer && asked != check) return;  // it speaks of a server that was chosen earlier
                          if (reply.ok) return (this->*then)(reply.body);
                          // A failure with an answer that comes soon is left to the time-out: the server may just be starting.
                          if (asked == check && type && (reply.body.empty() || systemClock().milliseconds() - since >= 10000))

@@ -1,5 +1,6 @@
 #include "game/features/login/LoginScene.h"
 #include "game/features/startup/PushRegistration.h"
+#include "game/framework/Assets.h"
 #include "game/framework/DataEyeManger.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/SoundManager.h"
@@ -21,6 +22,10 @@ void LoginScene::setData(const Value&) {
     picture->setScale(std::max(1.0, constants().virtualWidth / picture->width()));  // the widest screens cut off a little grass
     constants().setXToStageCenter(*picture);
     add(picture);
+    auto title = embeddedImage(constants().isFontFt ? "LogoFT" : "Logo").at(0, 6).untouchable().it;
+    title->setScale(0.9);
+    constants().setXToStageCenter(*title);
+    add(title);
     instance<SoundManager>().playMusic(music);
 }
 void LoginScene::dispose() {

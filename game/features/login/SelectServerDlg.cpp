@@ -12,15 +12,16 @@
 CLASS(SelectServerDlg)
 
 void SelectServerDlg::init() {
-    bool oneButton = edition().oneButton;
-    btn_registered->setText(getLangue(constants().iOS ? "fastLogin" : oneButton ? "userLogin" : "userRegist"));
     btn_login->setText(getLangue("userLogin"));
-    if (oneButton) {
-        btn_registered->setX(205);
-        btn_login->visible = false;
-    }
+    showRoads(edition().oneButton && accountManager().hasStore());
     txt_des->setText(getLangue("Game_Current_Region"));
     tag_new->visible = tag_hot->visible = false;
+}
+// The store signs in old and new players alike. The game's own accounts need a road each.
+void SelectServerDlg::showRoads(bool storeOnly) {
+    btn_registered->setText(getLangue(constants().iOS ? "fastLogin" : storeOnly ? "userLogin" : "userRegist"));
+    btn_registered->setX(storeOnly ? middleButtonX : leftButtonX);
+    btn_login->visible = !storeOnly;
 }
 void SelectServerDlg::addListenerHandler() {
     Dialog::addListenerHandler();
@@ -99,7 +100,7 @@ void SelectServerDlg::connect() {
     recent.insert(recent.begin(), cur_server);
     if (recent.size() > 3) recent.resize(3);
 
-    if (isLogin) instance<ConnectMessage>().isDeviceLogin = false;
+    instance<ConnectMessage>().isDeviceLogin = false;  // until a store has signed the player in
     if (gameSocket().connected()) gameSocket().close();
     ConnectMessage::connect({this, &SelectServerDlg::connected});
 }
@@ -107,7 +108,7 @@ void SelectServerDlg::connected() {
     ShowLoader::remove();
     if (isLogin)
         dialogs().open(Screen::userLogin, std::exchange(automatic, false) ? Value(true) : Value());
-    else if (config().dev_account_login)
+    else if (config().dev_account_login && accountManager().hasStore())
         accountManager().login({this, &SelectServerDlg::storeLoginOk}, {this, &SelectServerDlg::storeLoginFailed});
     else
         dialogs().open(Screen::userRegister);
@@ -127,6 +128,6 @@ void SelectServerDlg::storeLoginFailed() {
     }
     ShowLoader::remove();
     if (constants().ANDROID) return;  // the player may try again
-    messages.isDeviceLogin = false;
+    showRoads(false);                 // he may have an account of the game's own from the last time
     dialogs().open(Screen::userRegister);
 }

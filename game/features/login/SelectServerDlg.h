@@ -4,9 +4,10 @@
 
 class SelectServerDlgBase : public Dialog {
 public:
+    static constexpr double leftButtonX = 60, middleButtonX = 205;
     CONTROL(area, quad(640, 172).at(0, 220).alpha(0).untouchable());  // keeps the middle of the dialog where it is
     CONTROL(btn_bg, button("ui_district_transparent_bottom").at(86, 220));
-    CONTROL(btn_registered, button("ui_yonghuzhuce_button2").at(60, 300).font(40, 0xFFFFFF));
+    CONTROL(btn_registered, button("ui_yonghuzhuce_button2").at(leftButtonX, 300).font(40, 0xFFFFFF));
     CONTROL(tag_new, image("ui_district_iocn_xinqu").at(348, 230).untouchable());
     CONTROL(btn_change, button("ui_district_genghuanxuanqu").at(424, 220));
     CONTROL(btn_login, button("ui_yonghuzhuce_button2").at(350, 300).font(40, 0xFFFFFF));
@@ -26,6 +27,7 @@ protected:
     void show() override;
 
 private:
+    void showRoads(bool storeOnly);
     void openServerList();
     void serverListOk(const std::string& kind);
     void buildRecentList();

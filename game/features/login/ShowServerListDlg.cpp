@@ -29,15 +29,13 @@ void ShowServerListDlg::addListenerHandler() {
     addContextListener(EventType::GET_SERVER_LIST_OK, &ShowServerListDlg::getHttpListOk);
     addContextListener(EventType::GET_SERVER_LIST_FAIL, &ShowServerListDlg::getHttpListFail);
 }
-void ShowServerListDlg::show() {
-    setToCenter();
-    serverList().getServerList();
-}
+void ShowServerListDlg::show() { serverList().getServerList(); }
 void ShowServerListDlg::getHttpListOk() {
     ShowLoader::remove();
     auto &all = serverList().list_server, &recent = serverList().list_login;
     list_server->setData({all.rbegin(), all.rend()});
     list_login->setData({recent.begin(), recent.end()});
+    noneRecent->visible = recent.empty();
 }
 void ShowServerListDlg::getHttpListFail() {
     ShowLoader::remove();

@@ -1,15 +1,21 @@
 #pragma once
-#include "game/framework/Dialog.h"
+#include "game/widgets/FramedDialog.h"
 
-class ShowServerListDlgBase : public Dialog {
+class ShowServerListDlgBase : public WindowDialog {
 public:
+    ShowServerListDlgBase() : WindowDialog(781, 571, getLangue("chooseServerTitle")) {}
+
     static constexpr Box plate{24, 24, 48, 48};  // what may stretch of it
-    CONTROL(recentPlate, nineSlice("ui_district_transparent_bottom1", plate).size(733, 127).untouchable());
-    CONTROL(allPlate, nineSlice("ui_district_transparent_bottom1", plate).at(0, 135).size(733, 368).untouchable());
-    CONTROL(txt_des1, label(24, 0xF9CC11).at(28, 10).size(400, 34).left());
-    CONTROL(list_login, list(685, 72).at(28, 44));
-    CONTROL(txt_des2, label(24, 0xF9CC11).at(28, 147).size(400, 34).left());
-    CONTROL(list_server, list(685, 300).at(28, 185));
+    CONTROL(recentPlate, nineSlice("ui_district_transparent_bottom1", plate).at(24, 44).size(733, 127).untouchable());
+    CONTROL(allPlate, nineSlice("ui_district_transparent_bottom1", plate).at(24, 179).size(733, 368).untouchable());
+    CONTROL(compass, image("ui_district_compass").at(505, 296).untouchable());
+    CONTROL(txt_des1, label(24, 0xF9CC11).at(56, 52).size(400, 34).left().bold());
+    CONTROL(recentRule, image("ui_district_rule").at(192, 63).untouchable());
+    CONTROL(list_login, list(685, 72).at(52, 86));
+    CONTROL(noneRecent, Kit::emptyNote(getLangue("noRecentServer"), 685, 72).at(48, 88));
+    CONTROL(txt_des2, label(24, 0xF9CC11).at(56, 191).size(400, 34).left().bold());
+    CONTROL(allRule, image("ui_district_rule").at(192, 202).untouchable());
+    CONTROL(list_server, list(685, 300).at(52, 229));
 };
 
 // All game servers, and above them those where the player was last.

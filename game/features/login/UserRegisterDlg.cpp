@@ -10,6 +10,7 @@
 CLASS(UserRegisterDlg)
 
 static constexpr int shortest = 6;
+static constexpr const char* allowedCharacters = "0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ@.";
 
 void UserRegisterDlg::init() {
     _closeButton = btn_cancel;
@@ -20,12 +21,12 @@ void UserRegisterDlg::init() {
     input_user->setPrompt(getLangue(edition().mail ? "inputMail" : "inputUser0"));
     input_pwd1->setPrompt(getLangue("inputUser1"));
     input_pwd2->setPrompt(getLangue("inputUser2"));
+    input_user->restrict = allowedCharacters;  // a masked field takes all: nobody would see that it dropped one
     input_user->keyboard = "contact";
     input_pwd1->keyboard = input_pwd2->keyboard = "number";
     input_pwd1->password = input_pwd2->password = true;
     Ref<TextInput> fields[] = {input_user, input_pwd1, input_pwd2};
     for (int i = 0; i < 3; ++i) {
-        fields[i]->restrict = "0-9a-zA-Z@.";
         fields[i]->maxChars = 30;
         fields[i]->next = fields[(i + 1) % 3];
         fields[i]->returnKey = i < 2 ? "next" : "go";
@@ -56,6 +57,7 @@ void UserRegisterDlg::onInputChange() {
     for (auto [input, tag] : {std::pair{input_user, tag0}, {input_pwd1, tag1}, {input_pwd2, tag2}}) {
         bool empty = input->text().empty();
         if (!empty && textLength(input->text()) < shortest && !application().device().debug) error = "passwordRule";
+        if (input->text().find_first_not_of(allowedCharacters) != std::string::npos) error = "passwordCharacters";
         tag->visible = !empty;
         mark(*tag, error.empty());
     }

@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "engine/display/RichText.h"
 #include "game/features/login/HttpServerList.h"
+#include "game/features/startup/DamagedFiles.h"
 #include "game/features/startup/PushRegistration.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/ConverURL.h"
@@ -62,6 +63,11 @@ void GameLoadingScene::startLoader() {
 void GameLoadingScene::loading(double part) {
     setRatio(int(part * 100), getLangue("loader"));
     if (part < 1) return;
+    try {
+        requirePacks("ui");
+    } catch (const std::exception& error) {
+        return alertDamagedFiles(error);
+    }
     logWarning("{}: {}", getLangue("Load_Time"), systemClock().milliseconds() - since);
     instance<ConnectMessage>().isAutoLogin = true;
     setTitle(getLangue("login"));

@@ -3,6 +3,7 @@
 #include "engine/assets/Files.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
+#include "engine/core/Text.h"
 #include "engine/device/Application.h"
 #include "engine/network/Http.h"
 #include "game/features/startup/LoaderManger.h"
@@ -13,7 +14,9 @@
 #include "game/framework/Langue.h"
 
 static constexpr int curr_version = 1;
-static constexpr const char *device = "a_kelv", *descriptorName = "update.txt";
+static constexpr const char *device = "a_kelv", *descriptorName = UpdateDescriptor::fileName;
+
+static constexpr const char* unreadableUpdate = "更新信息无法读取,请稍后再试!";
 
 static std::optional<int> readNumber(std::string_view text) {
     int number = 0;
@@ -21,8 +24,20 @@ static std::optional<int> readNumber(std::string_view text) {
     auto read = std::from_chars(text.data(), end, number);
     return read.ec == std::errc() && read.ptr == end ? std::optional(number) : std::nullopt;
 }
-static std::string fileName(std::string_view path) { return std::string(path.substr(path.find_last_of('/') + 1)); }
+// Neither outside the storage folder nor in the descriptor's place, or that of its half-written copy.
+static bool mayBeStored(const std::string& path) {
+    auto isForbidden = [](const std::string& part) {
+        return part.empty() || part == "." || lowerCase(part).starts_with(descriptorName);
+    };
+    if (!path.empty() && Folder::safe(path) && std::ranges::none_of(split(path, '/'), isForbidden)) return true;
+    logWarning("The update names a path where nothing may be stored; it is left out: {}", path);
+    return false;
+}
 
+bool UpdateDescriptor::isAsSafe(std::string_view address, std::string_view check) {
+    auto isSecure = [](std::string_view url) { return lowerCase(std::string(url)).starts_with("https://"); };
+    return isSecure(address) || !isSecure(check);
+}
 UpdateDescriptor UpdateDescriptor::parse(std::string_view text) {
     UpdateDescriptor all;
     for (size_t from = 0, line = 0; from <= text.size(); ++line) {
@@ -32,7 +47,7 @@ UpdateDescriptor UpdateDescriptor::parse(std::string_view text) {
             all.version = readNumber(words[0]);
         else if (line == 1)
             all.check = words[0];
-        else if (words.size() == 2)
+        else if (words.size() == 2 && mayBeStored(words[0]))
             all.files.push_back({words[0], words[1]});
         from = end + 2;
     }
@@ -77,9 +92,12 @@ bool GameStartLoader::sweepsAway(const UpdateDescriptor& descriptor) {
     logInfo("What was downloaded for an earlier version is removed.");
     return storageFolder().remove("");
 }
+std::string GameStartLoader::checkAddress() const {
+    return isDesktop() ? settings().text("webHost", "") + "/vyx/check_assets.php" : local.check;
+}
 void GameStartLoader::checkUpdate() {
-    auto address = isDesktop() ? settings().text("webHost") + "/vyx/check_assets.php" : local.check;
-    request({.url = address, .fields = {{"p", device}, {"v", config().version}, {"a", std::to_string(version_data)}}},
+    if (settings().has("server")) return finish();  // one that was named at the start stands alone, without scripts
+    request({.url = checkAddress(), .fields = {{"p", device}, {"v", config().version}, {"a", std::to_string(version_data)}}},
             {this, &GameStartLoader::answered});
 }
 void GameStartLoader::answered(const HttpReply& reply) {
@@ -90,35 +108,33 @@ void GameStartLoader::answered(const HttpReply& reply) {
         return finish();
     }
     auto words = split(reply.body, '|');
-    if (words.size() < 2)
-        words.push_back(offline);
-    else if (words[0] == "update_assets") {
-        converURL().down_url = words[1];
-        return fetchDescriptor();
-    }
-    failed(words[1], &GameStartLoader::checkUpdate);
+    if (words.size() < 2) return failed(offline, &GameStartLoader::checkUpdate);
+    if (words[0] != "update_assets") return failed(words[1], &GameStartLoader::checkUpdate);
+    if (!UpdateDescriptor::isAsSafe(words[1], checkAddress())) return failed(unreadableUpdate, &GameStartLoader::checkUpdate);
+    converURL().down_url = words[1];
+    fetchDescriptor();
 }
 // A copy that was cut or changed since is left aside: the packaged file is still there.
 void GameStartLoader::registerStored() {
     for (auto& file : local.files) {
         auto stored = storageFolder().read(file.path);
-        if (stored && md5(*stored) == file.md5) converURL().update_dic[fileName(file.path)] = file.path;
+        if (stored && md5(*stored) == file.md5) converURL().useStored(file.path);
     }
 }
 void GameStartLoader::fetchDescriptor() {
-    static const std::string unreadable = "更新信息无法读取,请稍后再试!";
-    LoaderManger::load(converURL().down_url + descriptorName,
-                       {this,
-                        [this](const std::string& text) {
-                            auto fetched = UpdateDescriptor::parse(text);
-                            if (!fetched.version) return failed(unreadable, &GameStartLoader::fetchDescriptor);
-                            if (sweepsAway(fetched)) return readLocal();
-                            version_data = *fetched.version;
-                            converURL().down_list = fetched.files;
-                            finish();
-                        }},
-                       {this, [this] { failed(unreadable, &GameStartLoader::fetchDescriptor); }});
+    LoaderManger::load(converURL().down_url + descriptorName, {this, &GameStartLoader::descriptorCame},
+                       {this, &GameStartLoader::descriptorFailed});
 }
+void GameStartLoader::descriptorCame(const std::string& text) {
+    auto fetched = UpdateDescriptor::parse(text);
+    if (!fetched.version || !UpdateDescriptor::isAsSafe(fetched.check, checkAddress())) return descriptorFailed();
+    if (sweepsAway(fetched)) return readLocal();
+    version_data = *fetched.version;
+    converURL().down_list = fetched.files;
+    converURL().down_descriptor = text;
+    finish();
+}
+void GameStartLoader::descriptorFailed() { failed(unreadableUpdate, &GameStartLoader::fetchDescriptor); }
 void GameStartLoader::failed(const std::string& message, void (GameStartLoader::*again)()) {
     AccountManager::showAlert(message, {this, again}, "连接", {&accountManager(), [] { AccountManager::exitApp(); }}, "退出");
 }

@@ -8,7 +8,11 @@ struct UpdateDescriptor {
     std::optional<int> version;  // none: it is no number, and nothing may be concluded from it
     std::string check;
     std::vector<ConverURL::Listed> files;
-    static UpdateDescriptor parse(std::string_view text);
+    static UpdateDescriptor parse(std::string_view text);  // without the files that may not be stored
+    static constexpr const char* fileName = "update.txt";
+
+    // What a check over https orders must come over https too: anyone on the way could forge the rest.
+    static bool isAsSafe(std::string_view address, std::string_view check);
 };
 
 // Runs before the game in packages that bring an update descriptor. It asks whether the client's files are current and leaves
@@ -27,6 +31,9 @@ private:
     void answered(const struct HttpReply& reply);
     void registerStored();
     void fetchDescriptor();
+    void descriptorCame(const std::string& text);
+    void descriptorFailed();
+    std::string checkAddress() const;
     void failed(const std::string& message, void (GameStartLoader::*again)());
     void finish();
     UpdateDescriptor local;

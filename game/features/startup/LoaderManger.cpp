@@ -20,6 +20,15 @@ void LoaderManger::load(const std::string& url, Callback<const std::string&> com
     tryLoad(url, std::move(complement), std::move(loadError), 0);
 }
 
+// An earlier update may have left a file where this one needs a folder, or the other way round.
+bool LoaderManger::store(const std::string& path, std::string_view bytes) {
+    auto& storage = storageFolder();
+    for (auto slash = path.find('/'); slash != path.npos; slash = path.find('/', slash + 1))
+        if (auto above = path.substr(0, slash); storage.exists(above) && !storage.isFolder(above)) storage.remove(above);
+    if (storage.isFolder(path)) storage.remove(path);
+    return storage.write(path, bytes);
+}
+
 void LoaderManger::start() {
     if (files.empty())
         onComplete();
@@ -37,9 +46,9 @@ void LoaderManger::fetch() {
 }
 void LoaderManger::arrived(const HttpReply& reply) {
     auto& file = files[index];
-    bool right = reply.ok && (file.md5.empty() || md5(reply.body) == file.md5);
+    bool right = reply.ok && md5(reply.body) == file.md5;
     if (reply.ok && !right) logWarning("The downloaded {} is not the listed file.", file.path);
-    if (!right || !storageFolder().write(file.path, reply.body)) {
+    if (!right || !store(file.path, reply.body)) {
         if (++failures < 7)
             fetch();
         else if (onError)

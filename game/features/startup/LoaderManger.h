@@ -21,6 +21,7 @@ public:
 
     // One file as it is, that no cache on the way answers for; four failures in a row end the attempt.
     static void load(const std::string& url, Callback<const std::string&> complement, Callback<> loadError);
+    static bool store(const std::string& path, std::string_view bytes);  // in the storage folder
 
 private:
     void fetch();

@@ -1,8 +1,12 @@
 #include "game/features/startup/LoginLoadingScene.h"
+#include <filesystem>
 #include "engine/assets/Files.h"
 #include "engine/core/Class.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Settings.h"
 #include "engine/device/Native.h"
+#include "game/features/startup/DamagedFiles.h"
+#include "game/features/startup/GameStartLoader.h"
 #include "game/features/startup/LoaderManger.h"
 #include "game/features/store/AccountManager.h"
 #include "game/framework/AnimationCreator.h"
@@ -47,6 +51,14 @@ void LogoScene::setRatio(int percent, const std::string& what) {
     showBar(percent);
     setTitle(fmt::format("{}{} %", what, percent));
 }
+void LogoScene::requirePacks(std::string_view folder) {
+    for (std::filesystem::path file : applicationFolder().list(converURL().conver(folder))) {
+        auto name = file.stem().string();
+        bool isPicture = file.extension() == ".png" || file.extension() == ".atf";
+        if (isPicture && !assetMgr().getTexture(name)) missing(file.c_str());
+        if (file.extension() == ".xml" && !assetMgr().getTextureAtlas(name) && !assetMgr().getXml(name)) missing(file.c_str());
+    }
+}
 void LogoScene::dispose() {
     if (disposed()) return;
     BaseScene::dispose();
@@ -68,10 +80,10 @@ void LoginLoadingScene::leave(const std::string& message, const std::string& but
     AccountManager::showAlert(message, exitApp(), button);
 }
 void LoginLoadingScene::show() {
-    if (!networkState().connected) {
+    if (!networkState(settings().text("server", settings().text("webHost", ""))).connected) {
         setTitle(Val::getlange("NET_CONNECT_ERROR"));
         leave(Val::getlange("NET_CONNECT_ERROR"), Val::getlange("exit"));
-    } else if (!converURL().down_list.empty()) {
+    } else if (!converURL().down_descriptor.empty()) {
         showBar(100);
         setTitle("正在检测更新文件..请稍等!");
         delayCall(&LoginLoadingScene::checkFiles, 0.1);
@@ -83,35 +95,33 @@ void LoginLoadingScene::show() {
 void LoginLoadingScene::checkFiles() {
     std::vector<ConverURL::Listed> changed;
     for (auto& file : converURL().down_list) {
-        if (!Folder::safe(file.path)) {
-            logWarning("The update names a path outside its folder; it is left out: {}", file.path);
-            continue;
-        }
-        auto name = file.path.substr(file.path.find_last_of('/') + 1);
         auto stored = storageFolder().read(file.path);
         auto packaged = file.path == config().swf_type ? file.path : converURL().conver(file.path);
         auto local = stored ? stored : applicationFolder().read(packaged);
         bool current = local && md5(*local) == file.md5;
         if (!current) changed.push_back(file);
-        if (!current || stored) converURL().update_dic[name] = file.path;
+        if (!current || stored) converURL().useStored(file.path);
     }
-    changed.push_back({"update.txt", ""});  // the descriptor last: only then the update is complete
     converURL().down_list = changed;
     ratio = 0;
-    if (networkState().wifi || isDesktop()) return download();
+    if (changed.empty() || networkState(converURL().down_url).wifi || isDesktop()) return download();
     AccountManager::showAlert(Val::getlange("LOAD_NO_WIFT"), {this, &LoginLoadingScene::download}, Val::getlange("GOTO"),
                               exitApp(), Val::getlange("exit"));
 }
 void LoginLoadingScene::download() {
     loader = create<LoaderManger>(converURL().down_url, converURL().down_list);
     loader->onProgress = [this](auto& progress) { downloaded(progress); };
-    loader->onComplete = [this] {
-        setTitle(Val::getlange("close_app"));
-        loadAssets();
-    };
-    loader->onError = [] { leave("加载文件失败，请重新启动游戏!", "退出"); };
+    loader->onComplete = [this] { allDownloaded(); };
+    loader->onError = [this] { downloadFailed(); };
     loader->start();
 }
+// The descriptor comes last, and is the one that the files were checked against: the server may have another by now.
+void LoginLoadingScene::allDownloaded() {
+    if (!LoaderManger::store(UpdateDescriptor::fileName, converURL().down_descriptor)) return downloadFailed();
+    setTitle(Val::getlange("close_app"));
+    loadAssets();
+}
+void LoginLoadingScene::downloadFailed() { leave("加载文件失败，请重新启动游戏!", "退出"); }
 void LoginLoadingScene::downloaded(const DownloadProgress& progress) {
     kilobytes += progress.kilobytes;
     auto now = systemClock().milliseconds();
@@ -139,6 +149,7 @@ void LoginLoadingScene::loading(double part) {
 }
 void LoginLoadingScene::loaded() {
     try {
+        requirePacks("loginUi");
         Langue::init(assetMgr().getXml("languagepack"));
         auto* pack = assetMgr().getByteArray(config().data_version);
         if (!pack) missing("the game-data pack");
@@ -147,9 +158,8 @@ void LoginLoadingScene::loaded() {
         assetMgr().removeByteArray(config().data_version);
         accountManager().init();
         config().parseXml(assetMgr().getXml("config")->document.document_element());
-    } catch (const std::exception& error) {  // without them the game cannot start: say so, with a way out
-        logWarning("The game's data cannot be read: {}", error.what());
-        return leave("游戏数据无法读取，请重新启动游戏!", Val::getlange("exit"));
+    } catch (const std::exception& error) {
+        return alertDamagedFiles(error);
     }
     scenes().changeScene(Screen::login);
 }

@@ -13,6 +13,7 @@ protected:
     void showBar(int percent);                            // a point of the clip's animation
     void setRatio(int percent, const std::string& what);  // the bar and a line of text; never back
     double below(double pixels) const;                    // a place under the logo
+    static void requirePacks(std::string_view folder);    // throws when one of its pictures or atlases could not be loaded
 
     Ref<SpriterClip> progressbar;
     Ref<TextField> titleTxt;
@@ -33,6 +34,8 @@ private:
     void checkFiles();
     void download();
     void downloaded(const struct DownloadProgress& progress);
+    void allDownloaded();
+    void downloadFailed();
     void loadAssets();
     void loading(double part);
     void loaded();

@@ -1,12 +1,14 @@
 #include "game/features/startup/Main.h"
 #include "engine/assets/Files.h"
 #include "engine/controls/PopUps.h"
+#include "engine/core/Build.h"
 #include "engine/core/Bytes.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
 #include "engine/device/Statistics.h"
 #include "game/features/chat/Banners.h"
 #include "game/features/settings/SystemSetDlg.h"
+#include "game/features/startup/DamagedFiles.h"
 #include "game/features/startup/GameStart.h"
 #include "game/features/startup/GameStartLoader.h"
 #include "game/features/store/AccountManager.h"
@@ -27,15 +29,35 @@
 #include "game/tables/Val.h"
 #include "game/widgets/RollTips.h"
 
+// The message box and the waiting overlay are made of them: a damaged one must not wait to be found until there is trouble.
+static void readEmbeddedPictures() {
+    constexpr std::string_view kind = ".png";
+    for (auto& file : applicationFolder().list("embedded")) {
+        auto name = file.substr(file.find('/') + 1);
+        if (name.ends_with(kind)) assets().getTexture(name.substr(0, name.size() - kind.size()));
+    }
+}
+
 void Main::start(const Application::Options& options) {
     application().open(options);
+    takeStep(&Main::startLoader);
+}
+void Main::takeStep(void (Main::*step)()) {
+    try {
+        (this->*step)();
+    } catch (const std::exception& error) {
+        alertDamagedFiles(error);
+    }
+}
+void Main::startLoader() {
+    readEmbeddedPictures();
     edition = create<GameStartZarnet>();
     if (!GameStartLoader::hasDescriptor()) return startEdition();
     loader = create<GameStartLoader>();
-    loader->start({this, &Main::startEdition});
+    loader->start({this, [this] { takeStep(&Main::startEdition); }});
 }
 void Main::startEdition() {
-    edition->start({this, &Main::startGame});
+    edition->start({this, [this] { takeStep(&Main::startGame); }});
     if (!loader) return;
     GameStartAndroidBase::updateVersion(loader->version_data);
     GameStartAndroidBase::updateSwf("client");  // this program: no code is ever loaded from a file
@@ -120,7 +142,9 @@ void Main::keyDown(Key& key) {
         AccountManager::showAlert(Val::getlange("exit_msg"), {this, [] { AccountManager::exitApp(); }}, Val::getlange("exit"), {},
                                   Val::getlange("CANCEL"));
     if (key.code == Key::back || key.code == Key::exit || key.code == Key::menu || key.code == Key::search) key.handled = true;
-    if (!key.ctrl) return;
+    if (key.ctrl && thisBuild().development) developerKey(key);
+}
+void Main::developerKey(const Key& key) {
     services().shortcut.raise(char(key.code), key.shift);
     if (key.code == 'P' && key.shift) config().isWarPass = !config().isWarPass;
     if (key.code == 'G' && key.shift && isDesktop()) dialogs().open(Screen::gameMaster);

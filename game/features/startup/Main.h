@@ -13,6 +13,8 @@ public:
     void start(const Application::Options& options);
 
 private:
+    void takeStep(void (Main::*step)());  // of the start: when it fails, the player is told
+    void startLoader();
     void startEdition();
     void startGame();
     void showLogo();
@@ -22,6 +24,7 @@ private:
     void deactivate();
     void exiting();
     void keyDown(Key& key);
+    void developerKey(const Key& key);
     Ref<class GameStartAndroidBase> edition;
     Ref<class GameStartLoader> loader;  // only where the package brings an update descriptor
 };

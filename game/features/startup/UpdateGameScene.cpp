@@ -36,7 +36,7 @@ void UpdateGameScene::init() {
     setProgress(1, "");
 }
 void UpdateGameScene::show() {
-    if (networkState().wifi) return startLoader();
+    if (networkState(url).wifi) return startLoader();
     ask(Val::getlange("LOAD_NO_WIFT"), {this, &UpdateGameScene::startLoader}, "GOTO");
 }
 void UpdateGameScene::startLoader() {
@@ -50,7 +50,7 @@ void UpdateGameScene::startLoader() {
 }
 
 void UpdateGameScene::progressed(Ref<UpdateExtensionEvent> event) {
-    if (event->updateFlag || !networkState().connected) return failed();
+    if (event->updateFlag || !networkState(url).connected) return failed();
     if (event->cuontLength <= 0 && event->prossId <= 0) return;
     sampled += event->prossId - std::exchange(last, event->prossId);
     auto now = systemClock().milliseconds();

@@ -7,6 +7,7 @@ class AccountManager : public Object {
 public:
     void init();                                          // once, when texts and tables are loaded
     void login(Callback<> onSuccess, Callback<> onFail);  // exactly one is called, between frames; a newer login replaces them
+    bool hasStore() const { return bool(device); }
     void loginOut() {
         if (device) device->loginOut();
     }

@@ -24,13 +24,13 @@ const Citizen CITIZENS[] = {
     {30024, 334, 446, .28, true},
     {30027, 760, 442, .28, false, 970, 428},
     {30031, 694, 448, .27},
-    {30005, 1390, 600, .32, false, 1322, 486},
     {30020, 640, 590, .32, false, 588, 490},
     {30009, 1236, 602, .33},
     {30003, 492, 582, .32},
     {30006, 1452, 598, .34, true},
     {30016, 1650, 596, .33},
     {30018, 850, 612, .33, false, 680, 620},
+    {30005, 1412, 630, .33, false, 1344, 604},  // stays below the guard's words, which are drawn first
 };
 
 Track strolling(const Citizen& who, const std::string& piece) {

@@ -37,6 +37,6 @@ std::vector<Texture> textures() {
     return all;
 }
 
-const ListedAtlas atlas{"ui/ui_kit", textures};
+const ListedAtlas atlas{"ui/ui", textures};
 
 }  // namespace

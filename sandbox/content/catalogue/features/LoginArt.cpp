@@ -1,16 +1,40 @@
 // The art of signing in and choosing a server.
 #include "sandbox/content/catalogue/Looks.h"
 
+#include <cmath>
+
 namespace {
 
-void darkGlass(Pen pen, double w, double h) {  // over bright land
-    fill(pen, box(1, 1, w - 2, h - 2, 12), "#07122c", .6);
-    glass(pen, w, h);
+// A compass rose, faint as a watermark, for the corner that the servers leave free.
+void compass(Pen pen, double w, double h) {
+    const Colour pale = "#8fb0e0";
+    const double radius = h / 2 - 4;
+    Placed middle(pen, {w / 2, h / 2});
+    for (double part : {.78, .7, .3}) {
+        stroke(pen, ellipse(0, 0, radius * part), pale, 2, .13);
+    }
+    for (int point = 0; point < 8; ++point) {
+        const double length = radius * (point % 2 ? .6 : 1), angle = point * TURN / 8;
+        auto at = [angle](double along, double aside) {
+            return Outline::value_type{along * std::cos(angle) - aside * std::sin(angle),
+                                       along * std::sin(angle) + aside * std::cos(angle)};
+        };
+        fill(pen, polygon({at(0, 0), at(length * .16, length * .14), at(length, 0)}), pale, .16);
+        fill(pen, polygon({at(0, 0), at(length * .16, -length * .14), at(length, 0)}), pale, .07);
+    }
+}
+
+void fadingRule(Pen pen, double w, double h) {
+    const double y = h / 2;
+    fill(pen, box(8, y - 1, w - 8, 2), linear(0, 0, w, 0, {{0, GOLD, .8}, {1, GOLD, 0}}));
+    cut(pen, polygon({{3, y}, {10, y - 4}, {17, y}, {10, y + 4}}), GOLD, 1.2, 1, .6);
 }
 
 std::vector<Texture> textures() {
     return {
-        {"ui_district_transparent_bottom1", 96, 96, darkGlass},
+        {"ui_district_transparent_bottom1", 96, 96, sunk},
+        {"ui_district_compass", 236, 236, compass},
+        {"ui_district_rule", 540, 14, fadingRule},
         {"ui_district_transparent_bottom", 330, 56, glass},
         {"ui_yonghuzhuce_wenbentiao", 311, 55, fieldGround},
         {"ui_yonghuzhuce_button2", 230, 84, pressed()},
@@ -33,6 +57,11 @@ const CopiedAtlas pack{"loginUi/ui",
                        {
                            "ui_district_transparent_bottom",
                            "ui_district_transparent_bottom1",
+                           "ui_district_compass",
+                           "ui_district_rule",
+                           "ui_kit_panel",
+                           "ui_kit_ribbon",
+                           "ui_kit_close",
                            "ui_district_genghuanxuanqu",
                            "ui_district_iocn_xinqu",
                            "ui_district_iocn_huobao",

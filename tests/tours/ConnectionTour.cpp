@@ -1,0 +1,119 @@
+#include "game/features/login/HttpServerList.h"
+#include "game/player/AchievementData.h"
+#include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/player/RoleInfomationMessage.h"
+#include "game/protocol/GameSocket.h"
+#include "game/tables/Val.h"
+#include "game/widgets/MsgDialog.h"
+#include "game/widgets/RollTips.h"
+#include "sandbox/server/Exchange.h"
+#include "tests/tours/Tour.h"
+
+// A server that falls silent, refuses or hangs up, on the way in and in the game.
+class ConnectionTour : public Tour {
+protected:
+    static std::string box() { return dialogs().isShow(Screen::message) ? dialogs().getDlg<MsgDialog>()->text() : ""; }
+    bool boxTells(const std::string& text) {
+        return waitFor([&] { return box() == text; });
+    }
+    bool offersToReconnect() { return boxTells(Val::getlange("connect_again")); }
+    bool isBackAtTheLogin() {
+        return waitForScene(Screen::login) && waitFor([&] { return !ShowLoader::shown() && !text("txt_servername").empty(); });
+    }
+    void answerWithMessage(int command, int code) {
+        server->answerWith(command, [code](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", code}}); });
+    }
+    int asked(std::string_view request) const {
+        return int(std::ranges::count(server->received, request, &sandbox::Server::Request::name));
+    }
+};
+
+TEST_F(ConnectionTour, leavesNoDeadEndOnTheWayIn) {
+    start();
+    toLogin();
+    server->refuse(true);
+    tap("btn_registered");
+    ASSERT_TRUE(offersToReconnect());
+    tap("okButton");
+    server->refuse(false);
+    server->silent = true;
+    tap("btn_registered");
+    ASSERT_TRUE(offersToReconnect());
+    tap("okButton");
+    server->silent = false;
+
+    for (auto [code, text, hangsUp] : {std::tuple{1003, "serverFull", true}, {1009, "connect_out", false}}) {
+        answerWithMessage(CRetrieveAllData::CMD, code);
+        tap("btn_registered");
+        ASSERT_TRUE(boxTells(Langue::getLangue(text)));
+        if (hangsUp) server->cut();
+        wait(hangsUp ? 0.2 : 15);  // the reply is overdue while the box is open
+        picture("refused");
+        tap("okButton");
+        ASSERT_TRUE(isBackAtTheLogin()) << code;
+    }
+    server->answerWith(CRetrieveAllData::CMD, {});
+
+    auto& account = *server->player("dev1");
+    int progress = std::exchange(account.progress, 0);
+    tap("btn_registered");
+    ASSERT_TRUE(waitForScene(Screen::gameLoading));
+    ASSERT_TRUE(isBackAtTheLogin()) << "an account without a player";
+    account.progress = progress;
+
+    server->answerWith(CRetrieveAllData::CMD, [](sandbox::Exchange&) {});
+    tap("btn_registered");
+    ASSERT_TRUE(offersToReconnect());
+    server->answerWith(CRetrieveAllData::CMD, {});
+    tap("okButton");
+    EXPECT_TRUE(waitForScene(Screen::city));
+}
+
+TEST_F(ConnectionTour, catchesUpOnWhatWasMissed) {
+    start();
+    signIn(true);
+    wait(0.5);
+    auto& account = *server->player("advanced");
+    auto hero = instance<HeroDataMgr>().hash.values().front();
+    auto name = player().arenaname;
+    dialogs().open(Screen::settings);
+    wait(0.5);
+
+    server->silent = true;
+    RoleInfomationMessage::sendArenaRegister("无人听见", 1);
+    wait(0.1);
+    server->silent = false;
+    server->held = true;
+    account.base["coin"] = 4711;
+    player().buy_tired_count = 2;
+    MsgTipsDlg::tips(1004);  // the box is taken when the line goes
+    wait(0.1);
+    server->cut();
+    server->held = false;
+    wait(0.2);
+    tap("okButton");
+    ASSERT_TRUE(offersToReconnect());
+
+    server->received.clear();
+    server->answerWith(CGet_tired::CMD, [](sandbox::Exchange& now) { now.reply({{"tired", 7}, {"num", 3}}); });
+    tap("okButton");
+    ASSERT_TRUE(waitFor([] { return gameSocket().connected(); }));
+    EXPECT_EQ(player().buy_tired_count, 2) << "the price of stamina does not begin anew";
+    wait(1);
+    EXPECT_EQ(player().buy_tired_count, 3);
+    EXPECT_EQ(player().coin, 4711);
+    EXPECT_EQ(player().arenaname, name);
+    for (auto* request : {"CMailList", "CVipInfo", "CInitTask", "CAttain_init"})
+        EXPECT_EQ(asked(request), 1) << request;
+    EXPECT_EQ(instance<HeroDataMgr>().hash.getValue(hero->id), hero) << "open screens hold him";
+    EXPECT_TRUE(dialogs().isShow(Screen::settings)) << "the player stays where he was";
+    EXPECT_FALSE(ShowLoader::shown());
+
+    account.password.set("changed elsewhere");
+    server->cut();
+    ASSERT_TRUE(offersToReconnect());
+    tap("okButton");
+    EXPECT_TRUE(isBackAtTheLogin());
+    server->complaints.clear();  // of the requests that followed the refused login
+}
