@@ -193,6 +193,8 @@ protected:
         server.Get("/slow", [](auto&, auto&) { usleep(300000); });
         port = server.bind_to_any_port("127.0.0.1");
         thread = std::thread([this] { server.listen_after_bind(); });
+        while (!server.is_running())  // stopping it earlier would be lost
+            std::this_thread::yield();
     }
     ~Web() override {
         server.stop();

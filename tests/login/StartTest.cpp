@@ -1,12 +1,12 @@
 #include <thread>
 #include "engine/assets/LocalStore.h"
+#include "engine/device/Timer.h"
 #include "game/features/startup/CommandLine.h"
 #include "game/features/startup/GameStartLoader.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/player/Receipts.h"
 #include "tests/engine/Folders.h"
-#include "engine/device/Timer.h"
 
 TEST(CommandLine, takesBothFormsAndRefusesNonsense) {
     using Words = std::vector<std::string>;
@@ -24,7 +24,8 @@ TEST(CommandLine, takesBothFormsAndRefusesNonsense) {
 
 TEST(UpdateDescriptor, listsOnlyWhatMayBeStored) {
     std::string text = "3\r\nhttps://a/";
-    for (auto* path : {"update.txt/x", "./update.txt/x", "update.txt", "update.txt.new/x", "../x", "/x", "", ".", "ui/", "ui/a.png"})
+    for (auto* path :
+         {"update.txt/x", "./update.txt/x", "update.txt", "update.txt.new/x", "../x", "/x", "", ".", "ui/", "ui/a.png"})
         text += fmt::format("\r\n{} digest", path);
     auto files = UpdateDescriptor::parse(text).files;
     ASSERT_EQ(files.size(), 1u);
@@ -60,7 +61,12 @@ TEST_F(OneProfile, keepsWhatEachOfTwoClientsSaves) {
     auto other = create<LocalShareManager>();
     receipts().add("first", "ann");
     other->save("his", 2, false);
-    other->update("charge_dataann", [](const Value& stored) { return Value::List{stored, "second"}; }, false);
+    other->update(
+        "charge_dataann",
+        [](const Value& stored) {
+            return Value::List{stored, "second"};
+        },
+        false);
     receipts().add("third", "ann");
     localData().clear("mine", false);
 

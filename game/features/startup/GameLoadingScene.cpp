@@ -45,6 +45,7 @@ static void findFonts() {
         for (bool bold : {false, true})
             LaidText::of({"英雄 1", {{0, {.size = size, .bold = bold}}}}, 0);
     }
+    LaidText::of({"英雄", {{0, {.font = "Noto Serif CJK SC", .size = 26, .bold = true}}}}, 0);  // the titles
 }
 
 void GameLoadingScene::startLoader() {
