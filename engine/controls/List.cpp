@@ -263,27 +263,10 @@ DisplayObject* List::part(std::string_view name) {
     return row(i);
 }
 
-void List::setBackground(Ref<DisplayObject> skin) {
-    if (background) remove(*background, true);
-    background = skin;
-    if (skin) {
-        add(skin, 0);
-        skin->setSize(window().x, window().y);
-    }
-}
-void List::setWidth(double v) {
-    Scroller::setWidth(v);
-    if (background) background->setWidth(v);
-}
-void List::setHeight(double v) {
-    Scroller::setHeight(v);
-    if (background) background->setHeight(v);
-}
 void List::dispose() {
     ++version;
     Scroller::dispose();  // and the rows with it
     factory = nullptr;
-    background = nullptr;
     places.clear();
     items.clear();
 }

@@ -64,11 +64,8 @@ public:
     void refreshAll();
     void scrollToItem(int index, double seconds = 0);  // its page, or just into view
     Row* row(int index) const;                         // null when it does not exist
-    void setBackground(Ref<DisplayObject> skin);       // as large as the window
     double maxHorizontalPosition() const override;
     double maxVerticalPosition() const override;
-    void setWidth(double v) override;
-    void setHeight(double v) override;
     void dispose() override;
 
 protected:
@@ -101,7 +98,6 @@ private:
     Place* placeOf(const Row& row);
     Tiles tiles;
     std::function<Ref<Row>()> factory;
-    Ref<DisplayObject> background;
     Point cell;  // a tile's size
     Value::List items;
     std::vector<Place> places;

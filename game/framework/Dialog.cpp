@@ -74,7 +74,7 @@ void Dialog::addGuideContextEvent(std::string_view type, std::function<void()> t
     addGuideEvent(&instance<ViewDispatcher>(), type, std::move(then));
 }
 void Dialog::gotoNext(double delay, bool isSendNext) {
-    services().hideLoader();
+    services().onWaitingOver.raise();
     if (isSendNext) guide().sendNextSeverStep();
     guide().gotoNext(delay);
 }

@@ -46,7 +46,7 @@ void ConnectMessage::connectedAgain() {
     forgetLoaders();
     login();
     dispatch(EventType::CONNNECT);
-    dialogs().deleteDlgByClass(Screen::message);
+    dialogs().closeDialog(Screen::message);  // which also brings the chat back that made room for it
 }
 
 void ConnectMessage::sendRegisterHandler(const std::string& account, const std::string& password) {

@@ -2,17 +2,9 @@
 #include "game/framework/Services.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
+#include "game/widgets/GetGoodsAwardEffectDia.h"
 #include "game/widgets/RollTips.h"
 #include "tests/tours/Tour.h"
-
-namespace {
-
-// Whatever a building opens, while the real one is not what is looked at.
-class Inside : public Dialog {
-    void init() override { add(quad(960, 640, 0x335577).it); }
-};
-
-}  // namespace
 
 class CityTour : public Tour {
 protected:
@@ -27,7 +19,7 @@ protected:
         auto* sprite = dynamic_cast<Sprite*>(city().find(control));
         return sprite && sprite->child("hoseDisparkIcon");
     }
-    static int clips() { return juggler().size(); }
+    static bool townMoves() { return juggler().contains(&dynamic_cast<SpriterClip&>(*city().town->child("role_100"))); }
     static std::string tip() {
         auto& tips = instance<RollTips>();
         return tips.parent() ? dynamic_cast<TextField&>(tips.at(1)).text() : "";
@@ -55,8 +47,6 @@ TEST_F(CityTour, isATownToTapOn) {
 
 TEST_F(CityTour, restsWhileAHouseIsOpen) {
     enter();
-    StandIn inside = StandIn::of<Inside>("TavernDialog");
-    int lively = clips();
     auto house = city().getHouseByName("effcet_tavern_house");
     application().stage()->touch(Touch::began, {704, 500});
     wait(0.1);
@@ -66,22 +56,29 @@ TEST_F(CityTour, restsWhileAHouseIsOpen) {
     ASSERT_TRUE(dialogs().isShow(Screen::tavern));
     wait(0.6);
     EXPECT_FALSE(city().visible);
-    EXPECT_LT(clips(), 10);
+    EXPECT_FALSE(townMoves());
+
+    // What opens and closes above the house leaves the town at rest.
+    GetGoodsAwardEffectDia::showAward({});
+    EXPECT_FALSE(city().visible);
+    ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::goodsAward); }));
+    EXPECT_FALSE(city().visible || townMoves());
     dialogs().closeDialog(Screen::tavern);
     wait(0.1);
     EXPECT_TRUE(city().visible);
-    EXPECT_GE(clips(), lively - 4);  // a cloud may wait beyond the edge
+    EXPECT_TRUE(townMoves());
     picture("closed");
 }
 
 TEST_F(CityTour, opensEveryHouse) {
     enter();
     struct {
-        const char *house, *inside;
-    } dialogsBehind[] = {{"effcet_shop_house", "ShopDlg"},       {"effcet_magicball_house", "MagicOrb"},
-                         {"effcet_hecheng", "BlacksmithDlg"},    {"effcet_lion_house", "QorRankListComponent"},
-                         {"effcet_hero_house", "HeroDialog"},    {"effcet_pvp_house", "QorPvpComponent"},
-                         {"effcet_tavern_house", "TavernDialog"}};
+        const char* house;
+        std::string_view inside;
+    } dialogsBehind[] = {{"effcet_shop_house", Screen::shop},     {"effcet_magicball_house", Screen::orbs},
+                         {"effcet_hecheng", Screen::blacksmith},  {"effcet_lion_house", Screen::ranks},
+                         {"effcet_hero_house", Screen::heroHall}, {"effcet_pvp_house", Screen::ladder},
+                         {"effcet_tavern_house", Screen::tavern}};
     auto press = [&](const char* name) {
         auto* house = city().getHouseByName(name);
         city().town->setX(std::clamp(480 - house->x() - house->width() / 2, -860.0, 0.0));
@@ -89,7 +86,6 @@ TEST_F(CityTour, opensEveryHouse) {
         wait(0.1);
     };
     for (auto& [house, inside] : dialogsBehind) {
-        auto standIn = Class::find(inside) ? nullptr : std::unique_ptr<StandIn>(new StandIn(StandIn::of<Inside>(inside)));
         press(house);
         EXPECT_TRUE(dialogs().isShow(inside)) << house;
         EXPECT_FALSE(city().visible);
@@ -149,7 +145,17 @@ TEST_F(CityTour, showsWhatIsGiven) {
     tap("btn_close");
     wait(0.5);
     EXPECT_TRUE(dialogs().isEmpty());
-    EXPECT_GT(clips(), 10);
+    EXPECT_TRUE(townMoves());
+}
+
+TEST_F(CityTour, hasItsChatAgainAfterALostConnection) {
+    enter();
+    server->cut();
+    ASSERT_TRUE(waitForDialog(Screen::message));
+    EXPECT_FALSE(find("mini"));
+    tap("okButton");
+    ASSERT_TRUE(waitFor([] { return dialogs().isEmpty(); }));
+    EXPECT_TRUE(find("mini"));
 }
 
 TEST_F(CityTour, fitsWideAndNarrowScreens) {
@@ -176,6 +182,6 @@ TEST_F(CityTour, leadsToTheSettingsAndOut) {
     // A feature that another account has used is new to the next one.
     DisparkData::hash().getValue(11)->statue = 2;
     services().logout();
-    ASSERT_TRUE(waitForScene("LoginScene"));
+    ASSERT_TRUE(waitForScene(Screen::login));
     EXPECT_EQ(DisparkData::hash().getValue(11)->statue, 0);
 }

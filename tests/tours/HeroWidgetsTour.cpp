@@ -58,7 +58,7 @@ TEST_F(HeroWidgetsTour, theStripChoosesHeroesAndSellsSlots) {
     double position = cards.horizontalPosition();
     picture("last-cards");
     tap(fmt::format("strip,list_hero,{}", slots));
-    ASSERT_TRUE(waitForDialog("ResignDlg"));
+    ASSERT_TRUE(waitForDialog(Screen::confirm));
     wait(0.5);
     tap("btn_ok");
     ASSERT_TRUE(waitFor([&] { return player().hero_gridCount == slots + 1; }));

@@ -19,7 +19,7 @@ protected:
         return fmt::format("{} without {}", list, type);
     }
     void waitOutCelebration() {
-        ASSERT_TRUE(waitFor([] { return !dialogs().isShow("GetGoodsAwardEffectDia"); }));
+        ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::goodsAward); }));
     }
 
     // Client and server agree on the hero's power, which is returned, and on the money.

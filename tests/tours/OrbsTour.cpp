@@ -29,7 +29,7 @@ protected:
     // What the celebration shows, which is then tapped away.
     std::vector<std::string> takeAward() {
         std::vector<std::string> shown;
-        auto award = dialogs().getDlg("GetGoodsAwardEffectDia");
+        auto award = dialogs().getDlg(Screen::goodsAward);
         if (!award) return shown;
         for (int i = 0; i < award->count(); ++i)
             if (auto* icon = dynamic_cast<BaseIcon*>(&award->at(i)))

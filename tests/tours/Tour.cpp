@@ -59,7 +59,7 @@ void Tour::start(int width, int height) {
     frame();
 }
 void Tour::toLogin() {
-    ASSERT_TRUE(waitForDialog("SelectServerDlg"));
+    ASSERT_TRUE(waitForDialog(Screen::selectServer));
     ASSERT_TRUE(waitFor([&] { return !text("txt_servername").empty(); }));
     wait(2.1);  // the server's note fades, and hides nothing in what follows
 }
@@ -78,8 +78,8 @@ void Tour::enterAs(const std::string& account) {
     settings().set("account", account);
     toLogin();
     tap("btn_registered");
-    ASSERT_TRUE(waitForScene("GameLoadingScene"));
-    ASSERT_TRUE(waitForScene("CityFace"));
+    ASSERT_TRUE(waitForScene(Screen::gameLoading));
+    ASSERT_TRUE(waitForScene(Screen::city));
 }
 void Tour::stop() {
     if (!client) return;

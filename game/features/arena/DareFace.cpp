@@ -1,6 +1,7 @@
 #include "game/features/arena/DareFace.h"
-#include "game/features/arena/ArenaTips.h"
+#include "game/features/arena/ArenaRequest.h"
 #include "game/features/battle/ArenaBattleLoader.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/StringUtil.h"
 #include "game/tables/Arena.h"
 #include "game/tables/ConfigData.h"
@@ -9,6 +10,8 @@
 #include "game/widgets/RollTips.h"
 
 namespace {
+
+constexpr int arenaLacksDiamonds = 1;  // the code that refuses a refresh or a purchase
 
 std::string arenaOffer(const char* id, int price) {
     return StringUtil::replceTag(Langue::getLangue(id), "*", {std::to_string(price)});
@@ -43,6 +46,9 @@ void RivalRow::update(ArenaDareData& state) {
 
 void DareFace::init() {
     state->onTimeEnd.add({this, [this] { showCountdown(false); }});
+}
+
+void DareFace::show() {
     if (state->isSend) return showRivalInfo();
 
     // What an earlier visit left may have been fought since.
@@ -50,7 +56,7 @@ void DareFace::init() {
     row1->update(*state);
     row2->update(*state);
     showCountdown(false);
-    request(create<CArena_rivalInfo>());
+    askArena(create<CArena_rivalInfo>());
 }
 
 void DareFace::addListenerHandler() {
@@ -91,8 +97,7 @@ void DareFace::showCountdown(bool running) {
 void DareFace::challenge(size_t place) {
     constexpr int beatenForGood = 1;
     if (state->number <= 0)
-        return ResignDlg::ask(arenaOffer("arenaNumBuy", state->chancePrice()),
-                              {this, [this] { request(create<CArena_chance>()); }});
+        return ResignDlg::ask(arenaOffer("arenaNumBuy", state->chancePrice()), {this, [] { askArena(create<CArena_chance>()); }});
     auto rival = state->rivalList.at(place);
     if (rival->beat == beatenForGood) return addTips("arenaSuccess");
     ArenaBattleLoader::load(rival->id, ArenaFight::challenge, ArenaBattleLoader::flagOf(rival->name));
@@ -100,7 +105,7 @@ void DareFace::challenge(size_t place) {
 
 void DareFace::refresh() {
     if (!state->isSend) return;
-    auto send = [this] { request(create<CArena_refresh>()); };
+    auto send = [] { askArena(create<CArena_refresh>()); };
     if (state->time() <= 0) return send();
     ResignDlg::ask(arenaOffer("arenaBuy", state->refreshPrice()), {this, send});
 }
@@ -111,12 +116,7 @@ void DareFace::openBox(int row) {
     askedRow = row;
     auto claim = create<CCombat_box>();
     claim->type = row;
-    request(claim);
-}
-
-void DareFace::request(Ref<Record> record) {
-    ShowLoader::add();
-    sendMessage(record);
+    askArena(claim);
 }
 
 void DareFace::rivalsArrived(Ref<SArena_rivalInfo> reply) {
@@ -133,7 +133,8 @@ void DareFace::rivalsArrived(Ref<SArena_rivalInfo> reply) {
 
 void DareFace::refreshed(Ref<SArena_refresh> reply) {
     ShowLoader::remove();
-    addTips(reply->code, {{ReplyCode::ok, "refreshSuccess"}, {1, "diamendNotEnough"}}, codeErrorTip(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "refreshSuccess"}, {arenaLacksDiamonds, "diamendNotEnough"}},
+            codeErrorTip(reply->code));
     if (reply->code != ReplyCode::ok) return;
     state->setTime(reply->time);
     state->rivalList = reply->targets;
@@ -144,7 +145,7 @@ void DareFace::refreshed(Ref<SArena_refresh> reply) {
 
 void DareFace::chancesBought(Ref<SArena_chance> reply) {
     ShowLoader::remove();
-    addTips(reply->code, {{ReplyCode::ok, "buySuccess"}, {1, "diamendNotEnough"}}, codeErrorTip(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "buySuccess"}, {arenaLacksDiamonds, "diamendNotEnough"}}, codeErrorTip(reply->code));
     if (reply->code != ReplyCode::ok) return;
     state->chance = reply->num;
     state->number = configData().arenaBuy;

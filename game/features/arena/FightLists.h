@@ -1,4 +1,5 @@
 #pragma once
+#include "game/features/arena/ArenaRequest.h"
 #include "game/framework/View.h"
 #include "game/protocol/Arena.h"
 #include "game/widgets/Kit.h"
@@ -60,7 +61,6 @@ protected:
         fights->listen(Event::change, {this, &FightListFace::onSelect});
         txt_empty->setText(getLangue(emptyText));
     }
-    void ask(Ref<Record> request);
     void fill(Value::List rows);
     virtual void pick(const Value& row) = 0;
 
@@ -73,7 +73,7 @@ class BattlefieldFace : public FightListFace {
 protected:
     void init() override { setUp<BattlefieldItemRender>("No_Battlefield"); }
     void addListenerHandler() override { addServerListener(&BattlefieldFace::arrived); }
-    void show() override { ask(create<CArena_report>()); }
+    void show() override { askArena(create<CArena_report>()); }
     void pick(const Value& row) override;
 
 private:
@@ -85,7 +85,7 @@ class RewardFace : public FightListFace {
 protected:
     void init() override { setUp<RewardItemRender>("No_Reward"); }
     void addListenerHandler() override { addServerListener(&RewardFace::arrived); }
-    void show() override { ask(create<CArena_bonus>()); }
+    void show() override { askArena(create<CArena_bonus>()); }
     void pick(const Value& row) override;
 
 private:

@@ -164,7 +164,7 @@ Ref<PackTips> PackDlg::offerRow() {
 }
 
 void PackDlg::rowBought(Ref<SBags> reply) {
-    auto error = reply->code >= ReplyCode::error ? codeError(reply->code) : "";
+    auto error = codeErrorTip(reply->code);
     addTips(reply->code, {{ReplyCode::ok, "openGrid"}, {1, "diamendNotEnough"}}, error);
     int* open = BagContents::openCells(reply->tab);
     if (reply->code != ReplyCode::ok || !open) return;

@@ -2,6 +2,7 @@
 #include "engine/core/Convert.h"
 #include "game/framework/EventType.h"
 #include "game/tables/Forging.h"
+#include "game/tables/Val.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/Res.h"
 
@@ -12,8 +13,9 @@ const char* sourceKind(const Goods& goods) {
     constexpr int lastOfMainLine = 1000;
     auto& places = goods.drop_location;
     if (ForgeData::hash().getValue(goods.type)) return "forgeGoods";
-    if (places == "0" || places == "-1") return "pvp";
     if (places.empty()) return "system";
+    auto isLadder = [](auto& place) { return place == Val::DROP_PVP || place == Val::DROP_PVP_GET; };
+    if (std::ranges::all_of(split(places, ','), isLadder)) return "pvp";
     for (auto& place : split(places, ',')) {
         if (toWhole(place) > lastOfMainLine) return "fb";
     }

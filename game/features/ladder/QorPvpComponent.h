@@ -46,13 +46,13 @@ private:
     void showExchangePage();
     void exchangeChosen();
     void inspect(Event& event);
+    void connectedAgain();
 
     // What the manager passes on from the server.
     void ladderArrived();
     void reportsArrived();
     void fightGranted(Ref<SColiseumRivalFightInfo> reply);
     void heroesArrived(Ref<SColiseumRivalHero> reply) { inspections.answered(reply->heroes); }
-    void honorChanged(int honor);
     void outdated(Ref<SColiseumSend> news);
 
     Tab shown = ladderTab;  // whose list is seen; the rules have none
