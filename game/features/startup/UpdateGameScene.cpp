@@ -26,8 +26,8 @@ void updater::VekraProxy::answered(const std::string& code, const Words& words) 
 
 // Goes on, or ends the game.
 static void ask(const std::string& question, Callback<> yes, const std::string& yesLabel) {
-    AccountManager::showAlert(question, std::move(yes), yesLabel,
-                              {&accountManager(), [] { AccountManager::exitApp(); }}, Val::getlange("exit"));
+    AccountManager::showAlert(question, std::move(yes), yesLabel, {&accountManager(), [] { AccountManager::exitApp(); }},
+                              Val::getlange("exit"));
 }
 
 void UpdateGameScene::init() {
@@ -52,7 +52,8 @@ void UpdateGameScene::startLoader() {
 
 void UpdateGameScene::progressed(Ref<UpdateExtensionEvent> event) {
     if (event->updateFlag || !networkState(url).connected) return failed();
-    if (event->inBrowser) return ask(getLangue("update_inBrowser"), {this, &UpdateGameScene::startLoader}, getLangue("update_openAgain"));
+    if (event->inBrowser)
+        return ask(getLangue("update_inBrowser"), {this, &UpdateGameScene::startLoader}, getLangue("update_openAgain"));
     if (event->cuontLength <= 0 && event->prossId <= 0) return;
     sampled += event->prossId - std::exchange(last, event->prossId);
     auto now = systemClock().milliseconds();
@@ -64,7 +65,9 @@ void UpdateGameScene::progressed(Ref<UpdateExtensionEvent> event) {
     int percent = event->cuontLength > 0 ? int(event->prossId / event->cuontLength * 100) : 0;
     setProgress(percent, megabytes(event->prossId) + "/" + megabytes(event->cuontLength));
 }
-void UpdateGameScene::failed() { ask(getLangue("Download_New_Update") + "?", {this, &UpdateGameScene::tryAgain}, Val::getlange("OK")); }
+void UpdateGameScene::failed() {
+    ask(getLangue("Download_New_Update") + "?", {this, &UpdateGameScene::tryAgain}, Val::getlange("OK"));
+}
 void UpdateGameScene::tryAgain() {
     ratio = 0;
     delayCall(&UpdateGameScene::show, 0.5);
