@@ -48,9 +48,9 @@ Ref<SpriterClip> AnimationCreator::createSecneEffect(std::string_view id, double
     auto clip = create(id, assets ? *assets : assetMgr());
     clip->playOnce(id);
     auto end = [then](SpriterClip& ended) {
-                                     Turn::run("end of an effect", [&] { then(); });
-                                     ended.dispose();
-                                 };
+        Turn::run("end of an effect", [&] { then(); });
+        ended.dispose();
+    };
     clip->animationComplete.add({clip.get(), end}, true);
     clip->setPlace(x, y);
     container.add(clip);

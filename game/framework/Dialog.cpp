@@ -38,11 +38,11 @@ void Dialog::easingOut() {
     fullWidth = width();
     fullHeight = height();
     auto faded = [this, shown = alpha()] {
-                                                                                                       endSizeTween();
-                                                                                                       closeTweenComplete();
-                                                                                                       setAlpha(shown);
-                                                                                                       close();
-                                                                                                   };
+        endSizeTween();
+        closeTweenComplete();
+        setAlpha(shown);
+        close();
+    };
     sizeTween(0.2, 1.2 * fullWidth, 1.2 * fullHeight).to(property::alpha, 0).ease(ease::out).then({this, faded});
 }
 

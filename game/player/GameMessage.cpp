@@ -144,7 +144,6 @@ bool GameMessage::getCheckFbNightmareStatus(int id) {
 }
 void GameMessage::nightmareStatus(Ref<SFbNightmare> reply) {
     int id = std::exchange(nightMare_id, 0);
-    addTips(reply->code, {{1, "nightmare1"}, {2, "nightmare2"}, {3, "nightmare3"}},
-            codeError(reply->code));
+    addTips(reply->code, {{1, "nightmare1"}, {2, "nightmare2"}, {3, "nightmare3"}}, codeError(reply->code));
     if (reply->code == ReplyCode::ok && id > 0) loaderGame(id);
 }

@@ -112,8 +112,7 @@ void Pvp::offerChance() {
     const int next = buyCount + 1;
     const int level = VipData::getVipByJingjiCount(next);
     auto& vip = *player().vipData->baseVip;
-    if (next >= vip.jingji_buy && vip.id < level)
-        return RollTips::add(Langue::filled("vip_jingji_buy", level, next));
+    if (next >= vip.jingji_buy && vip.id < level) return RollTips::add(Langue::filled("vip_jingji_buy", level, next));
     if (auto panel = dialogs().open<TipPanelDlg>())
         panel->createVerify(Langue::filled("buyPvpCount", FunManager::coliseum_buys(buyCount)), {this, &Pvp::buyChance},
                             {this, &Pvp::closeOffer});

@@ -20,7 +20,7 @@ public:
     void showMarked(bool any);      // only then can the marking be cancelled
     // Lets the picture of something sold fly into the purse, where it ends. It is `side` wide and high, and on display.
     void collect(DisplayObject& picture, double side, double landingScale = 1);
-    void finish(Callback<> then);   // plays the rest of the clip; `then` is forgotten if the marking is set meanwhile
+    void finish(Callback<> then);  // plays the rest of the clip; `then` is forgotten if the marking is set meanwhile
 
 protected:
     void init() override { showMarked(false); }

@@ -75,10 +75,10 @@ void GetGoodsAwardEffectDia::play() {
     clip->addCallback({this, &GetGoodsAwardEffectDia::showIcons}, effect->effectFrame);
     if (!assetMgr().getTextureAtlas(effect->effectName)) return;  // nothing to see but the icons: they wait for a tap
     auto ended = [this] {
- clip->dispose();
- close();
- };
- clip->animationComplete.add({this, ended}, true);
+        clip->dispose();
+        close();
+    };
+    clip->animationComplete.add({this, ended}, true);
 }
 void GetGoodsAwardEffectDia::showIcons() {
     constexpr double belowFigure = 200;

@@ -109,8 +109,7 @@ void buyLadderChance(Exchange& now) {
     enum { done, tooFewDiamonds, noMoreToday = 4 };
     Player& player = now.player();
     int& bought = player.today["pvpChances"];
-    if (bought >= player.vipRow().number("jingji_buy"))
-        return now.code(noMoreToday);
+    if (bought >= player.vipRow().number("jingji_buy")) return now.code(noMoreToday);
     if (!player.take(diamonds, 15 * bought + 10 * (1 << bought) + 20)) return now.code(tooFewDiamonds);
     ++bought;
     now.reply({{"code", done}, {"num", bought}, {"wars", ladderFightsLeft(player)}});

@@ -23,7 +23,6 @@ protected:
         wait(0.6);
     }
 
-
     // The server does what the tap asks for, but the line is cut before it tells. The player connects again.
     void tapAndLoseTheReply(std::string_view path, const std::function<void()>& onTheServer) {
         server->silent = true;

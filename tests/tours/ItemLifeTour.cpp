@@ -18,7 +18,7 @@ protected:
         int power = instance<HeroDataMgr>().hash.getValue(heroId)->getPower();
         EXPECT_EQ(power, account().power(*account().hero(heroId))) << step;
         SCOPED_TRACE(step);
- expectMoneyAgrees();
+        expectMoneyAgrees();
         return power;
     }
     int heroId = 0;

@@ -28,7 +28,7 @@ protected:
     }
     int foughtStage() const {
         auto battles = sent("CBattle");
- return battles.empty() ? 0 : battles.back()["currentCheckPoint"].get<int>();
+        return battles.empty() ? 0 : battles.back()["currentCheckPoint"].get<int>();
     }
 
     // On the nearest bare ground of the stage's own page.

@@ -12,7 +12,8 @@ void ActivityView::ask(Ref<DataBase> request) {
 }
 
 void ActivityView::showClaimResult(int code) {
-    addTips(code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "notReceive"}, {2, "useReceive"}, {3, "packFulls"}}, codeErrorTip(code));
+    addTips(code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "notReceive"}, {2, "useReceive"}, {3, "packFulls"}},
+            codeErrorTip(code));
 }
 
 // The names come from tables that are downloaded, so they reach these classes only.

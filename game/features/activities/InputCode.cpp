@@ -22,8 +22,7 @@ void InputCode::submit() {
 
 void InputCode::verified(Ref<SInviteVerify> reply) {
     ShowLoader::remove();
-    addTips(reply->code, {{ReplyCode::ok, "BindingSuccess"}, {1, "BindingCode"}, {2, "BingLonge"}},
-            codeErrorTip(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "BindingSuccess"}, {1, "BindingCode"}, {2, "BingLonge"}}, codeErrorTip(reply->code));
     if (reply->code != ReplyCode::ok) return;
     onSuccess.raise();
     close();

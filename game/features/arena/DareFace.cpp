@@ -93,7 +93,8 @@ void DareFace::showCountdown(bool running) {
 void DareFace::challenge(size_t place) {
     constexpr int beatenForGood = 1;
     if (state->number <= 0)
-        return ResignDlg::ask(Langue::filled("arenaNumBuy", state->chancePrice()), {this, [] { askArena(create<CArena_chance>()); }});
+        return ResignDlg::ask(Langue::filled("arenaNumBuy", state->chancePrice()),
+                              {this, [] { askArena(create<CArena_chance>()); }});
     auto rival = state->rivalList.at(place);
     if (rival->beat == beatenForGood) return addTips("arenaSuccess");
     ArenaBattleLoader::load(rival->id, ArenaFight::challenge, ArenaBattleLoader::flagOf(rival->name));

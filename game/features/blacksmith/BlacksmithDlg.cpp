@@ -270,8 +270,8 @@ DisplayObject* BlacksmithDlg::getGuideDisplay(std::string_view name) {
     }
     if (mentions("强化石") || mentions("背包装备")) {
         Tab listedOn = mentions("强化石") ? STRENGTHEN : EQUIP;
- int cell = toWhole(name.substr(name.rfind(',') + 1));
- return currTab == listedOn ? markCell(cell) : nullptr;
+        int cell = toWhole(name.substr(name.rfind(',') + 1));
+        return currTab == listedOn ? markCell(cell) : nullptr;
     }
     if (name == "强化按钮" || name == "装备按钮") return takesOff() ? nullptr : btn_click.get();
     if (name == "退出按钮") return _closeButton.get();

@@ -75,9 +75,7 @@ House::House(std::string_view animationName) {
     atRest();
     juggler().add(clip.get());
 }
-void House::atRest() {
-    clip->playLooping(clip->name);
-}
+void House::atRest() { clip->playLooping(clip->name); }
 HouseImage::HouseImage(std::string_view textureName) { add(create<Image>(getTexture(textureName))); }
 
 Cloud::Cloud(double width, double height, std::string_view textureName)

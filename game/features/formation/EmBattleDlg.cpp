@@ -128,9 +128,9 @@ void EmBattleDlg::updateText() {
     bar.txt_count->setText(fmt::format("{} / {}", roster.getOnBattleHeroCount(), roster.seatMax()));
     bar.txt_power->setText(std::to_string(roster.getPower()));
     if (tollgateData)
- bar.txt_power1->setText(std::to_string(tollgateData->power));
-else
- bar.txt_power1->setText(rival ? std::to_string(rival->power) : "?");
+        bar.txt_power1->setText(std::to_string(tollgateData->power));
+    else
+        bar.txt_power1->setText(rival ? std::to_string(rival->power) : "?");
     bar.txt_tired->setText(tollgateData ? std::to_string(tollgateData->tired) : "");
     view_title->visible = bool(tollgateData);
     if (tollgateData) view_title->setText(tollgateData->tollgateName());

@@ -24,8 +24,7 @@ void Dismissal::ask(const Ref<HeroData>& hero) {
 void Dismissal::showAward(const HeroData& hero) {
     constexpr double aboveMiddle = 50;
     GetGoodsAwardEffectDia::Icons icons;
-    if (int diamonds = dismissalDiamonds(hero); diamonds > 0)
-        icons.push_back(largeMoneyIcon(RewardKind::diamonds, diamonds));
+    if (int diamonds = dismissalDiamonds(hero); diamonds > 0) icons.push_back(largeMoneyIcon(RewardKind::diamonds, diamonds));
     for (auto& [goods, count] : ExpData::getGoodsList(hero.level))
         icons.push_back(plainIcon(goods->type, goods->picture, goods->name, count));
     GetGoodsAwardEffectDia::showHero(std::move(icons), aboveMiddle);

@@ -28,4 +28,5 @@ protected:
     void addListenerHandler() override;
 
 private:
-    void portraitChosen();};
+    void portraitChosen();
+};

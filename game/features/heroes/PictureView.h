@@ -39,4 +39,5 @@ protected:
 
 private:
     void showHeroes(Ref<SPictorialial> reply);
-    void heroChosen();};
+    void heroChosen();
+};

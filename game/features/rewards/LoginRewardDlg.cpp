@@ -121,7 +121,8 @@ void LoginRewardDlg::receiveRewards(SignDay& day) {
 void LoginRewardDlg::updateReceive(Ref<SGet_sign> reply) {
     enum { done, received, notRegistered, bagFull };
     ShowLoader::remove();
-    addTips(reply->code, {{received, "signRewardReceived"}, {notRegistered, "NO_Registration"}, {bagFull, "packFulls"}}, codeError(reply->code));
+    addTips(reply->code, {{received, "signRewardReceived"}, {notRegistered, "NO_Registration"}, {bagFull, "packFulls"}},
+            codeError(reply->code));
     if (reply->code == done || reply->code == bagFull) {
         if (claimedDay) claimedDay->setState(SignDay::RECEIVED);
         player().sign_reward = reply->code == done ? reply->state : 0;

@@ -5,8 +5,9 @@
 #include "game/widgets/Res.h"
 
 Ref<IconData> LuckySpin::prizeIcon(const LuckyStarData& prize) {
-    auto icon = prize.type == LuckyStarData::thePot ? largeMoneyIcon(RewardKind::diamonds, luckyStarIssue().values)
-                                     : rewardIcon(prize.type, prize.type == RewardKind::hero ? prize.type1 : prize.num);
+    auto icon = prize.type == LuckyStarData::thePot
+                    ? largeMoneyIcon(RewardKind::diamonds, luckyStarIssue().values)
+                    : rewardIcon(prize.type, prize.type == RewardKind::hero ? prize.type1 : prize.num);
     if (!icon) return nullptr;
     icon->Name = prize.name;
     if (prize.type != RewardKind::hero) icon->QualityTrue = Res::getQualityToolTextures(prize.quality);
