@@ -60,6 +60,11 @@ void List::setSelectedIndex(int v) {
     raise(Event::change);
 }
 Value List::selectedItem() const { return index < 0 ? Value() : items.at(size_t(index)); }
+Value List::takeSelectedItem() {
+    Value item = selectedItem();
+    setSelectedIndex(-1);
+    return item;
+}
 void List::choose(Row& row) {
     auto* p = placeOf(row);
     if (!p || p->index < 0 || giving.get() == &row) return;  // a row may forget its mark with new data, and keeps its place

@@ -59,6 +59,7 @@ public:
     int selectedIndex() const { return index; }  // −1: none
     void setSelectedIndex(int v);                // "change" at once; the row hears of it at the next layout, after its data
     Value selectedItem() const;
+    Value takeSelectedItem();  // and leaves nothing selected, so that its row can be tapped again
 
     void refresh(const Value& item);  // gives the row of this item its data again, and nothing else
     void refreshAll();

@@ -38,9 +38,10 @@ void SoundManager::playSound(std::string_view id, bool stopSame, double volume, 
     playing->volume = volume;
     playing->repetitions = repetitions;
     playing->stopSame = stopSame;
-    channel->onComplete.add({playing.get(), [this, id = playing->id, playing = playing.get()] {
-                                 if (find(id) == playing) currPlayingSounds.erase(id);
-                             }});
+    auto ended = [this, id = playing->id, playing = playing.get()] {
+        if (find(id) == playing) currPlayingSounds.erase(id);
+    };
+    channel->onComplete.add({playing.get(), ended});
     currPlayingSounds.insert_or_assign(std::string(id), playing);
 }
 void SoundManager::playMusic(std::string_view id) {
@@ -83,10 +84,12 @@ void SoundManager::fade(Playing& playing, double volume, double duration, bool s
     tween.each({this, [this, fading] {
                     if (!_isMuted) fading->channel->setVolume(fading->volume);
                 }});
-    if (stop)
-        tween.then({this, [this, fading] {
-                        if (find(fading->id) == fading.get()) stopSound(fading->id);
-                    }});
+    if (!stop) return;
+
+    auto faded = [this, fading] {
+        if (find(fading->id) == fading.get()) stopSound(fading->id);
+    };
+    tween.then({this, faded});
 }
 void SoundManager::tweenVolume(std::string_view id, double volume, double duration) {
     if (auto* playing = find(id)) fade(*playing, volume, duration, false);

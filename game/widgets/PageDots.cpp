@@ -5,9 +5,9 @@ void PageDots::construct() {
     pagedList->listen(Event::scroll, {this, &PageDots::markPage});
 }
 
-void PageDots::showPages(int itemCount, int itemsAPage) {
+void PageDots::showPages(int count) {
     if (dots) dots->dispose();
-    dots = create<PageView>((itemCount + itemsAPage - 1) / itemsAPage, gap);
+    dots = create<PageView>(count, gap);
     dots->setX(-dots->width() / 2);
     add(dots);
     markPage();

@@ -6,7 +6,8 @@
 class PageDots : public Sprite {
 public:
     PageDots(Ref<List> pagedList, double gap) : pagedList(std::move(pagedList)), gap(gap) {}
-    void showPages(int itemCount, int itemsAPage);
+    void showPages(int count);
+    void showPages(int itemCount, int itemsAPage) { showPages((itemCount + itemsAPage - 1) / itemsAPage); }
 
 protected:
     void construct() override;

@@ -6,11 +6,6 @@
 #include "game/protocol/GameSocket.h"
 #include "game/widgets/RollTips.h"
 
-// A request that cannot leave gets no reply that would take the overlay away again.
-void ActivityView::ask(Ref<DataBase> request) {
-    if (gameSocket().sendData(request)) ShowLoader::add();
-}
-
 void ActivityView::showClaimResult(int code) {
     addTips(code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "notReceive"}, {2, "useReceive"}, {3, "packFulls"}},
             codeErrorTip(code));

@@ -4,6 +4,7 @@
 #include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/GameMgr.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/RollTips.h"
 
 namespace {
@@ -46,7 +47,7 @@ void FriendLogin::showState() {
 }
 
 void FriendLogin::onReceive() {
-    if (state() == claimable) return ask(create<CLoginGetPrize>());
+    if (state() == claimable) return askAndWait(create<CLoginGetPrize>());
     addTips(state(), {{unearned, "notReceive"}, {claimed, "useReceive"}});
 }
 
@@ -76,7 +77,7 @@ void FriendCode::showState() {
 }
 
 void FriendCode::onReceive() {
-    if (state() == claimable) return ask(create<CInviteGetPrize>());
+    if (state() == claimable) return askAndWait(create<CInviteGetPrize>());
     addTips(state(), {{unearned, "notReceive"}, {claimed, "alreadyUse"}});
 }
 
@@ -94,7 +95,7 @@ void BindingGoodFriend::addListenerHandler() {
 void BindingGoodFriend::onReceive() {
     constexpr int firstStage = 100;
     if (player().tollgateID < firstStage) return addTips("tollgateMinH");
-    if (state() == claimable) return ask(create<CVerifyGetPrize>());
+    if (state() == claimable) return askAndWait(create<CVerifyGetPrize>());
     if (state() == claimed) return addTips("useReceive");
     if (auto form = dialogs().open<InputCode>()) form->onSuccess.add({this, [this] { setState(claimable); }}, true);
 }

@@ -2,6 +2,7 @@
 #include "engine/core/Convert.h"
 #include "game/features/activities/ActivityPage.h"
 #include "game/framework/CodeError.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/RollTips.h"
 
 CLASS(InputCode)
@@ -17,7 +18,7 @@ void InputCode::submit() {
     if (inputCodeTxt->text().empty()) return addTips("codeNull");
     auto request = create<CInviteVerify>();
     request->account = toWhole(Value(inputCodeTxt->text()));
-    ActivityView::ask(request);
+    askAndWait(request);
 }
 
 void InputCode::verified(Ref<SInviteVerify> reply) {

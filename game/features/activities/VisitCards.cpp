@@ -5,6 +5,7 @@
 #include "game/features/store/WebChat.h"
 #include "game/framework/CodeError.h"
 #include "game/tables/ConfigData.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/RollTips.h"
 
 namespace {
@@ -34,7 +35,7 @@ void TamselChannel::showState() {
 
 // The messaging app does not tell whether the message was sent, so the attempt counts.
 void TamselChannel::onReceive() {
-    if (state() == claimable) return ask(requestOfCard<CTamselSharePrize>(*activity));
+    if (state() == claimable) return askAndWait(requestOfCard<CTamselSharePrize>(*activity));
     share();
     if (secondsLeft() > 0) return;
     sendMessage(requestOfCard<CTamselShare>(*activity));
@@ -88,12 +89,11 @@ void FaceBookChannel::showState() {
 }
 
 void FaceBookChannel::onReceive() {
-    if (state() == claimable) return ask(requestOfCard<CTamselSharePrize>(*activity));
+    if (state() == claimable) return askAndWait(requestOfCard<CTamselSharePrize>(*activity));
     if (state() == claimed) return addTips("useReceive");
     if (state() != unearned) return;
-    dispatch(EventType::GOTO_WEB,
-             replaceFirst(replaceFirst(configData().facebook_url, "\"", ""), "\"", ""));  // the table quotes it
-    ask(requestOfCard<CTamselShare>(*activity));
+    dispatch(EventType::GOTO_WEB, configData().likePage());
+    askAndWait(requestOfCard<CTamselShare>(*activity));
 }
 
 void FaceBookChannel::reported(Ref<STamselShare> reply) { answered(reply->id, reply->code, claimable); }
@@ -115,9 +115,9 @@ void Rating::addListenerHandler() {
 void Rating::showState() { receiveButton->setText(getLangue(state() == claimable ? "signRewardReceiveButton" : "rating")); }
 
 void Rating::onReceive() {
-    if (state() == claimable) return ask(create<CGradeGetPrize>());
+    if (state() == claimable) return askAndWait(create<CGradeGetPrize>());
     openInBrowser(activity->ratingUrl);
-    ask(create<CGrade>());
+    askAndWait(create<CGrade>());
 }
 
 void Rating::reported(Ref<SGrade> reply) {

@@ -1,5 +1,4 @@
 #include "game/features/arena/ArenaDlg.h"
-#include "game/features/arena/ArenaRequest.h"
 #include "game/features/arena/ConvertFace.h"
 #include "game/features/arena/DareFace.h"
 #include "game/features/arena/FightLists.h"
@@ -8,6 +7,7 @@
 #include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
 #include "game/tables/Arena.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/DisplayMemoryMrg.h"
 #include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
@@ -53,14 +53,14 @@ void ArenaDlg::show() {
     updateMoney();
     menu->setSelectedIndex(dareTab);
     if (state->isRequestLevel) return showValue();
-    askArena(create<CArena_init>());
+    askAndWait(create<CArena_init>());
 }
 
 // Replies may have been lost with the line, even that to a purchase which the server has made.
 void ArenaDlg::connectedAgain() {
     state->outdate();
     showFace();
-    askArena(create<CArena_init>());
+    askAndWait(create<CArena_init>());
 }
 
 void ArenaDlg::dispose() {

@@ -1,10 +1,10 @@
 #include "game/features/arena/DareFace.h"
-#include "game/features/arena/ArenaRequest.h"
 #include "game/features/battle/ArenaBattleLoader.h"
 #include "game/framework/CodeError.h"
 #include "game/framework/StringUtil.h"
 #include "game/tables/Arena.h"
 #include "game/tables/ConfigData.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/RollTips.h"
@@ -20,7 +20,7 @@ void RivalBanner::setRival(const RivalInfo* rival) {
     if (!rival) return;
     const bool beaten = rival->beat != 0;
     photo->setTexture(Res::getRolePhoto(rival->picture));
-    photo->filter = beaten ? std::optional(greyed) : std::nullopt;
+    photo->filter = greyedIf(beaten);
     nameTxt->setText(Robot::nameOf(rival->name));
     beatBand->visible = beaten;
     beatTxt->setText(beaten ? Langue::getLangue("lose") : "");
@@ -52,7 +52,7 @@ void DareFace::show() {
     row1->update(*state);
     row2->update(*state);
     showCountdown(false);
-    askArena(create<CArena_rivalInfo>());
+    askAndWait(create<CArena_rivalInfo>());
 }
 
 void DareFace::addListenerHandler() {
@@ -94,7 +94,7 @@ void DareFace::challenge(size_t place) {
     constexpr int beatenForGood = 1;
     if (state->number <= 0)
         return ResignDlg::ask(Langue::filled("arenaNumBuy", state->chancePrice()),
-                              {this, [] { askArena(create<CArena_chance>()); }});
+                              {this, [] { askAndWait(create<CArena_chance>()); }});
     auto rival = state->rivalList.at(place);
     if (rival->beat == beatenForGood) return addTips("arenaSuccess");
     ArenaBattleLoader::load(rival->id, ArenaFight::challenge, ArenaBattleLoader::flagOf(rival->name));
@@ -102,7 +102,7 @@ void DareFace::challenge(size_t place) {
 
 void DareFace::refresh() {
     if (!state->isSend) return;
-    auto send = [] { askArena(create<CArena_refresh>()); };
+    auto send = [] { askAndWait(create<CArena_refresh>()); };
     if (state->time() <= 0) return send();
     ResignDlg::ask(Langue::filled("arenaBuy", state->refreshPrice()), {this, send});
 }
@@ -113,7 +113,7 @@ void DareFace::openBox(int row) {
     askedRow = row;
     auto claim = create<CCombat_box>();
     claim->type = row;
-    askArena(claim);
+    askAndWait(claim);
 }
 
 void DareFace::rivalsArrived(Ref<SArena_rivalInfo> reply) {

@@ -46,9 +46,8 @@ void FightListFace::fill(Value::List rows) {
 }
 
 void FightListFace::onSelect() {
-    Value row = fights->selectedItem();
+    Value row = fights->takeSelectedItem();
     if (row.none()) return;
-    fights->setSelectedIndex(-1);
     pick(row);
 }
 

@@ -1,8 +1,8 @@
 #include "game/features/arena/RankFace.h"
-#include "game/features/arena/ArenaRequest.h"
 #include "game/framework/CodeError.h"
 #include "game/player/GameMgr.h"
 #include "game/tables/Arena.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/RollTips.h"
 
 namespace {
@@ -42,7 +42,7 @@ void RankFace::addListenerHandler() {
 
 void RankFace::show() {
     showBox();
-    askArena(create<CArena_rank>());
+    askAndWait(create<CArena_rank>());
 }
 
 void RankFace::ranksArrived(Ref<SArena_rank> reply) {
@@ -60,7 +60,7 @@ void RankFace::showBox() {
 void RankFace::onBox() {
     if (state->rank > lastPlaceWithBox) return addTips("notInran");
     if (state->isOpen) return addTips("todayYouUse");
-    askArena(create<CRank_box>());
+    askAndWait(create<CRank_box>());
 }
 
 void RankFace::boxOpened(Ref<SRank_box> reply) {

@@ -54,9 +54,8 @@ void ShopDlg::showOffers() {
 }
 
 void ShopDlg::buySelected() {
-    Ref<ShopData> offer = list_shop->selectedItem().object<ShopData>();
+    Ref<ShopData> offer = list_shop->takeSelectedItem().object<ShopData>();
     if (!offer) return;
-    list_shop->setSelectedIndex(-1);  // so that it can be bought again
     if (buyGuard.accepts() && checkPrice(RewardKind::diamonds, offer->price())) GoodsMessage::onSendBuyItem(offer->id);
 }
 

@@ -88,7 +88,7 @@ void BattleUI::fillSlots() {
     }
     auto open = std::max(taken, size_t(instance<HeroDataMgr>().seatTollgeteId()));
     for (size_t i = open; i < slots.size(); ++i) {
-        auto stage = std::to_string(HeroDataMgr::getOpenTollgateId(int(i) + 1));
+        int stage = HeroDataMgr::getOpenTollgateId(int(i) + 1);
         slots[i]->textPoints->setText(Langue::filled("past_first_Open", stage));
     }
 }

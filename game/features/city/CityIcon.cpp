@@ -137,12 +137,15 @@ void CityIcon::achievement(bool waits) {
     welfare("Achievement", waits);
     task();
 }
-void CityIcon::task() {  // an aim of these stages that is under way
-    auto aims = Attain::getListByType(9, player().tollgateID);
-    tag_dic.set(*btn_strategy, "btn_strategy", std::ranges::any_of(aims, [](auto& aim) {
+// The button is marked while an aim of these stages is under way.
+void CityIcon::task() {
+    constexpr int aimOfStages = 9;  // a type of achievements
+    auto isUnderWay = [](auto& aim) {
         auto entry = achievements().getAttainInfoById(aim->id);
         return entry && entry->num < aim->condition;
-    }));
+    };
+    auto aims = Attain::getListByType(aimOfStages, player().tollgateID);
+    tag_dic.set(*btn_strategy, "btn_strategy", std::ranges::any_of(aims, isUnderWay));
 }
 void CityIcon::welfare(const char* reason, bool present) {
     if (present)

@@ -15,7 +15,7 @@ void BattleVideoRow::setEntry(Ref<VideoRankSlot> v) {
     txt_power->setText(entry ? std::to_string(entry->power) : "");
     txt_name->setText(entry ? entry->name : Langue::getLangue("NOTENCHANTING"));
     ico_hero->setTexture(Res::getRolePhoto(entry ? entry->picture : 0));
-    ico_hero->filter = entry ? std::nullopt : std::optional(greyed);
+    ico_hero->filter = greyedIf(!entry);
 }
 void BattleVideoRow::look() { GameMessage::sendBattleRankVideoInfo(entry->index + 1, player().tollgateData->id); }
 

@@ -61,7 +61,7 @@ void GoodsGuideListRender::showForHero(const Goods& goods) {
     // The mark of the selection and the level keep their colours: they still have something to tell.
     const Ref<DisplayObject> faded[] = {tag_normal, ground, ico_equip, txt_name, txt_part, txt_drop};
     for (auto& part : faded)
-        part->filter = isGrey ? std::optional(greyed) : std::nullopt;
+        part->filter = greyedIf(isGrey);
 }
 
 void GoodsGuideListRender::setSelected(bool selected) {

@@ -19,8 +19,7 @@ void NewGamePhotoRender::setData(const Value& v) {
 void GamePhotoDlg::init() {
     constexpr int portraitsAPage = 8;
     clickBackroundClose();
-    auto portraits = GamePhotoData::hashMapPhoto().values();
-    std::ranges::sort(portraits, {}, [](auto& portrait) { return portrait->id; });
+    auto portraits = GamePhotoData::inOrder();
     list_bag->setRows<NewGamePhotoRender>(
         {.w = 117, .h = 144, .gapX = 30, .gapY = 8, .left = 31, .top = 14, .across = 4, .pages = true});
     list_bag->setPolicy(Scroller::on, Scroller::off);

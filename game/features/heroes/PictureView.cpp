@@ -15,7 +15,8 @@ void PictureRender::setData(const Value& v) {
     bool obtained = hero->isGet();
     ico_hero->setTexture(Res::getHeroIcoPhoto(hero->show));
     ico_frame->setTexture(HeroLook::frame(hero->quality));
-    ico_hero->filter = ico_frame->filter = obtained ? std::nullopt : std::optional(Val::filter);
+    ico_hero->filter = greyedIf(!obtained);
+    ico_frame->filter = greyedIf(!obtained);
     ico_no->visible = !obtained;
     tag_new->visible = hero->isNew == 1;
     txt_name->setText(hero->name);
@@ -63,8 +64,7 @@ void PictureView::showHeroes(Ref<SPictorialial> reply) {
 }
 
 void PictureView::heroChosen() {
-    auto hero = list_pic->selectedItem();
+    auto hero = list_pic->takeSelectedItem();
     if (hero.none()) return;
-    list_pic->setSelectedIndex(-1);  // so that he can be tapped again
     dialogs().open<PictureInfoView>(hero);
 }

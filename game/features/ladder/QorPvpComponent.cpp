@@ -13,6 +13,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/QorPvpInfoManager.h"
 #include "game/tables/Val.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/Prices.h"
 #include "game/widgets/RollTips.h"
 
@@ -55,7 +56,6 @@ void QorPvpComponent::addListenerHandler() {
     addViewListener(tabMenu_bars, Event::change, &QorPvpComponent::tabChanged);
     addViewListener(list_ladder, QorPVPRankItemRender::inspect, &QorPvpComponent::inspect);
     addViewListener(list_exchange, Event::change, &QorPvpComponent::exchangeChosen);
-    addViewListener(list_exchange, Event::scroll, &QorPvpComponent::showExchangePage);
     addContextListener(EventType::CONNNECT, &QorPvpComponent::connectedAgain);
 }
 
@@ -82,8 +82,7 @@ void QorPvpComponent::tabChanged() {
     turnTo(tab);
     if (tab == ladderTab) return showLadder();
     if (tab == exchangeTab) return showExchange();
-    ShowLoader::add();
-    sendMessage(create<CColiseumReport>());
+    askAndWait(create<CColiseumReport>());
 }
 
 void QorPvpComponent::turnTo(Tab tab) {
@@ -92,7 +91,7 @@ void QorPvpComponent::turnTo(Tab tab) {
     list_reports->visible = tab == reportsTab;
     list_exchange->visible = tab == exchangeTab;
     txt_empty->visible = false;
-    if (pageDots) std::exchange(pageDots, nullptr)->dispose();
+    pageDots->visible = false;
 }
 
 void QorPvpComponent::showStanding() {
@@ -123,21 +122,13 @@ void QorPvpComponent::showExchange() {
     auto offers = exchangeOffers(ladderInfo().pvpLv);
     list_exchange->setData({offers.begin(), offers.end()});
     list_exchange->validate();
-    if (list_exchange->pageCount() < 2) return;
-    pageDots = create<PageView>(list_exchange->pageCount(), 4);
-    pageDots->setPlace(list_exchange->x() + (list_exchange->width() - pageDots->width()) / 2, 600);
-    add(pageDots);
-    showExchangePage();
-}
-
-void QorPvpComponent::showExchangePage() {
-    if (pageDots) pageDots->setSelectedIndex(list_exchange->pageIndex());
+    pageDots->showPages(list_exchange->pageCount());
+    pageDots->visible = list_exchange->pageCount() > 1;
 }
 
 void QorPvpComponent::exchangeChosen() {
-    Value offer = list_exchange->selectedItem();
+    Value offer = list_exchange->takeSelectedItem();
     if (offer.none()) return;
-    list_exchange->setSelectedIndex(-1);
     dialogs().open(Screen::honorExchange, offer);
 }
 

@@ -99,8 +99,6 @@ void QorRankListComponent::connectedAgain() {
 }
 
 void QorRankListComponent::rowChosen() {
-    if (scrollerRankList->selectedIndex() < 0) return;
-    auto entry = scrollerRankList->selectedItem().as<Ref<RankInfo>>();
-    scrollerRankList->setSelectedIndex(-1);
-    inspections.ask<CRankHero>(entry->id, entry->name);
+    auto entry = scrollerRankList->takeSelectedItem().as<Ref<RankInfo>>();
+    if (entry) inspections.ask<CRankHero>(entry->id, entry->name);
 }

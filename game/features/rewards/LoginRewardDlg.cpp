@@ -6,6 +6,7 @@
 #include "game/framework/QorGlobalDef.h"
 #include "game/player/GameMgr.h"
 #include "game/tables/Goals.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/RollTips.h"
@@ -62,8 +63,7 @@ void LoginRewardDlg::show() {
     QorFunctionManager::executeFunction(QorGlobalDef::STOP_CITY_ANIMATABLE);
     auto* given = _parameter.is<Ref<Object>>() ? dynamic_cast<SSign*>(_parameter.object()) : nullptr;
     if (given) return updateUserData(given);
-    sendMessage(create<CSign>());
-    ShowLoader::add();
+    askAndWait(create<CSign>());
 }
 void LoginRewardDlg::close() {
     QorFunctionManager::executeFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE);
@@ -115,8 +115,7 @@ void LoginRewardDlg::receiveRewards(SignDay& day) {
     auto request = create<CGet_sign>();
     request->day = day.number;
     claimedDay = &day;
-    sendMessage(request);
-    ShowLoader::add();
+    askAndWait(request);
 }
 void LoginRewardDlg::updateReceive(Ref<SGet_sign> reply) {
     enum { done, received, notRegistered, bagFull };

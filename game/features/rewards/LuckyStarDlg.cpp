@@ -6,6 +6,7 @@
 #include "game/player/LuckyStarIssue.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/Kinds.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/DialogBackground.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ScreenEffects.h"
@@ -81,8 +82,7 @@ void LuckyStarDlg::show() {
         showPrizes();
         setReady(!instance<LuckySpin>().turning());
     } else {
-        sendMessage(create<CLuckInitInfo>());
-        ShowLoader::add();
+        askAndWait(create<CLuckInitInfo>());
     }
 }
 void LuckyStarDlg::addLists() {

@@ -1,4 +1,5 @@
 #include "game/features/tasks/Section.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/RollTips.h"
 
 AchievementBar::AchievementBar(std::string_view fillTexture) {
@@ -41,8 +42,7 @@ void Section::addListenerHandler() { addContextListener(EventType::UPDATE_ACHIEV
 void Section::show() {
     createSection(overview);
     if (achievements().isSend) return;
-    sendMessage(create<CAttain_init>());
-    ShowLoader::add();
+    askAndWait(create<CAttain_init>());
 }
 void Section::createSection(int type, std::string_view name) {
     currentSection = type;

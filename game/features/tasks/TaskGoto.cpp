@@ -77,8 +77,7 @@ TaskWay goToStage(const TaskData& task) {
 
 void goToLikePage() {
     constexpr int liked = 1;
-    auto address = replaceFirst(replaceFirst(configData().facebook_url, "\"", ""), "\"", "");  // the table quotes it
-    ViewDispatcher::dispatch(EventType::GOTO_WEB, address);
+    ViewDispatcher::dispatch(EventType::GOTO_WEB, configData().likePage());
     TaskMessage::getSpecialTask(liked);
 }
 
