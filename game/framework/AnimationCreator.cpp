@@ -48,12 +48,11 @@ Ref<SpriterClip> AnimationCreator::createSecneEffect(std::string_view id, double
     auto clip = create(id, assets ? *assets : assetMgr());
     clip->play(id);
     if (clip->animation) clip->animation->looping = false;
-    clip->animationComplete.add({clip.get(),
-                                 [then](SpriterClip& ended) {
-                                     Turn::run("end of an effect", [&] { then(); });
-                                     ended.dispose();
-                                 }},
-                                true);
+    auto end = [then](SpriterClip& ended) {
+        Turn::run("end of an effect", [&] { then(); });
+        ended.dispose();
+    };
+    clip->animationComplete.add({clip.get(), end}, true);
     clip->setPlace(x, y);
     container.add(clip);
     return clip;

@@ -104,9 +104,8 @@ double View::changePosition(int value, bool toPixels) { return toPixels ? value 
 Tween& View::sizeTween(double seconds, double width, double height) {
     touchable = false;
     isViewTweening = true;
-    return juggler().tween(this, seconds).to(property::width, width).to(property::height, height).each({this, [this] {
-                                                                                                            setToCenter();
-                                                                                                        }});
+    auto centre = [this] { setToCenter(); };
+    return juggler().tween(this, seconds).to(property::width, width).to(property::height, height).each({this, centre});
 }
 void View::endSizeTween() {
     isViewTweening = false;

@@ -13,11 +13,12 @@
 #include "game/widgets/ResignDlg.h"
 
 void GoodsMessage::init() {
-    services().shortcut.add({this, [this](char letter, bool) {
-                                 if (letter != 'E') return;
-                                 isOpen = !isOpen;
-                                 autoTest();
-                             }});
+    auto pressed = [this](char letter, bool) {
+        if (letter != 'E') return;
+        isOpen = !isOpen;
+        autoTest();
+    };
+    services().shortcut.add({this, pressed});
 }
 void GoodsMessage::addListenerHandler() {
     addHandler(EventType::CONNNECT, &GoodsMessage::stopWaiting);

@@ -75,12 +75,11 @@ void GetGoodsAwardEffectDia::play() {
     if (clip->animation) clip->animation->looping = true;
     clip->addCallback({this, &GetGoodsAwardEffectDia::showIcons}, effect->effectFrame);
     if (!assetMgr().getTextureAtlas(effect->effectName)) return;  // nothing to see but the icons: they wait for a tap
-    clip->animationComplete.add({this,
-                                 [this] {
-                                     clip->dispose();
-                                     close();
-                                 }},
-                                true);
+    auto played = [this] {
+        clip->dispose();
+        close();
+    };
+    clip->animationComplete.add({this, played}, true);
 }
 void GetGoodsAwardEffectDia::showIcons() {
     constexpr double belowFigure = 200;

@@ -100,10 +100,11 @@ void HttpServerList::statusArrived(const std::string& text) {
     } else if (answer == "error") {
         end();
         ShowLoader::remove();
-        dialogs().open<MsgDialog>(argument, {.okFun = {this, [this] {
-                                                           knowsRecent = false;
-                                                           getServerList();
-                                                       }}});
+        auto startOver = [this] {
+            knowsRecent = false;
+            getServerList();
+        };
+        dialogs().open<MsgDialog>(argument, {.okFun = {this, startOver}});
     }
 }
 void HttpServerList::updatePackage(const std::string& address) {

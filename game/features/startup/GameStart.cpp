@@ -52,17 +52,14 @@ void GameStartAndroidBase::showSplash() {
     picture->setAlpha(0);
     application().stage()->add(picture);
     application().start();
-    juggler().tween(picture.get(), 1).to(property::alpha, 1).ease(ease::out).then({this, [this, picture] {
-                                                                                       juggler()
-                                                                                           .tween(picture.get(), 1)
-                                                                                           .after(0.5)
-                                                                                           .to(property::alpha, 0.1)
-                                                                                           .ease(ease::out)
-                                                                                           .then({this, [this, picture] {
-                                                                                                      picture->dispose();
-                                                                                                      then();
-                                                                                                  }});
-                                                                                   }});
+    auto leave = [this, picture] {
+        picture->dispose();
+        then();
+    };
+    auto fade = [this, picture, leave] {
+        juggler().tween(picture.get(), 1).after(0.5).to(property::alpha, 0.1).ease(ease::out).then({this, leave});
+    };
+    juggler().tween(picture.get(), 1).to(property::alpha, 1).ease(ease::out).then({this, fade});
 }
 void GameStartAndroidBase::updateVersion(int version) { configData().data_version = version; }
 void GameStartAndroidBase::updateSwf(const std::string& swf) { config().swf_type = swf; }

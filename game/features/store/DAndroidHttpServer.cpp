@@ -39,10 +39,11 @@ void DAndroidHttpServer::send(const std::string& script, Fields fields, std::fun
 }
 
 void DAndroidHttpServer::registerAccount(const std::string& email, const std::string& password, Callback<> then) {
-    enter("reg.php", register_count, {{"email", email}, {"password", password}}, {this, [this, email, password, then] {
-                                                                                      login(email, password);
-                                                                                      then();
-                                                                                  }});
+    auto registered = [this, email, password, then] {
+        login(email, password);
+        then();
+    };
+    enter("reg.php", register_count, {{"email", email}, {"password", password}}, {this, registered});
 }
 void DAndroidHttpServer::login(const std::string& email, const std::string& password, Callback<> then) {
     enter("login.php", login_count, {{"email", email}, {"password", password}}, std::move(then));
