@@ -139,11 +139,15 @@ void foughtOnLadder(Exchange& now, bool won) {
     }
 }
 
-void settleLadder(Server& server, Player& player) {
+void settleLadder(Server& server, Player& player, int nights) {
     if (player.base["arenaname"] == "") return;
     const auto ids = ladderOf(server);
     const int place = placeOf(server, player.id);
-    player.honor += findRow("coliseum", {{"id", bandOf(place)}}).number("exp");
+    const int honor = nights * findRow("coliseum", {{"id", bandOf(place)}}).number("exp");
+    player.honor += honor;
+    postLetter(
+        server, player, "@",
+        "排位赛结算：您排在第" + std::to_string(place) + "名，" + std::to_string(honor) + "点荣誉已经到账，可在角斗场兑换奖品。");
 
     // Overnight the next below tries his luck, and passes a player who is weaker than he.
     const Player* pursuer = place < static_cast<int>(ids.size()) ? contender(server, ids[static_cast<size_t>(place)]) : nullptr;

@@ -270,10 +270,16 @@ TEST_F(AccountsTour, showsHowANewPackageComesIn) {
     event->prossId = 1.5 * 1024 * 1024;
     event->cuontLength = 10.2 * 1024 * 1024;
     instance<updater::VekraProxy>().raise(updater::UpdateExtensionEvent::UPDATE_CUONT_RECEIVED, event);
-    wait(0.1);
     picture("half");
     event->updateFlag = true;
     instance<updater::VekraProxy>().raise(updater::UpdateExtensionEvent::UPDATE_RECEIVED, event);
     ASSERT_EQ(instance<System>().alerts.size(), 1u);
     EXPECT_EQ(instance<System>().alerts.front().message, "下载失败,是否从新更新?");
+
+    // This system leaves the package to the browser: no bar may stand still without a word.
+    instance<System>().answerAlert();
+    wait(0.1);
+    ASSERT_EQ(instance<System>().alerts.size(), 1u);
+    EXPECT_EQ(instance<System>().alerts.front().first, "重新打开");
+    picture("inBrowser");
 }

@@ -160,4 +160,18 @@ TEST_F(ActivitiesTour, standsWhatTheTablesDoNotKnow) {
     EXPECT_EQ(text("page,cards,1,box,txt_count"), "x 1");
     wait(2.1);
     picture("lastSteps");
+
+    // A fourth activity is scrolled to.
+    auto fourth = create<ActivityListData>();
+    fourth->id = 77;
+    fourth->name = "限时兑换";
+    fourth->Icon = ActivityListData::hash().getValue(10)->Icon;
+    fourth->showClass = "ActivityCodeView";
+    ActivityListData::hash().put(77, fourth);
+    dialogs().closeAllDialog();
+    openActivities();
+    drag("list_butt", 0, -200);
+    wait(2.1);
+    choose(3);
+    EXPECT_TRUE(shows("page,txt_input"));
 }

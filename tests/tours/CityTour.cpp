@@ -149,7 +149,8 @@ TEST_F(CityTour, showsWhatIsGiven) {
 }
 
 TEST_F(CityTour, sellsStamina) {
-    server->enroll("dev1", true).tired = 10;
+    auto& account = server->enroll("dev1", true);
+    account.take(sandbox::stamina, account.have(sandbox::stamina) - 10);
     start();
     signIn();
     const int diamonds = player().diamond;
@@ -160,7 +161,7 @@ TEST_F(CityTour, sellsStamina) {
     ASSERT_TRUE(waitFor([] { return player().buy_tired_count == 1; }));
     wait(0.5);
     EXPECT_GT(player().tired, 10);
-    EXPECT_EQ(text("icon,view_title,txt_tired"), fmt::format("{} / 100", server->player("dev1")->tired));
+    EXPECT_EQ(text("icon,view_title,txt_tired"), fmt::format("{} / 100", account.have(sandbox::stamina)));
     EXPECT_EQ(player().diamond, diamonds - 80);
     picture("bought");
 }

@@ -1,3 +1,4 @@
+#include "engine/core/Build.h"
 #include "game/features/login/HttpServerList.h"
 #include "game/player/AchievementData.h"
 #include "game/player/GameMgr.h"
@@ -68,6 +69,55 @@ TEST_F(ConnectionTour, leavesNoDeadEndOnTheWayIn) {
     server->answerWith(CRetrieveAllData::CMD, {});
     tap("okButton");
     EXPECT_TRUE(waitForScene(Screen::city));
+}
+
+TEST_F(ConnectionTour, leavesNoDeadEndAtThePlayersOwnForms) {
+    thisBuild().development = false;
+    start();
+    toLogin();
+    auto registerAs = [&](const char* name) {
+        tap("btn_registered");
+        ASSERT_TRUE(waitForDialog(Screen::userRegister));
+        for (auto* field : {"input_user", "input_pwd1", "input_pwd2"})
+            type(field, name);
+        tap("btn_ok");
+    };
+    auto confirmAndLeaveBy = [&](const char* button) {
+        ASSERT_TRUE(offersToReconnect());
+        tap("okButton");
+        wait(0.5);
+        tap(button);
+        wait(0.5);
+        ASSERT_TRUE(isBackAtTheLogin());
+    };
+
+    server->answerWith(CZUMQLogin::CMD, [](sandbox::Exchange&) {});
+    registerAs("silence");
+    confirmAndLeaveBy("btn_cancel");
+    tap("btn_login");
+    ASSERT_TRUE(waitForDialog(Screen::userLogin));
+    type("userInput", "robin22");
+    type("psw1Input", "robin22");
+    tap("btn_ok");
+    wait(0.2);
+    server->cut();
+    confirmAndLeaveBy("btn_back");
+    server->answerWith(CZUMQLogin::CMD, {});
+
+    // The account is made, but its first hero is not given. The next sign-in makes up for that.
+    server->answerWith(CGivehero::CMD, [](sandbox::Exchange& now) { now.code(1); });
+    registerAs("newcomer");
+    wait(0.5);
+    server->cut();
+    confirmAndLeaveBy("btn_cancel");
+    server->answerWith(CGivehero::CMD, {});
+    tap("btn_login");
+    ASSERT_TRUE(waitForDialog(Screen::userLogin));
+    type("userInput", "newcomer");
+    type("psw1Input", "newcomer");
+    tap("btn_ok");
+    ASSERT_TRUE(waitForScene(Screen::city));
+    EXPECT_EQ(instance<HeroDataMgr>().hash.values().size(), 1u);
 }
 
 TEST_F(ConnectionTour, catchesUpOnWhatWasMissed) {

@@ -6,7 +6,7 @@
 #include "tests/tours/Tour.h"
 
 // What the tours of tasks and rewards have in common.
-class RewardSteps : public Tour {
+class RewardSteps : public virtual Tour {
 protected:
     using Texts = std::vector<std::string>;
 

@@ -2,6 +2,7 @@
 #include "game/features/activities/ActivityCodeView.h"
 #include "game/features/activities/ActivityFirstPay.h"
 #include "game/features/activities/ActivityGifts.h"
+#include "game/framework/CodeError.h"
 #include "game/protocol/GameSocket.h"
 #include "game/widgets/RollTips.h"
 
@@ -10,9 +11,7 @@ void ActivityView::ask(Ref<DataBase> request) {
     if (gameSocket().sendData(request)) ShowLoader::add();
 }
 
-std::string ActivityView::errorTip(int code) {
-    return code >= ReplyCode::error ? getLangue("codeError") + std::to_string(code) : "";
-}
+std::string ActivityView::errorTip(int code) { return code >= ReplyCode::error ? codeError(code) : ""; }
 
 void ActivityView::showClaimResult(int code) {
     addTips(code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "notReceive"}, {2, "useReceive"}, {3, "packFulls"}}, errorTip(code));

@@ -1,6 +1,7 @@
 #include "game/features/activities/FriendCards.h"
 #include <algorithm>
 #include "game/features/activities/InputCode.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/GameMgr.h"
 #include "game/widgets/RollTips.h"
@@ -100,7 +101,6 @@ void BindingGoodFriend::onReceive() {
 
 void BindingGoodFriend::received(Ref<SVerifyGetPrize> reply) {
     ShowLoader::remove();
-    auto unknown = getLangue("codeError") + std::to_string(reply->code);
-    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "useReceive"}, {2, "codeError"}}, unknown);
+    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "useReceive"}, {2, "codeError"}}, codeError(reply->code));
     if (reply->code == ReplyCode::ok) setState(claimed);
 }

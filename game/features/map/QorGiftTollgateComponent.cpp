@@ -146,6 +146,7 @@ void QorGiftTollgateComponent::getTollgateGiftResponse(Ref<SGet_tollgatePrize> r
 void QorGiftTollgateComponent::onPlayComplete() {
     isClaiming = false;
     initialize();
+    if (auto* icon = getTollageteICON()) icon->refreshImage();
     sparkle->dispose();
     btn_get_giftButton->setUpState(getTexture("ui_shangcheng_jinxiangziguan"));
 }

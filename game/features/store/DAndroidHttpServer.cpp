@@ -17,7 +17,8 @@ static constexpr const char* sessionKey = "a_kelv";
 
 static std::string member(const nlohmann::json& reply, const char* name) {
     auto at = reply.find(name);
-    return at != reply.end() && at->is_string() ? at->get<std::string>() : "";
+    if (at == reply.end() || at->is_null() || *at == false || *at == 0) return "";
+    return at->is_string() ? at->get<std::string>() : at->dump();  // an error is one also when it comes as a number
 }
 static bool isExpired(const std::string& error) { return error.find("Session expired") != error.npos; }
 static void openPage(const nlohmann::json& reply) { ViewDispatcher::dispatch(EventType::GOTO_WEB, member(reply, "url")); }

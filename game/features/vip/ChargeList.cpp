@@ -55,7 +55,7 @@ void ChargeList::addPack(size_t index, std::string_view picture) {
     if (index == monthCardRow)
         box->txt_reward->setText(replaceFirst(Langue::getLangue("vip_monthCard"), "*", VipData::month_card().today));
     auto tapped = [this, pack] {
-        if (!isScrolling()) buy(pack);
+        if (!isScrolling() && guard.accepts()) buy(pack);
     };
     box->listen(Event::triggered, {this, tapped});
 }
