@@ -104,8 +104,8 @@ double View::changePosition(int value, bool toPixels) { return toPixels ? value 
 Tween& View::sizeTween(double seconds, double width, double height) {
     touchable = false;
     isViewTweening = true;
-    auto centre = [this] { setToCenter(); };
-    return juggler().tween(this, seconds).to(property::width, width).to(property::height, height).each({this, centre});
+    auto keepCentred = [this] { setToCenter(); };
+    return juggler().tween(this, seconds).to(property::width, width).to(property::height, height).each({this, keepCentred});
 }
 void View::endSizeTween() {
     isViewTweening = false;

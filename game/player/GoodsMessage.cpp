@@ -69,7 +69,7 @@ void GoodsMessage::onSendBuyRow(int tab, int row) {
 
 void GoodsMessage::onBuyTiredClick() {
     auto price = std::to_string(FunManager::power_buy(player().buy_tired_count));
-    ResignDlg::ask(replaceFirst(getLangue("buyTired"), "*", price), {&instance<GoodsMessage>(), &GoodsMessage::buyTired});
+    ResignDlg::ask(Langue::filled("buyTired", price), {&instance<GoodsMessage>(), &GoodsMessage::buyTired});
 }
 void GoodsMessage::buyTired() {
     int next = player().buy_tired_count + 1, level = VipData::getVipByTiredCount(next);
@@ -79,7 +79,7 @@ void GoodsMessage::buyTired() {
     else if (player().tired >= configData().tired_max)
         addTips("TiredFull");
     else if (next >= vip.tired_buy && vip.id < level)
-        addTips(replaceFirst(replaceFirst(getLangue("vip_tried_buy"), "*", std::to_string(level)), "*", std::to_string(next)));
+        addTips(Langue::filled("vip_tried_buy", level, next));
     else
         onSendBuyTired();
 }

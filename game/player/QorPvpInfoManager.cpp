@@ -112,11 +112,9 @@ void Pvp::offerChance() {
     const int next = buyCount + 1;
     const int level = VipData::getVipByJingjiCount(next);
     auto& vip = *player().vipData->baseVip;
-    auto text = [](const char* id, int number) { return replaceFirst(Langue::getLangue(id), "*", std::to_string(number)); };
-    if (next >= vip.jingji_buy && vip.id < level)
-        return RollTips::add(replaceFirst(text("vip_jingji_buy", level), "*", std::to_string(next)));
+    if (next >= vip.jingji_buy && vip.id < level) return RollTips::add(Langue::filled("vip_jingji_buy", level, next));
     if (auto panel = dialogs().open<TipPanelDlg>())
-        panel->createVerify(text("buyPvpCount", FunManager::coliseum_buys(buyCount)), {this, &Pvp::buyChance},
+        panel->createVerify(Langue::filled("buyPvpCount", FunManager::coliseum_buys(buyCount)), {this, &Pvp::buyChance},
                             {this, &Pvp::closeOffer});
 }
 void Pvp::buyChance() {

@@ -30,6 +30,12 @@ struct Exchange {
     void usual();
 };
 
+// The code of any reply to what cannot be.
+constexpr int errorCode = 127;
+
+// The diamonds that end a wait of so many seconds.
+int priceOfHaste(int seconds);
+
 // How the requests for a gift end.
 enum Claim { taken = 0, nothingThere = 1, alreadyTaken = 2, bagFull = 3 };
 

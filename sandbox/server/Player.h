@@ -127,6 +127,8 @@ struct Player : Kept<Player> {
     bool noPlace() const;  // for another hero
     Json heroesOnShow() const;
     std::string name() const;  // in the arena and the chat
+    bool hasArenaName() const { return base["arenaname"] != ""; }
+    Row vipRow() const { return findRow("vip", {{"id", base["viplev"].get<int>() + 1}}); }  // what his level allows
 
     void scoreInArena(int points);
     int signInWaits() const;  // 1 while a day can be claimed

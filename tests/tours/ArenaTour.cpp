@@ -53,7 +53,7 @@ TEST_F(ArenaTour, aBeatenRowPaysOnceAndChallengesAreBought) {
     account().today["arenaFights"] = 8;
     account().arenaLevel = 9;
     account().arenaPoints = 450;
-    enterCity();
+    enterAdvanced();
     openArena();
     tap("face,row2,orbBoxButton");
     EXPECT_EQ(shownTip(), said("notUse"));
@@ -113,7 +113,7 @@ TEST_F(ArenaTour, aBeatenRowPaysOnceAndChallengesAreBought) {
 
 TEST_F(ArenaTour, refreshesRivalsAndExchangesHonor) {
     account().honor = 100;
-    enterCity();
+    enterAdvanced();
     openArena();
     picture("rivals");
     const int diamonds = player().diamond;
@@ -170,7 +170,7 @@ TEST_F(ArenaTour, refreshesRivalsAndExchangesHonor) {
 }
 
 TEST_F(ArenaTour, listsReportsBountiesAndRanks) {
-    enterCity();
+    enterAdvanced();
     openArena();
     chooseTab(ArenaDlg::battlefieldTab);
     picture("reports");

@@ -8,11 +8,6 @@
 
 class CityTour : public Tour {
 protected:
-    void enter(int width = 960, int height = 640) {
-        start(width, height);
-        signIn(true);
-        wait(2.5);  // the greeting is gone
-    }
     static CityFace& city() { return dynamic_cast<CityFace&>(*scenes().getCurScene()); }
     static double townX() { return city().town->x(); }
     static bool isNew(std::string_view control) {
@@ -20,14 +15,10 @@ protected:
         return sprite && sprite->child("hoseDisparkIcon");
     }
     static bool townMoves() { return juggler().contains(&dynamic_cast<SpriterClip&>(*city().town->child("role_100"))); }
-    static std::string tip() {
-        auto& tips = instance<RollTips>();
-        return tips.parent() ? dynamic_cast<TextField&>(tips.at(1)).text() : "";
-    }
 };
 
 TEST_F(CityTour, isATownToTapOn) {
-    enter();
+    enterAdvanced();
     picture("right");
     EXPECT_EQ(text("icon,txt_name"), "银帆船长");
     EXPECT_EQ(text("icon,txt_vip"), "3");
@@ -46,7 +37,7 @@ TEST_F(CityTour, isATownToTapOn) {
 }
 
 TEST_F(CityTour, restsWhileAHouseIsOpen) {
-    enter();
+    enterAdvanced();
     auto house = city().getHouseByName("effcet_tavern_house");
     application().stage()->touch(Touch::began, {704, 500});
     wait(0.1);
@@ -71,7 +62,7 @@ TEST_F(CityTour, restsWhileAHouseIsOpen) {
 }
 
 TEST_F(CityTour, opensEveryHouse) {
-    enter();
+    enterAdvanced();
     struct {
         const char* house;
         std::string_view inside;
@@ -93,7 +84,7 @@ TEST_F(CityTour, opensEveryHouse) {
         EXPECT_TRUE(city().visible);
     }
     press("effcet_society_house");
-    EXPECT_EQ(tip(), Langue::getLangue("functionWait"));
+    EXPECT_EQ(shownTip(), Langue::getLangue("functionWait"));
     press("effcet_transcript_house");
     EXPECT_TRUE(scenes().isScene(Screen::dungeonMap));
     scenes().changeScene(Screen::city);
@@ -132,12 +123,12 @@ TEST_F(CityTour, tellsABeginnerWhatIsStillClosed) {
     application().stage()->tap({296, 500});
     wait(0.3);
     picture("closed");
-    EXPECT_EQ(tip(), "通过第5关后开启");
+    EXPECT_EQ(shownTip(), "通过第5关后开启");
     EXPECT_TRUE(dialogs().isEmpty());
 }
 
 TEST_F(CityTour, showsWhatIsGiven) {
-    enter();
+    enterAdvanced();
     tap("icon,btn_welfare");
     ASSERT_TRUE(dialogs().isShow(Screen::welfare));
     wait(0.8);
@@ -167,7 +158,7 @@ TEST_F(CityTour, sellsStamina) {
 }
 
 TEST_F(CityTour, hasItsChatAgainAfterALostConnection) {
-    enter();
+    enterAdvanced();
     server->cut();
     ASSERT_TRUE(waitForDialog(Screen::message));
     EXPECT_FALSE(find("mini"));
@@ -177,15 +168,15 @@ TEST_F(CityTour, hasItsChatAgainAfterALostConnection) {
 }
 
 TEST_F(CityTour, fitsWideAndNarrowScreens) {
-    enter(1280, 720);
+    enterAdvanced(1280, 720);
     picture("wide");
     stop();
-    enter(1024, 768);
+    enterAdvanced(1024, 768);
     picture("narrow");
 }
 
 TEST_F(CityTour, leadsToTheSettingsAndOut) {
-    enter();
+    enterAdvanced();
     drag("town", 400, 0);
     tap("icon,ico_hero");
     ASSERT_TRUE(dialogs().isShow(Screen::settings));

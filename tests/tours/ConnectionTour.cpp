@@ -25,9 +25,6 @@ protected:
     void answerWithMessage(int command, int code) {
         server->answerWith(command, [code](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", code}}); });
     }
-    int asked(std::string_view request) const {
-        return int(std::ranges::count(server->received, request, &sandbox::Server::Request::name));
-    }
 };
 
 TEST_F(ConnectionTour, leavesNoDeadEndOnTheWayIn) {
@@ -155,7 +152,7 @@ TEST_F(ConnectionTour, catchesUpOnWhatWasMissed) {
     EXPECT_EQ(player().coin, 4711);
     EXPECT_EQ(player().arenaname, name);
     for (auto* request : {"CMailList", "CVipInfo", "CInitTask", "CAttain_init"})
-        EXPECT_EQ(asked(request), 1) << request;
+        EXPECT_EQ(requests(request), 1) << request;
     EXPECT_EQ(instance<HeroDataMgr>().hash.getValue(hero->id), hero) << "open screens hold him";
     EXPECT_TRUE(dialogs().isShow(Screen::settings)) << "the player stays where he was";
     EXPECT_FALSE(ShowLoader::shown());

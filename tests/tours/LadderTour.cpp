@@ -51,7 +51,7 @@ protected:
 
 TEST_F(LadderTour, aNewcomerRegistersAndStartsAtTheBottom) {
     account().base["arenaname"] = "";
-    enterCity(1024, 768);
+    enterAdvanced(1024, 768);
     visitHouse("effcet_pvp_house", Screen::ladderRegistration);
     tap("btn_random");
     EXPECT_FALSE(dynamic_cast<TextInput&>(*find("txt_input")).selectedText().empty());
@@ -93,7 +93,7 @@ TEST_F(LadderTour, aNewcomerRegistersAndStartsAtTheBottom) {
 
 TEST_F(LadderTour, aWinClimbsADefeatStaysAndARevengeSettlesItsReport) {
     account().ladderRank = 95;  // among rivals who are clearly weaker
-    enterCity();
+    enterAdvanced();
     openLadder();
     picture("ladder");
     const int place = ladder().rank, honor = player().honor;
@@ -156,7 +156,7 @@ TEST_F(LadderTour, sellsChallengesAndGoodsAndFollowsTheServer) {
     account().beatenBy = {other.id};
     account().today["pvpFights"] = 13;
     account().today["pvpChances"] = 3;
-    enterCity(2340, 1080);
+    enterAdvanced(2340, 1080);
     openLadder();
     picture("wide", {"一个长得"});
 
@@ -221,7 +221,7 @@ TEST_F(LadderTour, sellsChallengesAndGoodsAndFollowsTheServer) {
 TEST_F(LadderTour, showsWhatHappenedWhileItWasClosedOrCutOff) {
     account().ladderRank = 10;  // above rivals who are far stronger
     account().base["diamond"] = 40;
-    enterCity();
+    enterAdvanced();
     openLadder();
     EXPECT_NEAR(find("tiers,glow")->x(), stationOf(1), 1);
     picture("best-tier");

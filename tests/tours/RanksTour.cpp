@@ -29,7 +29,7 @@ protected:
 TEST_F(RanksTour, eachListIsInOrderAndShowsTheOwnRow) {
     account().base["lucknum"] = 0;
     account().base["diamond"] = 9'999'999;
-    enterCity();
+    enterAdvanced();
     openRanks();
     const std::tuple<const char*, const char*, int> kinds[] = {
         {power, "战力", account().power()}, {luck, "幸运星", 0}, {honor, "荣誉", account().honor}, {wealth, "钻石", 9'999'999}};
@@ -79,7 +79,7 @@ TEST_F(RanksTour, showsAnotherPlayersHeroes) {
     account().heroes.back()["exp"] = 100000;
     account().base["arenaname"] = "<b>一个长得放不下的名字一个长得放不下的名字</b>";
     account().settled();
-    enterCity(1024, 768);
+    enterAdvanced(1024, 768);
     openRanks();
     tapRowOf(sandbox::rivalId(2));
     EXPECT_EQ(shownTip(), said("robot"));

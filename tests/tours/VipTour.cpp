@@ -217,7 +217,7 @@ TEST_F(VipTour, givesTheOwnTiersGiftOnceADay) {
     chooseTier(1);
     tapTwiceBeforeTheReply("btn_get");
     wait(0.3);
-    EXPECT_EQ(lastTip(), "领取成功");
+    EXPECT_EQ(shownTip(), "领取成功");
     EXPECT_EQ(player().coin, coins + 5000);
     EXPECT_FALSE(shows("icon,btn_vipReward"));
     tap("btn_get");
@@ -284,7 +284,7 @@ TEST_F(VipTour, paysAtThePublisher) {
         web->answer("/publisher/pay_kelv_point.php", fmt::format("{{\"error\": {}}}", error));
         tap("box1");
         wait(0.7);
-        EXPECT_EQ(lastTip(), tip);
+        EXPECT_EQ(shownTip(), tip);
     }
     EXPECT_EQ(calls("/publisher/get_session_id.php"), sessions + 1);
     EXPECT_EQ(calls("/publisher/pay_kelv_point.php"), 3) << "no payment is repeated unasked";
@@ -294,11 +294,11 @@ TEST_F(VipTour, paysAtThePublisher) {
     ASSERT_TRUE(waitForDialog(Screen::myCardPay));
     type("txt_input1", sandbox::settings::cardNumber);
     tap("btn_ok");
-    EXPECT_EQ(lastTip(), "请输入卡号和密码");
+    EXPECT_EQ(shownTip(), "请输入卡号和密码");
     type("txt_input2", "0000");
     tap("btn_ok");
     wait(0.3);
-    EXPECT_EQ(lastTip(), "卡号或密码错误");
+    EXPECT_EQ(shownTip(), "卡号或密码错误");
     EXPECT_EQ(text("txt_input2"), "0000");
     wait(2.1);
     picture("card");

@@ -11,10 +11,9 @@ void ActivityView::ask(Ref<DataBase> request) {
     if (gameSocket().sendData(request)) ShowLoader::add();
 }
 
-std::string ActivityView::errorTip(int code) { return code >= ReplyCode::error ? codeError(code) : ""; }
-
 void ActivityView::showClaimResult(int code) {
-    addTips(code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "notReceive"}, {2, "useReceive"}, {3, "packFulls"}}, errorTip(code));
+    addTips(code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "notReceive"}, {2, "useReceive"}, {3, "packFulls"}},
+            codeErrorTip(code));
 }
 
 // The names come from tables that are downloaded, so they reach these classes only.

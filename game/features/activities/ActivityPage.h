@@ -7,7 +7,6 @@
 class ActivityView : public View {
 public:
     static void ask(Ref<DataBase> request);
-    static std::string errorTip(int code);  // with the code; empty for a code that is no error
     static void showClaimResult(int code);  // received, not earned yet, received before, bag full, or an error
 };
 

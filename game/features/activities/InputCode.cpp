@@ -1,6 +1,7 @@
 #include "game/features/activities/InputCode.h"
 #include "engine/core/Convert.h"
 #include "game/features/activities/ActivityPage.h"
+#include "game/framework/CodeError.h"
 #include "game/widgets/RollTips.h"
 
 CLASS(InputCode)
@@ -21,8 +22,7 @@ void InputCode::submit() {
 
 void InputCode::verified(Ref<SInviteVerify> reply) {
     ShowLoader::remove();
-    addTips(reply->code, {{ReplyCode::ok, "BindingSuccess"}, {1, "BindingCode"}, {2, "BingLonge"}},
-            ActivityView::errorTip(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "BindingSuccess"}, {1, "BindingCode"}, {2, "BingLonge"}}, codeErrorTip(reply->code));
     if (reply->code != ReplyCode::ok) return;
     onSuccess.raise();
     close();

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "game/features/store/WebChat.h"
+#include "game/framework/CodeError.h"
 #include "game/tables/ConfigData.h"
 #include "game/widgets/RollTips.h"
 
@@ -42,7 +43,7 @@ void TamselChannel::onReceive() {
 
 void TamselChannel::share() {
     constexpr int asLink = 1;
-    auto title = replaceFirst(getLangue("Quillet"), "*", std::to_string(activity->code));
+    auto title = Langue::filled("Quillet", activity->code);
     try {
         WebChat::manager().registerApp(settings().text("shareAppId", ""));
         WebChat::manager().shareQuillet("", title, activity->loadUrl, "icon/icon/App114.png", asLink);
@@ -121,12 +122,12 @@ void Rating::onReceive() {
 
 void Rating::reported(Ref<SGrade> reply) {
     ShowLoader::remove();
-    addTips(reply->code, {}, errorTip(reply->code));
+    addTips(reply->code, {}, codeErrorTip(reply->code));
     if (reply->code == ReplyCode::ok || reply->code == doneBefore) setState(claimable);
 }
 
 void Rating::received(Ref<SGradeGetPrize> reply) {
     ShowLoader::remove();
-    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {doneBefore, "useReceive"}}, errorTip(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {doneBefore, "useReceive"}}, codeErrorTip(reply->code));
     if (reply->code == ReplyCode::ok) setState(claimed);
 }

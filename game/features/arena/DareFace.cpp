@@ -13,10 +13,6 @@ namespace {
 
 constexpr int arenaLacksDiamonds = 1;  // the code that refuses a refresh or a purchase
 
-std::string arenaOffer(const char* id, int price) {
-    return StringUtil::replceTag(Langue::getLangue(id), "*", {std::to_string(price)});
-}
-
 }  // namespace
 
 void RivalBanner::setRival(const RivalInfo* rival) {
@@ -97,7 +93,8 @@ void DareFace::showCountdown(bool running) {
 void DareFace::challenge(size_t place) {
     constexpr int beatenForGood = 1;
     if (state->number <= 0)
-        return ResignDlg::ask(arenaOffer("arenaNumBuy", state->chancePrice()), {this, [] { askArena(create<CArena_chance>()); }});
+        return ResignDlg::ask(Langue::filled("arenaNumBuy", state->chancePrice()),
+                              {this, [] { askArena(create<CArena_chance>()); }});
     auto rival = state->rivalList.at(place);
     if (rival->beat == beatenForGood) return addTips("arenaSuccess");
     ArenaBattleLoader::load(rival->id, ArenaFight::challenge, ArenaBattleLoader::flagOf(rival->name));
@@ -107,7 +104,7 @@ void DareFace::refresh() {
     if (!state->isSend) return;
     auto send = [] { askArena(create<CArena_refresh>()); };
     if (state->time() <= 0) return send();
-    ResignDlg::ask(arenaOffer("arenaBuy", state->refreshPrice()), {this, send});
+    ResignDlg::ask(Langue::filled("arenaBuy", state->refreshPrice()), {this, send});
 }
 
 void DareFace::openBox(int row) {

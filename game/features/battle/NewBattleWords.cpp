@@ -36,7 +36,7 @@ void NewBattleWords::nextLine() {
 }
 void NewBattleWords::showSpeaker(const StoryData& line, bool right, bool slides) {
     juggler().removeTweens(portrait.get());
-    portrait->visible = namePlate->visible = false;
+    setVisible({portrait, namePlate}, false);
     nameTxt->setText("");
     if (line.target == nobodySpeaks) return;
 

@@ -46,10 +46,7 @@ void BattleVideoRank::slid(bool isSave) {
     showRows(isOpen);
     if (isSave) localData().save(LocalShareManager::MIREL_BATTLE, isOpen ? 1 : 0);
 }
-void BattleVideoRank::showRows(bool v) {
-    for (auto& row : {row0, row1, row2})
-        row->visible = v;
-}
+void BattleVideoRank::showRows(bool v) { setVisible({row0, row1, row2}, v); }
 void BattleVideoRank::battleRankNotify(const Value& places) {
     hasList = true;
     size_t place = 0;

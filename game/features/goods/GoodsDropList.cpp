@@ -5,10 +5,9 @@
 namespace {
 
 bool isStageOpen(const MainLineData& point) {
-    constexpr int allThreeStars = 0b111;
     if (!point.isNightMare()) return player().tollgateID >= point.pointID;
     auto stage = point.tollgateData();
-    return stage && stage->nightmare_star == allThreeStars;
+    return stage && stage->hasAllStars();
 }
 
 }  // namespace

@@ -27,16 +27,12 @@ void GamePhotoDlg::init() {
     list_bag->setPaging(true);
     list_bag->setData({portraits.begin(), portraits.end()});
 
-    pages = create<PageView>((int(portraits.size()) + portraitsAPage - 1) / portraitsAPage, 4);
-    pages->setPlace((content().w - pages->width()) / 2, 383);
-    pages->visible = int(portraits.size()) > portraitsAPage;
-    add(pages);
-    showPage();
+    pageDots->showPages(int(portraits.size()), portraitsAPage);
+    pageDots->visible = int(portraits.size()) > portraitsAPage;
 }
 
 void GamePhotoDlg::addListenerHandler() {
     GamePhotoDlgBase::addListenerHandler();
-    addViewListener(list_bag, Event::scroll, &GamePhotoDlg::showPage);
     addViewListener(list_bag, Event::change, &GamePhotoDlg::portraitChosen);
     addContextListener(EventType::UP_HEROPHOTO, &GamePhotoDlg::close);
 }

@@ -30,16 +30,12 @@ void PictureView::init() {
     list_pic->setPolicy(Scroller::on, Scroller::off);
     list_pic->setPaging(true);
 
-    int pageCount = (int(HeroData::hero().size()) + heroesAPage - 1) / heroesAPage;
-    pages = create<PageView>(pageCount, 4);
-    pages->setPlace((content().w - pages->width()) / 2, 425);
-    add(pages);
+    pageDots->showPages(int(HeroData::hero().size()), heroesAPage);
 }
 
 void PictureView::addListenerHandler() {
     PictureViewBase::addListenerHandler();
     addServerListener(&PictureView::showHeroes);
-    addViewListener(list_pic, Event::scroll, &PictureView::showPage);
     addViewListener(list_pic, Event::change, &PictureView::heroChosen);
 }
 
@@ -64,7 +60,6 @@ void PictureView::showHeroes(Ref<SPictorialial> reply) {
     list_pic->setData({heroes.begin(), heroes.end()});
     auto count = std::ranges::count_if(heroes, [](auto& hero) { return hero->isGet(); });
     txt_count->setText(fmt::format("{} / {}", count, heroes.size()));
-    showPage();
 }
 
 void PictureView::heroChosen() {

@@ -97,8 +97,7 @@ void WinView::showNextStar() {
     constexpr const char* effect = "effect_pingxingdonghua";
     constexpr int millisecondsApart = 400;
     auto clip = animations().create(effect, assetMgr());
-    clip->play(effect);
-    if (clip->animation) clip->animation->looping = false;
+    clip->playOnce(effect);
     clip->addCallback({this, &WinView::showNextStar}, millisecondsApart);
     clip->setPlace(star.at.x, star.at.y);
     add(clip);

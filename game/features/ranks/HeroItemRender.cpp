@@ -21,7 +21,7 @@ void HeroItemRender::setData(const Value& v) {
 void HeroItemRender::setLit(bool v) {
     if (v == isLit()) return;
     if (!v) return std::exchange(highlight, nullptr)->dispose();
-    highlight = loopingEffect("effect_012");
+    highlight = loopingEffect(selectionGlow);
     highlight->setPlace(50, 50);
     highlight->touchable = false;
     add(highlight);

@@ -1,5 +1,6 @@
 #include "game/features/rewards/LoginRewardDlg.h"
 #include <algorithm>
+#include "game/framework/CodeError.h"
 #include "game/framework/Guide.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
@@ -119,9 +120,9 @@ void LoginRewardDlg::receiveRewards(SignDay& day) {
 }
 void LoginRewardDlg::updateReceive(Ref<SGet_sign> reply) {
     enum { done, received, notRegistered, bagFull };
-    auto unknown = getLangue("codeError") + std::to_string(reply->code);
     ShowLoader::remove();
-    addTips(reply->code, {{received, "signRewardReceived"}, {notRegistered, "NO_Registration"}, {bagFull, "packFulls"}}, unknown);
+    addTips(reply->code, {{received, "signRewardReceived"}, {notRegistered, "NO_Registration"}, {bagFull, "packFulls"}},
+            codeError(reply->code));
     if (reply->code == done || reply->code == bagFull) {
         if (claimedDay) claimedDay->setState(SignDay::RECEIVED);
         player().sign_reward = reply->code == done ? reply->state : 0;

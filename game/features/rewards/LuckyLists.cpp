@@ -1,5 +1,6 @@
 #include "game/features/rewards/LuckyLists.h"
 #include "game/framework/ForeignText.h"
+#include "game/tables/Goals.h"
 #include "game/tables/Goods.h"
 #include "game/tables/Kinds.h"
 #include "game/widgets/RollTips.h"
@@ -9,10 +10,9 @@ namespace {
 constexpr int longestSpinnerName = 10;  // in characters; more cannot be read in a row
 
 std::string nameOfWin(int kind) {
-    constexpr int thePot = 3;
     static constexpr std::pair<int, const char*> texts[] = {{RewardKind::coins, "buyMoney"},
                                                             {RewardKind::diamonds, "buyDiamond"},
-                                                            {thePot, "buyDiamond_Rebates"},
+                                                            {LuckyStarData::thePot, "buyDiamond_Rebates"},
                                                             {RewardKind::hero, "Hero"}};
     for (auto& [known, text] : texts) {
         if (kind == known) return Langue::getLangue(text);

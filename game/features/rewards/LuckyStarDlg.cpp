@@ -1,5 +1,6 @@
 #include "game/features/rewards/LuckyStarDlg.h"
 #include "game/features/rewards/LuckyLists.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/LuckyStarIssue.h"
@@ -141,7 +142,7 @@ void LuckyStarDlg::started(Ref<SLuck_start> reply) {
     setReady(reply->code != done);
     if (reply->code == noStar) offerStars();
     if (reply->code == bagFull) addTips("packFulls");
-    if (reply->code >= ReplyCode::error) addTips(getLangue("codeError") + std::to_string(reply->code));
+    if (reply->code >= ReplyCode::error) addTips(codeError(reply->code));
 }
 void LuckyStarDlg::offerStars() {
     dialogs().isVisibleDialogs(true);

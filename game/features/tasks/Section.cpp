@@ -47,7 +47,7 @@ void Section::show() {
 void Section::createSection(int type, std::string_view name) {
     currentSection = type;
     overall->visible = type == overview;
-    heading->visible = daily->visible = type != overview;
+    setVisible({heading, daily}, type != overview);
     heading->setText(name);
     refill();
 }

@@ -51,7 +51,7 @@ constexpr TaskDoor taskDoors[] = {
 // clang-format on
 
 TaskWay refuseTask(std::string_view textId, int needed) {
-    RollTips::add(replaceFirst(Langue::getLangue(textId), "*", std::to_string(needed)));
+    RollTips::add(Langue::filled(textId, needed));
     return TaskWay::keepsDialog;
 }
 
