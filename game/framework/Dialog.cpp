@@ -62,13 +62,11 @@ void Dialog::setY(double v) {
 
 void Dialog::addGuideEvent(Ref<Dispatcher> target, std::string_view type, std::function<void()> then) {
     if (!target) return;
-    target->listen(type,
-                   {this,
-                    [this, then = std::move(then)] {
-                        if (then) then();
-                        gotoNext();
-                    }},
-                   true);
+    auto done = [this, then = std::move(then)] {
+        if (then) then();
+        gotoNext();
+    };
+    target->listen(type, {this, done}, true);
 }
 void Dialog::addGuideContextEvent(std::string_view type, std::function<void()> then) {
     addGuideEvent(&instance<ViewDispatcher>(), type, std::move(then));

@@ -38,10 +38,10 @@ void SoundManager::playSound(std::string_view id, bool stopSame, double volume, 
     playing->volume = volume;
     playing->repetitions = repetitions;
     playing->stopSame = stopSame;
-    auto ended = [this, id = playing->id, playing = playing.get()] {
+    auto forget = [this, id = playing->id, playing = playing.get()] {
         if (find(id) == playing) currPlayingSounds.erase(id);
     };
-    channel->onComplete.add({playing.get(), ended});
+    channel->onComplete.add({playing.get(), forget});
     currPlayingSounds.insert_or_assign(std::string(id), playing);
 }
 void SoundManager::playMusic(std::string_view id) {
@@ -84,12 +84,10 @@ void SoundManager::fade(Playing& playing, double volume, double duration, bool s
     tween.each({this, [this, fading] {
                     if (!_isMuted) fading->channel->setVolume(fading->volume);
                 }});
-    if (!stop) return;
-
-    auto faded = [this, fading] {
-        if (find(fading->id) == fading.get()) stopSound(fading->id);
-    };
-    tween.then({this, faded});
+    if (stop)
+        tween.then({this, [this, fading] {
+                        if (find(fading->id) == fading.get()) stopSound(fading->id);
+                    }});
 }
 void SoundManager::tweenVolume(std::string_view id, double volume, double duration) {
     if (auto* playing = find(id)) fade(*playing, volume, duration, false);

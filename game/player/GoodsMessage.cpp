@@ -13,12 +13,12 @@
 #include "game/widgets/ResignDlg.h"
 
 void GoodsMessage::init() {
-    auto keyPressed = [this](char letter, bool) {
+    auto pressed = [this](char letter, bool) {
         if (letter != 'E') return;
         isOpen = !isOpen;
         autoTest();
     };
-    services().shortcut.add({this, keyPressed});
+    services().shortcut.add({this, pressed});
 }
 void GoodsMessage::addListenerHandler() {
     addHandler(EventType::CONNNECT, &GoodsMessage::stopWaiting);

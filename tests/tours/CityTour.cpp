@@ -139,6 +139,24 @@ TEST_F(CityTour, showsWhatIsGiven) {
     EXPECT_TRUE(townMoves());
 }
 
+TEST_F(CityTour, sellsStamina) {
+    auto& account = server->enroll("dev1", true);
+    account.take(sandbox::stamina, account.have(sandbox::stamina) - 10);
+    start();
+    signIn();
+    const int diamonds = player().diamond;
+    tap("icon,view_title,btn_tired");
+    ASSERT_TRUE(waitForDialog(Screen::confirm));
+    wait(0.5);
+    tap("btn_ok");
+    ASSERT_TRUE(waitFor([] { return player().buy_tired_count == 1; }));
+    wait(0.5);
+    EXPECT_GT(player().tired, 10);
+    EXPECT_EQ(text("icon,view_title,txt_tired"), fmt::format("{} / 100", account.have(sandbox::stamina)));
+    EXPECT_EQ(player().diamond, diamonds - 80);
+    picture("bought");
+}
+
 TEST_F(CityTour, hasItsChatAgainAfterALostConnection) {
     enterAdvanced();
     server->cut();

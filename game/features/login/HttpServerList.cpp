@@ -101,11 +101,11 @@ void HttpServerList::statusArrived(const std::string& text) {
     } else if (answer == "error") {
         end();
         ShowLoader::remove();
-        auto listAgain = [this] {
+        auto startOver = [this] {
             knowsRecent = false;
             getServerList();
         };
-        dialogs().open<MsgDialog>(argument, {.okFun = {this, listAgain}});
+        dialogs().open<MsgDialog>(argument, {.okFun = {this, startOver}});
     }
 }
 void HttpServerList::updatePackage(const std::string& address) {

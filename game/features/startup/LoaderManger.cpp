@@ -7,7 +7,7 @@
 static std::string fresh(const std::string& url) { return fmt::format("{}?v{}", url, randomReal()); }
 
 static void tryLoad(const std::string& url, Callback<const std::string&> complement, Callback<> loadError, int failures) {
-    auto answered = [=](const HttpReply& reply) {
+    auto arrived = [=](const HttpReply& reply) {
         if (reply.ok) return complement(reply.body);
         logWarning("IO error: {}", reply.error);
         if (failures < 3)
@@ -15,7 +15,7 @@ static void tryLoad(const std::string& url, Callback<const std::string&> complem
         else if (loadError)
             loadError();
     };
-    request({.url = fresh(url)}, {complement.owner.get(), answered});
+    request({.url = fresh(url)}, {complement.owner.get(), arrived});
 }
 void LoaderManger::load(const std::string& url, Callback<const std::string&> complement, Callback<> loadError) {
     tryLoad(url, std::move(complement), std::move(loadError), 0);
