@@ -25,7 +25,7 @@ bool readSettings(const fs::path& file, const CommandLine& line) {
         if (!text) missing("the file");
         settings().read(*text);
     } catch (const std::exception& error) {
-        std::fprintf(stderr, "The settings cannot be read: %s: %s\n", file.c_str(), error.what());
+        std::fprintf(stderr, "The settings in %s cannot be read. Missing: %s\n", file.c_str(), error.what());
         return false;
     }
     settings().readEnvironment();

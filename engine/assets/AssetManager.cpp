@@ -8,6 +8,7 @@
 #include "engine/device/Application.h"
 #include "engine/device/Timer.h"
 #include "engine/display/Painter.h"
+#include "engine/display/Script.h"
 #include "engine/display/TextField.h"
 
 template <class Map>
@@ -39,6 +40,14 @@ TextureAtlas::TextureAtlas(Ref<Texture> whole, const pugi::xml_document& documen
         auto region = Texture::region(whole, box, frame, turned);
         region->name = part.attribute("name").value();
         regions[region->name] = region;
+    }
+
+    // Words in a picture cannot be converted: a region "script:NAME" shows those of NAME in the other script.
+    constexpr std::string_view twin = "script:";
+    for (auto& name : getNames(twin)) {
+        auto region = regions.extract(name).mapped();
+        region->name = name.substr(twin.size());
+        if (Instances::has<Script>()) regions[region->name] = region;
     }
 }
 Ref<Texture> TextureAtlas::getTexture(std::string_view name) const { return find(regions, name); }

@@ -121,5 +121,11 @@ inline Made<TextField> label(double fontSize, unsigned colour = 0xFFFFFF) {
     return make<TextField>(100, 30, "", TextFormat{.size = fontSize, .colour = colour}).untouchable();
 }
 
+// Shows or hides controls that come and go together.
+inline void setVisible(std::initializer_list<Ref<DisplayObject>> controls, bool visible) {
+    for (auto& control : controls)
+        control->visible = visible;
+}
+
 // Declares a control: its name once, then what it is. In the order of declaration they lie one above the other.
 #define CONTROL(name, ...) decltype((__VA_ARGS__).it) name = control(#name, (__VA_ARGS__).it)

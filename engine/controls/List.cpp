@@ -60,6 +60,11 @@ void List::setSelectedIndex(int v) {
     raise(Event::change);
 }
 Value List::selectedItem() const { return index < 0 ? Value() : items.at(size_t(index)); }
+Value List::takeSelectedItem() {
+    Value item = selectedItem();
+    setSelectedIndex(-1);
+    return item;
+}
 void List::choose(Row& row) {
     auto* p = placeOf(row);
     if (!p || p->index < 0 || giving.get() == &row) return;  // a row may forget its mark with new data, and keeps its place
@@ -263,27 +268,10 @@ DisplayObject* List::part(std::string_view name) {
     return row(i);
 }
 
-void List::setBackground(Ref<DisplayObject> skin) {
-    if (background) remove(*background, true);
-    background = skin;
-    if (skin) {
-        add(skin, 0);
-        skin->setSize(window().x, window().y);
-    }
-}
-void List::setWidth(double v) {
-    Scroller::setWidth(v);
-    if (background) background->setWidth(v);
-}
-void List::setHeight(double v) {
-    Scroller::setHeight(v);
-    if (background) background->setHeight(v);
-}
 void List::dispose() {
     ++version;
     Scroller::dispose();  // and the rows with it
     factory = nullptr;
-    background = nullptr;
     places.clear();
     items.clear();
 }

@@ -59,16 +59,14 @@ public:
     int selectedIndex() const { return index; }  // −1: none
     void setSelectedIndex(int v);                // "change" at once; the row hears of it at the next layout, after its data
     Value selectedItem() const;
+    Value takeSelectedItem();  // and leaves nothing selected, so that its row can be tapped again
 
     void refresh(const Value& item);  // gives the row of this item its data again, and nothing else
     void refreshAll();
     void scrollToItem(int index, double seconds = 0);  // its page, or just into view
     Row* row(int index) const;                         // null when it does not exist
-    void setBackground(Ref<DisplayObject> skin);       // as large as the window
     double maxHorizontalPosition() const override;
     double maxVerticalPosition() const override;
-    void setWidth(double v) override;
-    void setHeight(double v) override;
     void dispose() override;
 
 protected:
@@ -101,7 +99,6 @@ private:
     Place* placeOf(const Row& row);
     Tiles tiles;
     std::function<Ref<Row>()> factory;
-    Ref<DisplayObject> background;
     Point cell;  // a tile's size
     Value::List items;
     std::vector<Place> places;

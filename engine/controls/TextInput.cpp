@@ -74,15 +74,11 @@ void TextInput::setText(std::string_view v) {
     }
     raise(Event::change);
 }
-void TextInput::setEditable(bool v) {
-    editable = v;
-    if (!v) setFocus(false);
-}
 
 TextInput* TextInput::withFocus() { return instance<Focus>().input.get(); }
 void TextInput::setFocus(bool v) {
     wanted = v && !onStage();
-    if (v == focused() || (v && (!onStage() || !editable))) return;
+    if (v == focused() || wanted) return;
     auto* stage = this->stage();
     if (v) {
         if (auto* other = withFocus()) other->setFocus(false);
@@ -104,7 +100,6 @@ void TextInput::touchedElsewhere(Ref<Touch> touch) {
     if (touch->phase == Touch::began && !touch->on(*this)) setFocus(false);
 }
 void TextInput::touched(Ref<Touch> touch) {
-    if (!editable) return;
     Point at = stageToLocal(touch->at);
     touch->taken = this;  // nothing around it scrolls with this finger
     bool& keepsSelection = instance<Focus>().keepsSelection;
@@ -180,11 +175,8 @@ void TextInput::replace(std::string_view by) {
     move(from + fitting.size(), false);
     if (!same) raise(Event::change);
 }
-void TextInput::typed(std::string_view text) {
-    if (editable) replace(text);
-}
+void TextInput::typed(std::string_view text) { replace(text); }
 void TextInput::composing(std::string_view text) {
-    if (!editable) return;
     if (!text.empty() && caret != anchor) replace("");
     unfinished = text;
     move(caret, false);
@@ -200,7 +192,6 @@ void TextInput::key(int code, bool ctrl, bool shift) {
         return writtenAt(field->byteAt({now.x, now.y + now.h * (lines + 0.5)}));
     };
     auto erase = [&](int by) {
-        if (!editable) return;
         if (from == to) anchor = ctrl ? word(caret, by) : step(caret, by);
         replace("");
     };
@@ -239,7 +230,7 @@ void TextInput::key(int code, bool ctrl, bool shift) {
     }
     if ((code == 'C' || code == 'X') && from != to && !password) {
         SDL_SetClipboardText(selectedText().c_str());
-        if (code == 'X' && editable) replace("");
+        if (code == 'X') replace("");
     }
 }
 
@@ -336,10 +327,6 @@ void ScrollText::setText(std::string_view v) {
 void ScrollText::setHtml(std::string_view v) {
     field->setHtml(v);
     rewind();
-    fit();
-}
-void ScrollText::setFormat(const TextFormat& v) {
-    field->setFormat(v);
     fit();
 }
 void ScrollText::setWidth(double v) {

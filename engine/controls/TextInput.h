@@ -9,7 +9,6 @@ public:
     TextInput(double w, double h, TextFormat format = {});
     const std::string& text() const { return written; }
     void setText(std::string_view v);
-    void setFormat(const TextFormat& v) { look = v; }
     const TextFormat& format() const { return look; }
     void setWidth(double v) override { box.x = std::max(0.0, v); }
     void setHeight(double v) override { box.y = std::max(0.0, v); }
@@ -28,7 +27,6 @@ public:
     void selectAll() { select(0, written.size()); }
     void select(size_t from, size_t to);  // bytes; the caret stands at `to`
     std::string selectedText() const;
-    void setEditable(bool v);
 
     // From the window, for the input that has the focus. Key codes are those of `Key`, the others SDL's.
     static TextInput* withFocus();
@@ -61,7 +59,7 @@ private:
     Ref<TextField> field;
     size_t caret = 0, anchor = 0;  // bytes, always between characters
     std::int64_t moved = 0;        // when the caret did: from then on it blinks
-    bool editable = true, wanted = false;
+    bool wanted = false;
     bool follows = false;  // the caret moved: it comes into view
 };
 
@@ -81,7 +79,6 @@ public:
     void setText(std::string_view v);
     void setHtml(std::string_view v);
     const std::string& text() const { return field->text(); }
-    void setFormat(const TextFormat& v);
     const TextFormat& format() const { return field->format(); }
     void setWidth(double v) override;
 

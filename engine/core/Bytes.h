@@ -20,7 +20,6 @@ public:
     }
 
     int u8() { return std::uint8_t(*take(1)); }
-    int i8() { return std::int8_t(u8()); }
     int u16() { return int(number(2)); }
     int i16() { return std::int16_t(number(2)); }
     int i32() { return int(number(4)); }

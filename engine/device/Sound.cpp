@@ -18,9 +18,6 @@ class Mixer : public Object {
 public:
     ~Mixer() override;
     Ref<SoundChannel> play(const std::string& name, const std::string& mp3, int times, double volume);
-    void pause(bool v) {
-        if (device == Device::open) v ? Mix_Pause(-1) : Mix_Resume(-1);
-    }
     void serve();
 
 private:
@@ -136,7 +133,6 @@ void Mixer::serve() {
 Ref<SoundChannel> playSound(const std::string& name, const std::string& mp3, int times, double volume) {
     return instance<Mixer>().play(name, mp3, times, volume);
 }
-void pauseSounds(bool v) { instance<Mixer>().pause(v); }
 void serveSounds() {
     Turn turn;
     instance<Mixer>().serve();

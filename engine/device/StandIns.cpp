@@ -63,7 +63,10 @@ public:
         name = arguments.at(1).text();
         name = name.substr(0, name.find('?'));
         if (!settings().has("updateKey")) {  // nobody vouches for the package: the player decides in the browser
-            if (!openInBrowser(url)) fail("no web address");
+            if (openInBrowser(url))
+                answer("com.vekra.test.ane.func", "UpdateInBrowser");
+            else
+                fail("no web address");
             return {};
         }
         request({.url = url + ".sig"}, {this, &Updater::signatureCame});

@@ -41,7 +41,7 @@ void Button::setDownState(Ref<Texture> v) {
 }
 void Button::setEnabled(bool v) {
     enabled = v;
-    contents->filter = v ? std::nullopt : std::optional(greyed);
+    contents->filter = greyedIf(!v);
     if (!v) press(false);
 }
 

@@ -12,6 +12,7 @@ class Stage;
 using ColourMatrix = std::array<double, 20>;
 inline constexpr ColourMatrix greyed = {0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0,
                                         0.3086, 0.6094, 0.082, 0, 0, 0,      0,      0,     1, 0};
+inline std::optional<ColourMatrix> greyedIf(bool grey) { return grey ? std::optional(greyed) : std::nullopt; }
 
 // Anything on the stage. Place and size are in the parent's space.
 class DisplayObject : public Dispatcher {

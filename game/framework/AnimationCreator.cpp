@@ -46,14 +46,12 @@ Ref<SpriterClip> AnimationCreator::create(std::string_view name, const AssetMana
 Ref<SpriterClip> AnimationCreator::createSecneEffect(std::string_view id, double x, double y, Sprite& container,
                                                      const AssetManager* assets, Callback<> then) {
     auto clip = create(id, assets ? *assets : assetMgr());
-    clip->play(id);
-    if (clip->animation) clip->animation->looping = false;
-    clip->animationComplete.add({clip.get(),
-                                 [then](SpriterClip& ended) {
-                                     Turn::run("end of an effect", [&] { then(); });
-                                     ended.dispose();
-                                 }},
-                                true);
+    clip->playOnce(id);
+    auto end = [then](SpriterClip& ended) {
+        Turn::run("end of an effect", [&] { then(); });
+        ended.dispose();
+    };
+    clip->animationComplete.add({clip.get(), end}, true);
     clip->setPlace(x, y);
     container.add(clip);
     return clip;

@@ -125,10 +125,21 @@ Ref<AnimationSet> AnimationSet::generateXML(pugi::xml_node document) {
             set->add(readAnimation(animation, files));
     return set;
 }
+// None for anything else: the file may be damaged.
+template <class T>
+static T* objectOf(const Value& value) {
+    return value.is<Ref<Object>>() ? dynamic_cast<T*>(value.object()) : nullptr;
+}
 Ref<AnimationSet> AnimationSet::fromObject(const Value& decoded) {
     auto set = create<AnimationSet>();
-    for (auto& [name, value] : decoded.as<Ref<Plain>>()->members) {
-        auto animation = value.as<Ref<Animation>>();
+    auto* all = objectOf<Plain>(decoded);
+    if (!all) return set;
+    for (auto& [name, value] : all->members) {
+        auto* animation = objectOf<Animation>(value);
+        if (!animation) {
+            logWarning("The animation {} is left out: its file holds something else under that name.", name);
+            continue;
+        }
         animation->name = name;
         set->add(animation);
     }

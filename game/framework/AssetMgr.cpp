@@ -40,6 +40,7 @@ void AssetMgr::removeUi(std::string_view name, std::string_view home) {
         std::erase_if(queued, [&](auto& source) { return fileName(source) == file; });
     }
     removeXml(name);
+    removeObject(name);
     removeByteArray(name);
     removeTexture(name);
     removeTextureAtlas(name);

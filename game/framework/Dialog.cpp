@@ -37,13 +37,13 @@ void Dialog::easingOut() {
     if (isViewTweening) return;
     fullWidth = width();
     fullHeight = height();
-    auto shown = alpha();
-    sizeTween(0.2, 1.2 * fullWidth, 1.2 * fullHeight).to(property::alpha, 0).ease(ease::out).then({this, [this, shown] {
-                                                                                                       endSizeTween();
-                                                                                                       closeTweenComplete();
-                                                                                                       setAlpha(shown);
-                                                                                                       close();
-                                                                                                   }});
+    auto faded = [this, shown = alpha()] {
+        endSizeTween();
+        closeTweenComplete();
+        setAlpha(shown);
+        close();
+    };
+    sizeTween(0.2, 1.2 * fullWidth, 1.2 * fullHeight).to(property::alpha, 0).ease(ease::out).then({this, faded});
 }
 
 bool Dialog::isPop() const { return _layer && parent() == _layer.get(); }
@@ -62,19 +62,17 @@ void Dialog::setY(double v) {
 
 void Dialog::addGuideEvent(Ref<Dispatcher> target, std::string_view type, std::function<void()> then) {
     if (!target) return;
-    target->listen(type,
-                   {this,
-                    [this, then = std::move(then)] {
-                        if (then) then();
-                        gotoNext();
-                    }},
-                   true);
+    auto done = [this, then = std::move(then)] {
+        if (then) then();
+        gotoNext();
+    };
+    target->listen(type, {this, done}, true);
 }
 void Dialog::addGuideContextEvent(std::string_view type, std::function<void()> then) {
     addGuideEvent(&instance<ViewDispatcher>(), type, std::move(then));
 }
 void Dialog::gotoNext(double delay, bool isSendNext) {
-    services().hideLoader();
+    services().onWaitingOver.raise();
     if (isSendNext) guide().sendNextSeverStep();
     guide().gotoNext(delay);
 }

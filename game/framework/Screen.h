@@ -97,3 +97,16 @@ namespace VipPage {
 inline constexpr int levels = 0;
 inline constexpr int charge = 1;
 }  // namespace VipPage
+
+// The tabs that screens open on: the hall takes the number itself, the other two take it as the first of a list.
+namespace HallTab {
+inline constexpr int equipment = 0, advance = 2;
+}  // namespace HallTab
+
+namespace BlacksmithTab {
+inline constexpr int equip = 0, forge = 1, strengthen = 2, inlay = 3;
+}  // namespace BlacksmithTab
+
+namespace OrbsTab {
+inline constexpr int composite = 1, swallow = 2;
+}  // namespace OrbsTab

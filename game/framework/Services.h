@@ -1,37 +1,31 @@
 #pragma once
-#include <functional>
-#include <optional>
 #include "engine/core/Fields.h"
 #include "engine/core/Signal.h"
 
-// What every screen asks of parts that are themselves screens or stand above them: set once at start, harmless before.
+// What the ground tells those who stand above it and whom it cannot include. Each line names who listens.
 class Services : public Object {
 public:
-    std::function<void(std::string_view)> showTip;  // a text id, or the text itself
-    std::function<void(Ref<Record>)> sendData;
-    std::function<void(int key)> readRoleInfo = [](int) {};  // texts that the server keeps for the client
-    std::function<void(int key, std::string value)> saveRoleInfo = [](int, std::string) {};
-    std::function<void()> removeLoader;  // the waiting overlay goes
-    std::function<void()> leaveAccount;  // the long way back to the login scene; ends with `loggedOut`, however it went
-    std::function<void()> exitApp;
+    // GlobalMessage, for every screen.
+    Signal<Ref<Record>> onRequest;   // for the game server
+    Signal<std::string_view> onTip;  // a text id, or the text itself
+    Signal<> onWaitingOver;          // the waiting overlay goes
 
-    Signal<> activated, deactivated, exiting;  // the application came back, rests, ends
-    Signal<> accountLeft;                      // logout: what lies above the screens closes, marks of the account are forgotten
-    Signal<char, bool> shortcut;               // Ctrl with a letter, and whether Shift was held
+    // RoleInfomationMessage, for the texts that the server keeps under a key.
+    Signal<int> onInfoWanted;
+    Signal<int, const std::string&> onInfoChanged;
 
-    void tip(std::string_view id) const {
-        if (showTip) showTip(id);
-    }
-    void hideLoader() const {
-        if (removeLoader) removeLoader();
-    }
-    void send(Ref<Record> request) const {
-        if (sendData) sendData(std::move(request));
-    }
+    // The root view.
+    Signal<> onLogout;  // the long way back to the login scene; it ends with `loggedOut`, however it went
+    Signal<> onExit;
+
+    // Whoever it concerns.
+    Signal<> activated;           // the application came back from the background
+    Signal<> accountLeft;         // logout: what lies above the screens closes, marks of the account are forgotten
+    Signal<char, bool> shortcut;  // Ctrl with a letter, and whether Shift was held
 
     // One at a time: a second reset would close what the first one opened.
     void logout() {
-        if (leaveAccount && !std::exchange(loggingOut, true)) leaveAccount();
+        if (!onLogout.empty() && !std::exchange(loggingOut, true)) onLogout.raise();
     }
     void loggedOut() { loggingOut = false; }
 

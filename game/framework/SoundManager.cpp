@@ -38,9 +38,10 @@ void SoundManager::playSound(std::string_view id, bool stopSame, double volume, 
     playing->volume = volume;
     playing->repetitions = repetitions;
     playing->stopSame = stopSame;
-    channel->onComplete.add({playing.get(), [this, id = playing->id, playing = playing.get()] {
-                                 if (find(id) == playing) currPlayingSounds.erase(id);
-                             }});
+    auto forget = [this, id = playing->id, playing = playing.get()] {
+        if (find(id) == playing) currPlayingSounds.erase(id);
+    };
+    channel->onComplete.add({playing.get(), forget});
     currPlayingSounds.insert_or_assign(std::string(id), playing);
 }
 void SoundManager::playMusic(std::string_view id) {

@@ -29,6 +29,14 @@ void SpriterClip::play(std::string_view name, double startPosition, bool clearCa
     nextFrame = keys.size() > 1 ? keys[1] : nullptr;
     update(0, true);
 }
+void SpriterClip::playLooping(std::string_view name) {
+    play(name);
+    animation->looping = true;
+}
+void SpriterClip::playOnce(std::string_view name) {
+    play(name);
+    animation->looping = false;
+}
 void SpriterClip::addCallback(Callback<> call, int time, bool addOnce) {
     callbackList.push_back({std::move(call), animation ? std::min(time, animation->length) : time, addOnce});
 }

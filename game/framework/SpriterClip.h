@@ -11,6 +11,8 @@ public:
 
     // Its first pose is drawn at once. An unknown name leaves a playing clip as it is; a stopped one plays nothing for a moment.
     void play(std::string_view name, double startPosition = 0, bool clearCallbacks = false);
+    void playLooping(std::string_view name);  // these two, whatever the animation's file says
+    void playOnce(std::string_view name);
     void stop() { playing = false; }
     bool isPlaying() const { return playing; }
     Ref<spriter::Animation> animation;            // the current one; its `looping` may be changed after `play`

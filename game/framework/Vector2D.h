@@ -9,8 +9,15 @@ struct Vector2D : Point {
     void setLength(double v) { *this = of(v, angle()); }
     void setAngle(double v) { *this = of(length(), v); }
     static Vector2D of(double length, double angle) { return {{std::cos(angle) * length, std::sin(angle) * length}}; }
-    Vector2D& truncate(double max) { return setLength(std::min(max, length())), *this; }
-    Vector2D& normalize() { return setLength(1), *this; }  // one of no length points right
+    Vector2D& truncate(double max) {
+        setLength(std::min(max, length()));
+        return *this;
+    }
+    // One of no length points right.
+    Vector2D& normalize() {
+        setLength(1);
+        return *this;
+    }
     double dist(const Vector2D& w) const { return (*this - w).length(); }
     double dotProd(const Vector2D& w) const { return x * w.x + y * w.y; }
     double crossProd(const Vector2D& w) const { return x * w.y - y * w.x; }

@@ -58,12 +58,12 @@ void Clickable::touched(Event& event) {
     }
 }
 
-void Clickable::addTips(std::string_view id) { services().tip(id); }
+void Clickable::addTips(std::string_view id) { services().onTip.raise(id); }
 void Clickable::addTips(int code, ReplyTips tips, std::string_view otherwise) {
     auto tip = replyTip(code, tips, otherwise);
     if (!tip.empty()) addTips(tip);
 }
-void Clickable::sendMessage(Ref<Record> request) { services().send(std::move(request)); }
+void Clickable::sendMessage(Ref<Record> request) { services().onRequest.raise(std::move(request)); }
 void Clickable::playSound(std::string_view id, bool stopSame, double volume, int repetitions, double panning) {
     Turn::run("sound", [&] { instance<SoundManager>().playSound(id, stopSame, volume, repetitions, panning); });
 }
@@ -104,9 +104,8 @@ double View::changePosition(int value, bool toPixels) { return toPixels ? value 
 Tween& View::sizeTween(double seconds, double width, double height) {
     touchable = false;
     isViewTweening = true;
-    return juggler().tween(this, seconds).to(property::width, width).to(property::height, height).each({this, [this] {
-                                                                                                            setToCenter();
-                                                                                                        }});
+    auto keepCentred = [this] { setToCenter(); };
+    return juggler().tween(this, seconds).to(property::width, width).to(property::height, height).each({this, keepCentred});
 }
 void View::endSizeTween() {
     isViewTweening = false;

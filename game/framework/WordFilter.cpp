@@ -11,9 +11,13 @@ void WordFilter::init(std::string_view wordList) {
 std::string WordFilter::filter(std::string_view words) const {
     static constexpr std::string_view mask = "**";
     std::string text(words);
-    for (auto& word : keyWords)
-        for (size_t at = 0; (at = text.find(word, at)) != text.npos; at += mask.size())
+    auto drawn = FontJFData::changeJ2F(words);  // in the script of the list, whichever it was typed in; of the same length
+    for (auto& word : keyWords) {
+        for (size_t at = 0; (at = drawn.find(word, at)) != drawn.npos; at += mask.size()) {
+            drawn.replace(at, word.size(), mask);
             text.replace(at, word.size(), mask);
+        }
+    }
     return text;
 }
 

@@ -121,7 +121,9 @@ void AchievementData::claimed(Ref<SAttain_get> reply) {
     constexpr int bagFull = 3;
     ShowLoader::remove();
     if (reply->code == ReplyCode::ok) showReward();
-    Clickable::addTips(reply->code, {{bagFull, "packFulls"}});
+    auto aim = Attain::hash().getValue(getId);
+    bool bringsHero = aim && aim->goodsType == RewardKind::hero;
+    Clickable::addTips(reply->code, {{bagFull, bringsHero ? "MaxHero" : "packFulls"}});
     if (auto entry = getAttainInfoById(getId)) {
         entry->id = reply->id;
         entry->type = reply->type;

@@ -7,6 +7,11 @@ namespace ArenaFight {
 inline constexpr int challenge = 1, counterAttack = 2, bounty = 3;
 }  // namespace ArenaFight
 
+// The entries of the text list "arenaValue".
+namespace ArenaValue {
+enum { gold, points, honor };
+}  // namespace ArenaValue
+
 // What the client knows of the challenge arena, from its first opening to the logout. Its time is that until other rivals are
 // free; `isSend` says that the rivals are known.
 class ArenaDareData : public countdown::Data {
@@ -35,8 +40,8 @@ public:
     // The server tells nobody what a fight or a new day has changed, so after them the arena asks again.
     void fought();
     void followCalendar();
+    void outdate() { isSend = isRequestLevel = false; }
 
 private:
-    void outdate() { isSend = isRequestLevel = false; }
     int day = -1;
 };

@@ -46,7 +46,7 @@ void ConnectMessage::connectedAgain() {
     forgetLoaders();
     login();
     dispatch(EventType::CONNNECT);
-    dialogs().deleteDlgByClass(Screen::message);
+    dialogs().closeDialog(Screen::message);  // which also brings the chat back that made room for it
 }
 
 void ConnectMessage::sendRegisterHandler(const std::string& account, const std::string& password) {
@@ -131,7 +131,10 @@ void ConnectMessage::sendCreateRole() {
     sendMessage(request);
 }
 void ConnectMessage::createCodeNocification(Ref<SGivehero> reply) {
-    if (reply->code) return logWarning("The first hero was not given: code {}.", reply->code);
+    if (reply->code) {
+        if (scenes().isScene(Screen::login)) addTips("loginError");  // later on he has the hero already
+        return logWarning("The first hero was not given: code {}.", reply->code);
+    }
     scenes().changeScene(Screen::gameLoading);
     dialogs().closeAllDialog();
 }

@@ -1,6 +1,7 @@
 #include "game/player/GameMessage.h"
 #include <algorithm>
 #include "engine/core/Log.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
@@ -56,7 +57,7 @@ void GameMessage::enter(int id) {
 }
 void GameMessage::askToPay(const TollgateData& stage, const Goods& price) {
     Ref<const TollgateData> entered(&stage);
-    ResignDlg::ask(replaceFirst(getLangue("cast_nightmare_goods"), "*", fmt::format("{}x{}", price.pile, price.name)),
+    ResignDlg::ask(Langue::filled("cast_nightmare_goods", fmt::format("{}x{}", price.pile, price.name)),
                    {this, [entered] { loaderGame(entered->id, entered->isFb() ? BattleKind::dungeon : BattleKind::mainLine); }},
                    {this, [this, entered] { declined(*entered); }});
 }
@@ -143,7 +144,6 @@ bool GameMessage::getCheckFbNightmareStatus(int id) {
 }
 void GameMessage::nightmareStatus(Ref<SFbNightmare> reply) {
     int id = std::exchange(nightMare_id, 0);
-    addTips(reply->code, {{1, "nightmare1"}, {2, "nightmare2"}, {3, "nightmare3"}},
-            getLangue("codeError") + std::to_string(reply->code));
+    addTips(reply->code, {{1, "nightmare1"}, {2, "nightmare2"}, {3, "nightmare3"}}, codeError(reply->code));
     if (reply->code == ReplyCode::ok && id > 0) loaderGame(id);
 }

@@ -9,9 +9,14 @@
 #include "game/player/TaskMessage.h"
 #include "game/protocol/GameSocket.h"
 #include "game/tables/Stages.h"
+#include "game/widgets/RollTips.h"
+
+static void sendForScreen(const Ref<Record>& request) { gameSocket().sendData(&dynamic_cast<DataBase&>(*request)); }
 
 void GlobalMessage::construct() {
-    services().sendData = [](const Ref<Record>& request) { gameSocket().sendData(&dynamic_cast<DataBase&>(*request)); };
+    services().onRequest.add({this, sendForScreen});
+    services().onTip.add({this, [](std::string_view id) { RollTips::addLangue(id); }});
+    services().onWaitingOver.add({this, ShowLoader::remove});
     make<MailMessage, ConnectMessage, RoleInfomationMessage, EquipMessage, GoodsMessage, GameMessage, TaskMessage>();
 }
 void GlobalMessage::clear() {

@@ -13,11 +13,12 @@
 #include "game/widgets/ResignDlg.h"
 
 void GoodsMessage::init() {
-    services().shortcut.add({this, [this](char letter, bool) {
-                                 if (letter != 'E') return;
-                                 isOpen = !isOpen;
-                                 autoTest();
-                             }});
+    auto pressed = [this](char letter, bool) {
+        if (letter != 'E') return;
+        isOpen = !isOpen;
+        autoTest();
+    };
+    services().shortcut.add({this, pressed});
 }
 void GoodsMessage::addListenerHandler() {
     addHandler(EventType::CONNNECT, &GoodsMessage::stopWaiting);
@@ -68,7 +69,7 @@ void GoodsMessage::onSendBuyRow(int tab, int row) {
 
 void GoodsMessage::onBuyTiredClick() {
     auto price = std::to_string(FunManager::power_buy(player().buy_tired_count));
-    ResignDlg::ask(replaceFirst(getLangue("buyTired"), "*", price), {&instance<GoodsMessage>(), &GoodsMessage::buyTired});
+    ResignDlg::ask(Langue::filled("buyTired", price), {&instance<GoodsMessage>(), &GoodsMessage::buyTired});
 }
 void GoodsMessage::buyTired() {
     int next = player().buy_tired_count + 1, level = VipData::getVipByTiredCount(next);
@@ -78,7 +79,7 @@ void GoodsMessage::buyTired() {
     else if (player().tired >= configData().tired_max)
         addTips("TiredFull");
     else if (next >= vip.tired_buy && vip.id < level)
-        addTips(replaceFirst(replaceFirst(getLangue("vip_tried_buy"), "*", std::to_string(level)), "*", std::to_string(next)));
+        addTips(Langue::filled("vip_tried_buy", level, next));
     else
         onSendBuyTired();
 }

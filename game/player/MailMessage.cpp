@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Convert.h"
 #include "game/framework/ArrayUtil.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/ForeignText.h"
 #include "game/framework/LocalShareManager.h"
@@ -20,10 +21,6 @@ static void makeFitToShow(MailData& mail) {
     mail.from = wordFilter().filter(ForeignText::line(mail.from, longestSender));
     if (mail.isSystem()) mail.from += ' ';  // a player who hid something beside the system's sign stays a player
 }
-static std::string mailErrorTip(int code) {
-    return code >= ReplyCode::error ? Message::getLangue("codeError") + std::to_string(code) : "";
-}
-
 int MailData::lastTime() const { return int(time - (systemClock().milliseconds() - getTime) / 1000); }
 
 void MailMessage::init() { localData().onCacheSaveData.add({this, &MailMessage::savetReceiveList}); }
@@ -95,12 +92,12 @@ void MailMessage::itemsTaken(Ref<SGetMailItems> reply) {
     bool hero = mail && std::ranges::any_of(mail->items, [](auto& item) { return item->type == RewardKind::hero; });
     if (reply->code == 0) drop(id);
     addTips(reply->code, {{0, "signRewardSucceed"}, {1, "getLose"}, {3, hero ? "MaxHero" : "clearPack"}},
-            mailErrorTip(reply->code));
+            codeErrorTip(reply->code));
 }
 void MailMessage::deleted(Ref<SDeleteMail> reply) {
     int id = std::exchange(deleteId, 0);
     if (reply->code == 0) drop(id);
-    addTips(reply->code, {{0, "deleteSuccess"}, {1, "ExpiredMail"}}, mailErrorTip(reply->code));
+    addTips(reply->code, {{0, "deleteSuccess"}, {1, "ExpiredMail"}}, codeErrorTip(reply->code));
 }
 void MailMessage::drop(int id) {
     if (id == 0) return;

@@ -16,6 +16,17 @@
 using Pvp = QorPvpInfoManager;
 using namespace ArrayUtil;
 
+namespace {
+
+// Why a fight is not granted. The text list "pvpErrors" has a text for each.
+enum LadderRefusal { tooFewChallenges = 1, noneLeftToday, ownPlace, placeChanged, rivalBusy, playerBusy, otherRefusal };
+
+void tellLadderRefusal(int code) {
+    RollTips::add(Langue::getLans("pvpErrors").at(size_t(std::min<int>(code, otherRefusal) - 1)));
+}
+
+}  // namespace
+
 void Pvp::initObserver() {
     observe(&Pvp::changed);
     observe(&Pvp::heroes);
@@ -25,7 +36,7 @@ void Pvp::initObserver() {
     observe(&Pvp::reports);
 }
 void Pvp::clears() {
-    type = pvpRid = rank = pvpLv = pvpCount = buyCount = hornor = 0;
+    type = pvpRid = rank = pvpLv = pvpCount = buyCount = 0;
     timer->dispose();
     timer = create<countdown::Data>();
     rankList.clear();
@@ -41,15 +52,16 @@ Ref<ColiseumRankInfo> Pvp::getRankInfoById(int id) const { return getArrayObjByF
 void Pvp::refreshRankList() { gameSocket().sendData(create<CColiseumRankInfo>()); }
 void Pvp::ranks(Ref<SColiseumRankInfo> reply) {
     rankList = reply->targets;
-    myselfInfo = getRankInfo(instance<GameMgr>().uid);
+    isOutdated = false;
+    myselfInfo = getRankInfo(player().uid);
     rank = reply->rank;
     pvpLv = reply->level;
     pvpCount = reply->wars;
     buyCount = reply->chance;
-    hornor = reply->exp;
+    player().honor = reply->exp;
     timer->setTime(reply->cd);
     QorFunctionManager::executeFunction(QorGlobalDef::PVP_RANKS_LIST, reply);
-    instance<GameMgr>().rankLevel = reply->level;
+    player().rankLevel = reply->level;
     ViewDispatcher::dispatch(EventType::UPDATE_RANK_LEVEL);
 }
 void Pvp::reports(Ref<SColiseumReport> reply) {
@@ -57,11 +69,13 @@ void Pvp::reports(Ref<SColiseumReport> reply) {
     QorFunctionManager::executeFunction(QorGlobalDef::PVP_REVENGES_LIST, reply);
 }
 void Pvp::heroes(Ref<SColiseumRivalHero> reply) { QorFunctionManager::executeFunction(QorGlobalDef::PVP_LOOK_HEROS, reply); }
-void Pvp::changed(Ref<SColiseumSend> record) { QorFunctionManager::executeFunction(QorGlobalDef::PVP_REFRESH_INFOS, record); }
+void Pvp::changed(Ref<SColiseumSend> record) {
+    if (record->type == ladderChanged) outdate();  // a popup that is closed now asks when it opens
+    QorFunctionManager::executeFunction(QorGlobalDef::PVP_REFRESH_INFOS, record);
+}
 
 void Pvp::challenge(const ColiseumRankInfo& entry) {
-    constexpr size_t notOneself = 2;  // among the refusals
-    if (entry.pos == rank) return RollTips::add(Langue::getLans("pvpErrors").at(notOneself));
+    if (entry.pos == rank) return tellLadderRefusal(ownPlace);
     pvpRid = entry.rid;
     requestFight(TYPE_PVP, entry.id, entry.pos);
 }
@@ -86,23 +100,21 @@ void Pvp::requestFight(int kind, int id, int place) {
 }
 void Pvp::fight(Ref<SColiseumRivalFightInfo> reply) {
     ShowLoader::remove();
-    if (reply->code == 0) {
+    if (reply->code == ReplyCode::ok) {
         will_fightInfo = reply;
         return QorFunctionManager::executeFunction(QorGlobalDef::PVP_PK_FIGHT, reply);
     }
-    bool spent = reply->code <= 2, outdated = !spent && reply->code <= 6;
-    if (outdated) refreshRankList();
-    RollTips::add(Langue::getLans("pvpErrors").at(size_t(std::min(reply->code, 7) - 1)));
-    if (spent) offerChance();
+    if (reply->code >= ownPlace && reply->code < otherRefusal) refreshRankList();
+    tellLadderRefusal(reply->code);
+    if (reply->code <= noneLeftToday) offerChance();
 }
 void Pvp::offerChance() {
-    int next = buyCount + 1, level = VipData::getVipByJingjiCount(next);
-    auto& vip = *instance<GameMgr>().vipData->baseVip;
-    auto text = [](const char* id, int number) { return replaceFirst(Langue::getLangue(id), "*", std::to_string(number)); };
-    if (next >= vip.jingji_buy && vip.id < level)
-        return RollTips::add(replaceFirst(text("vip_jingji_buy", level), "*", std::to_string(next)));
+    const int next = buyCount + 1;
+    const int level = VipData::getVipByJingjiCount(next);
+    auto& vip = *player().vipData->baseVip;
+    if (next >= vip.jingji_buy && vip.id < level) return RollTips::add(Langue::filled("vip_jingji_buy", level, next));
     if (auto panel = dialogs().open<TipPanelDlg>())
-        panel->createVerify(text("buyPvpCount", FunManager::coliseum_buys(buyCount)), {this, &Pvp::buyChance},
+        panel->createVerify(Langue::filled("buyPvpCount", FunManager::coliseum_buys(buyCount)), {this, &Pvp::buyChance},
                             {this, &Pvp::closeOffer});
 }
 void Pvp::buyChance() {
@@ -111,12 +123,13 @@ void Pvp::buyChance() {
 }
 void Pvp::closeOffer() { dialogs().deleteDlgByClass(Screen::tipPanel); }
 void Pvp::chance(Ref<SColiseumChance> reply) {
-    if (reply->code == 0) {
+    if (reply->code == ReplyCode::ok) {
         pvpCount = reply->wars;
         buyCount = reply->num;
         return QorFunctionManager::executeFunction(QorGlobalDef::PVP_BUY_NUM, reply);
     }
-    RollTips::showTips(replyTip(reply->code, {{1, "diamendNotEnough"}, {4, "vip_max"}}, "proError"));
+    enum { tooFewDiamonds = 1, noMoreToday = 4 };
+    RollTips::showTips(replyTip(reply->code, {{tooFewDiamonds, "diamendNotEnough"}, {noMoreToday, "vip_max"}}, "proError"));
 }
 
 void Pvp::updateRanks(bool isSuccess) {

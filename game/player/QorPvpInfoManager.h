@@ -10,13 +10,17 @@ public:
     int type = 0;                           // of the fight asked for last
     int pvpRid = 0;                         // whom it was asked against
 
-    int rank = 0, pvpLv = 0, pvpCount = 0, buyCount = 0, hornor = 0;
+    int rank = 0, pvpLv = 0, pvpCount = 0, buyCount = 0;
     Ref<countdown::Data> timer = create<countdown::Data>();  // to the daily payout
-    std::vector<Ref<ColiseumRankInfo>> rankList;             // empty: to be asked for
+    std::vector<Ref<ColiseumRankInfo>> rankList;             // the top, and the places round his own
     Ref<ColiseumRankInfo> myselfInfo;                        // the player's own place in it, if it is there
     std::vector<Ref<ColiseumReportList>> fightInfos;         // the latest first
     Ref<ColiseumRankInfo> enemy_info;                        // the rival of the fight about to start
 
+    enum Change { ladderChanged = 1, reportsChanged };  // what a push of the server can tell
+
+    bool knowsTheLadder() const { return !rankList.empty() && !isOutdated; }
+    void outdate() { isOutdated = true; }
     static void refreshRankList();
     void challenge(const ColiseumRankInfo& entry);
     void offerRevenge(int id);         // of a report; the player is asked first
@@ -39,5 +43,6 @@ private:
     void offerChance();
     void buyChance();
     void closeOffer();                            // of a chance or a revenge
+    bool isOutdated = false;                      // the server may know better than `rankList` and the figures
     Ref<SColiseumRivalFightInfo> will_fightInfo;  // the fight that was granted last
 };

@@ -12,9 +12,10 @@
 
 void Receipts::construct() {
     // The loading scene sends them itself, after its first requests.
-    instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, [this] {
-                                                                if (!scenes().isScene(Screen::gameLoading)) sendAll();
-                                                            }});
+    auto connected = [this] {
+        if (!scenes().isScene(Screen::gameLoading)) sendAll();
+    };
+    instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, connected});
 }
 
 // One is kept as a text, several as a list.

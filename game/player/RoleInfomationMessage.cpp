@@ -30,8 +30,8 @@ static Ref<VipData> vipRow(int level) {
 }
 
 void Role::init() {
-    services().readRoleInfo = sendeGetSaveRoleInfo;
-    services().saveRoleInfo = [](int key, const std::string& value) { sendeSaveRoleInfo(key, value); };
+    services().onInfoWanted.add({this, sendeGetSaveRoleInfo});
+    services().onInfoChanged.add({this, sendeSaveRoleInfo});
     services().activated.add({this, &Role::activated});
 }
 void Role::addListenerHandler() {
@@ -233,8 +233,7 @@ void Role::roleInfo(Ref<SClientInfoStore> reply) {
 void Role::vipInfo(Ref<SVipInfo> reply) {
     auto& own = *player().vipData;
     auto row = vipRow(reply->lev);
-    if (reply->lev != player().vip && reply->lev > 0)
-        addTips(replaceFirst(getLangue("upgrade_vip"), "*", std::to_string(reply->lev)));
+    if (reply->lev != player().vip && reply->lev > 0) addTips(Langue::filled("upgrade_vip", reply->lev));
     player().vip = own.id = reply->lev;
     own.tired_buy = reply->tired;
     own.jingji_buy = reply->coli_buy;
@@ -270,9 +269,10 @@ void Role::diamondDouble(Ref<SPayDouble> reply) {
 }
 
 void Role::diamondShop(Ref<SDiamondshop> reply) {
+    enum { paid, paidBefore };
     receipts().answered(reply->code);
-    if (reply->code == 1) return;
-    bool success = reply->code == 0;
+    if (reply->code == paidBefore) return;
+    bool success = reply->code == paid;
     if (!application().stopped())
         dialogs().open<MsgDialog>(getLangue(success ? "buyDiamondSuccess" : "buyDiamondFail"));
     else if (success)

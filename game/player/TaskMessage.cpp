@@ -111,6 +111,10 @@ void TaskMessage::chenkOpenTipDialog() {
 void TaskMessage::chenkOverTipDialog() {
     if (!std::exchange(instance<TaskMessage>().isOver, false)) return;
     announce();
-    if (std::ranges::any_of(tasks().hash.values(), [](auto& task) { return task->state == RewardState::claimable; }))
-        dialogs().open(Screen::tasks);
+    auto isFinished = [](const Ref<TaskData>& task) { return task && task->state == RewardState::claimable; };
+    if (std::ranges::none_of(tasks().hash.values(), isFinished)) return;
+    // The dialog comes for the sake of a reward, so it shows one, and not the task that was looked at last.
+    if (!isFinished(tasks().hash.getValue(tasks().currTaskId))) tasks().currTaskId = tasks().currTaskType = 0;
+    dialogs().open(Screen::tasks);
+    dispatch(EventType::UPDATA_TASK_LIST);  // it may have opened a moment ago, for a new task
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include <limits>
+#include "engine/core/Text.h"
 #include "game/tables/Data.h"
 
 // The numbers by which the game is tuned. Each row of the table sets one of them.
@@ -27,6 +28,8 @@ public:
                 arenaBattleMax, materialPageMax, propsPageMax, equipPageMax, maxHero, purgeGuide, tavernGuide, fbGuide,
                 arenaGuide, tamselShare, luckyGuide, herosoul_cd, herosoul_refresh, herosoul_cq, herosoul_coin_cd,
                 herosoul_coin_count, herosoul_cq_times, facebook_url, chatTime)
+
+    std::string likePage() const { return replaceFirst(replaceFirst(facebook_url, "\"", ""), "\"", ""); }  // the table quotes it
 
     static void init(const Rows& rows);
     int coolDownPrice(int seconds) const;  // diamonds that end it now

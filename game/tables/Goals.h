@@ -61,7 +61,8 @@ public:
 // A cell of the wheel, of one issue (its id).
 class LuckyStarData : public Data {
 public:
-    int pos = 0, type = 0, num = 0, type1 = 0, quality = 0, value = 0;  // 3 the pot, 5 the hero `type1`
+    static constexpr int thePot = 3;                                    // as a `type`; any other is a `RewardKind` or goods
+    int pos = 0, type = 0, num = 0, type1 = 0, quality = 0, value = 0;  // a hero is of the kind `type1`
     MORE_FIELDS(Data, pos, type, num, type1, quality, value)
     void setCell(std::string_view column, const Value& cell) override;
     static HashMap<LuckyStarData>& hash() { return tableOf<LuckyStarData>(); }

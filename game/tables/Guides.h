@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include "game/tables/Data.h"
 
 // What the guides show and say, which features open when, and the avatars.
@@ -69,4 +70,9 @@ public:
     int picture = 0;
     MORE_FIELDS(Data, picture)
     static HashMap<GamePhotoData>& hashMapPhoto() { return tableOf<GamePhotoData>(); }
+    static std::vector<Ref<GamePhotoData>> inOrder() {
+        auto portraits = hashMapPhoto().values();
+        std::ranges::sort(portraits, {}, [](auto& portrait) { return portrait->id; });
+        return portraits;
+    }
 };

@@ -111,13 +111,13 @@ struct Challenged : Object {
             list = split(stored, ',');
     }
     void ask() {
-        if (!std::exchange(asked, true)) services().readRoleInfo(FBCDData::serverKey);
+        if (!std::exchange(asked, true)) services().onInfoWanted.raise(FBCDData::serverKey);
     }
     void send() {
         std::string text;
         for (auto& item : list)
             text += (text.empty() ? "" : ",") + item;
-        services().saveRoleInfo(FBCDData::serverKey, text);
+        services().onInfoChanged.raise(FBCDData::serverKey, text);
     }
 };
 Challenged& challenged() { return instance<Challenged>(); }

@@ -24,6 +24,7 @@ public:
     static HashMap<TollgateData>& hash() { return tableOf<TollgateData>(); }
     static int tollgateCount();  // of the main line
     static void reset();         // forgets the stars of nightmares
+    bool hasAllStars() const { return nightmare_star == 0b111; }
 
     const std::vector<Ref<HeroData>>& helpHeroList();  // made once, then kept
     Ref<Goods> castNightmareGoods() const;             // a copy with the count to be spent; empty when it is free

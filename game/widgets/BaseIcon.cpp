@@ -114,15 +114,18 @@ Ref<IconData> rewardIcon(int kind, int countOrHero) {
     auto goods = Goods::goods().getValue(kind);
     return goods ? goodsIcon(*goods, fmt::format("x {}", countOrHero)) : nullptr;
 }
-Ref<IconData> largeMoneyIcon(int kind, int count) {
-    bool coins = kind == RewardKind::coins;
+Ref<IconData> plainIcon(int kind, std::string picture, std::string name, int count) {
     auto data = create<IconData>();
     data->IconId = kind;
-    data->IconTrue = coins ? "ui_tubiao_jinbi_da" : "ui_tubiao_zuanshi_da";
+    data->IconTrue = std::move(picture);
     data->QualityTrue = Res::getQualityToolTextures(0);
-    data->Name = Langue::getLangue(coins ? "buyMoney" : "buyDiamond");
+    data->Name = std::move(name);
     data->Num = fmt::format("x {}", count);
     return data;
+}
+Ref<IconData> largeMoneyIcon(int kind, int count) {
+    if (kind == RewardKind::coins) return plainIcon(kind, "ui_tubiao_jinbi_da", Langue::getLangue("buyMoney"), count);
+    return plainIcon(kind, "ui_tubiao_zuanshi_da", Langue::getLangue("buyDiamond"), count);
 }
 
 ViewWidget::ViewWidget(const Ref<Goods>& widgetData, bool quality) {

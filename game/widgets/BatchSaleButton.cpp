@@ -31,6 +31,20 @@ void BatchSaleButton::setMarking(bool marking) {
     action->addCallback({action.get(), &SpriterClip::stop}, heldAt);
 }
 
+void BatchSaleButton::collect(DisplayObject& picture, double side, double landingScale) {
+    Box purse = btn_sell->bounds(picture.parent());
+    double half = side * landingScale / 2;
+
+    picture.touchable = false;
+    juggler()
+        .tween(&picture, flightSeconds)
+        .to(property::x, purse.x + purse.w / 2 - half)
+        .to(property::y, purse.y + purse.h / 2 - half)
+        .to(property::scaleX, landingScale)
+        .to(property::scaleY, landingScale)
+        .then({&picture, &DisplayObject::dispose});
+}
+
 void BatchSaleButton::finish(Callback<> then) {
     if (!action) return then();
     action->play("effect_021", heldAt, true);

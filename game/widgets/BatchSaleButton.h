@@ -12,11 +12,15 @@ public:
     CONTROL(text_over, label(20, Ink::button).at(-14, 72).size(100, 30).bold().fit().outline(Ink::outline));
     CONTROL(cancel, Kit::closeButton().at(72, -2).size(46, 46));
 
+    static constexpr double flightSeconds = 0.3;
+
     Signal<> onPress, onCancel;
 
     void setMarking(bool marking);  // the purse lights up, and stays so until the marking ends
     void showMarked(bool any);      // only then can the marking be cancelled
-    void finish(Callback<> then);   // plays the rest of the clip; `then` is forgotten if the marking is set meanwhile
+    // Lets the picture of something sold fly into the purse, where it ends. It is `side` wide and high, and on display.
+    void collect(DisplayObject& picture, double side, double landingScale = 1);
+    void finish(Callback<> then);  // plays the rest of the clip; `then` is forgotten if the marking is set meanwhile
 
 protected:
     void init() override { showMarked(false); }

@@ -23,6 +23,6 @@ WindowDialog::WindowDialog(double width, double height, std::string_view title, 
     constexpr double ribbonRise = 16, closeInset = 14;
     enableTween = true;
     add(Kit::panel(width, height));
-    titleRibbon = control("titleRibbon", make<TitleRibbon>(title).at(width / 2, -ribbonRise).it);
+    control("titleRibbon", make<TitleRibbon>(title).at(width / 2, -ribbonRise).it);
     _closeButton = control(closeName, Kit::closeButton().at(width - closeInset, closeInset).it);
 }

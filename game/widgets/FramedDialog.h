@@ -28,12 +28,6 @@ protected:
 // A window whose panel reaches from (0, 0) to its size, with the title ribbon and the close button, which is already bound.
 // Content lies from y 48, 24 from the sides; footer buttons stand at y = height − 76.
 class WindowDialog : public FramedDialog {
-public:
-    void setTitle(std::string_view text) { titleRibbon->setText(text); }
-
 protected:
     WindowDialog(double width, double height, std::string_view title, const char* closeName = "btn_close");
-
-private:
-    Ref<TitleRibbon> titleRibbon;
 };

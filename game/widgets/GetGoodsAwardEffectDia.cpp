@@ -71,16 +71,14 @@ void GetGoodsAwardEffectDia::play() {
     clip->setPlace(at.x - design.x + screen().x / 2, at.y - design.y + screen().y / 2);
     clip->touchable = false;
     add(clip);
-    clip->play(effect->effectName);
-    if (clip->animation) clip->animation->looping = true;
+    clip->playLooping(effect->effectName);
     clip->addCallback({this, &GetGoodsAwardEffectDia::showIcons}, effect->effectFrame);
     if (!assetMgr().getTextureAtlas(effect->effectName)) return;  // nothing to see but the icons: they wait for a tap
-    clip->animationComplete.add({this,
-                                 [this] {
-                                     clip->dispose();
-                                     close();
-                                 }},
-                                true);
+    auto ended = [this] {
+        clip->dispose();
+        close();
+    };
+    clip->animationComplete.add({this, ended}, true);
 }
 void GetGoodsAwardEffectDia::showIcons() {
     constexpr double belowFigure = 200;
@@ -107,7 +105,7 @@ void GetGoodsAwardEffectDia::showRecruitsFigure() {
         .to(property::scaleX, fullScale)
         .to(property::scaleY, fullScale)
         .ease(ease::outBack);
-    auto welcome = replaceFirst(getLangue("heroRecruited"), "*", effect->recruit->name);
+    auto welcome = Langue::filled("heroRecruited", effect->recruit->name);
     add(make<TitleRibbon>(welcome).at(middle.x, middle.y - titleAboveMiddle).untouchable());
     playSound(effect->recruit->sound, true);
 }

@@ -5,6 +5,7 @@
 #include "game/player/HeroDataMgr.h"
 #include "game/widgets/HeroLook.h"
 #include "game/widgets/Res.h"
+#include "game/widgets/ScreenEffects.h"
 
 namespace {
 constexpr Point cardMiddle{52, 50};
@@ -54,8 +55,7 @@ void HeroIconRender::setSelected(bool v) {
 }
 void HeroIconRender::takeGlow() {
     if (!glow) return;
-    glow->play("effect_012");
-    if (glow->animation) glow->animation->looping = true;
+    glow->playLooping(selectionGlow);
     glow->setPlace(cardMiddle.x, cardMiddle.y);
     addUnder(glow.get(), *tag_battle);
 }

@@ -7,11 +7,10 @@ namespace HeroLook {
 unsigned colour(int quality);  // of his name
 Ref<Texture> frame(int quality);
 Ref<Texture> qualityBadge(int quality);
-Ref<Texture> glowEdge(int quality);  // the upper strip of the glow behind his figure; the lower one is its mirror image
-Ref<Texture> glowMiddle(int quality);
-Ref<Texture> jobIcon(int job);     // none for the job 0
-std::string jobName(int job);      // empty for an unknown one
-std::string weaponName(int kind);  // likewise
+Ref<Texture> glowMiddle(int quality);  // behind his figure
+Ref<Texture> jobIcon(int job);         // none for the job 0
+std::string jobName(int job);          // empty for an unknown one
+std::string weaponName(int kind);      // likewise
 }  // namespace HeroLook
 
 // Shows a hero's job and his quality in turn, two seconds each: `make<HeroBadge>().at(275, 437)`. It is empty until `setHero`.

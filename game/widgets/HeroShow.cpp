@@ -56,8 +56,7 @@ void HeroShow::updataWeapon() {
 }
 
 void HeroShow::loop(const char* animation) {
-    _viewHero->play(animation);
-    if (_viewHero->animation) _viewHero->animation->looping = true;
+    _viewHero->playLooping(animation);
     juggler().add(_viewHero.get());
 }
 void HeroShow::figureTouched(Ref<Touch> touch) {

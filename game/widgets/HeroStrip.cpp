@@ -7,6 +7,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/widgets/ResignDlg.h"
+#include "game/widgets/ScreenEffects.h"
 
 namespace {
 
@@ -21,7 +22,7 @@ struct StripPositions : Object {
 double& HeroListRender::POSTION() { return instance<StripPositions>().hall; }
 double& NewHeroList::POSTION() { return instance<StripPositions>().others; }
 
-HeroStrip::HeroStrip(bool isDragEnable, double cardHeight) : selectedAnimation(animations().create("effect_012", assetMgr())) {
+HeroStrip::HeroStrip(bool isDragEnable, double cardHeight) : selectedAnimation(animations().create(selectionGlow, assetMgr())) {
     Tiles cards{.order = Tiles::columns, .w = heroCardWidth, .h = cardHeight, .across = 1, .pages = true, .all = true};
     list_hero->setRows(cards, [this, isDragEnable] { return create<HeroIconRender>(selectedAnimation, isDragEnable); });
     list_hero->setPolicy(Scroller::on, Scroller::off);
@@ -100,7 +101,7 @@ void HeroStrip::stopAllSound() {
 }
 void HeroStrip::buyHeroGrid() {
     int slot = player().hero_gridCount + 1;
-    auto question = replaceFirst(getLangue("buyHeroGrid"), "*", std::to_string(HeroDataMgr::list_heroGrid(slot)));
+    auto question = Langue::filled("buyHeroGrid", HeroDataMgr::list_heroGrid(slot));
     question = replaceFirst(question, "&", std::to_string(slot));
     ResignDlg::ask(question, {&player(), [] { EquipMessage::sendDBuyHeroGridMessage(); }});
 }

@@ -41,7 +41,7 @@ void MsgDialog::onOkBtn() {
     if (tells("ServerClose")) return services().logout();  // which closes it in the end
     bool leaves = tells("elsewhereLogin");
     if (leaves) services().logout();
-    if (tells("update_data") && services().exitApp) services().exitApp();
+    if (tells("update_data")) services().onExit.raise();
     Dialog::onOkBtn();
     if (!leaves) reportLostConnection();
 }

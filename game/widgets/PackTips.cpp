@@ -19,7 +19,7 @@ Ref<PackTips> PackTips::offerRow(int row, Callback<> yes) {
     auto offer = BagsData::hash().getValue(row);
     auto dialog = offer ? dialogs().open<PackTips>() : nullptr;
     if (!dialog) return nullptr;
-    dialog->setText(replaceFirst(getLangue("okOpenGrid"), "*", std::to_string(offer->price)));
+    dialog->setText(Langue::filled("okOpenGrid", offer->price));
     dialog->onOk.removeAll();  // only what the text names is bought
     dialog->onOk.add(std::move(yes), true);
     return dialog;

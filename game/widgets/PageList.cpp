@@ -103,13 +103,14 @@ void PageList::slide(int side) {
     if (in->parent() != this) in->setX(-side * step);
     for (auto& p : {out, in})
         juggler().removeTweens(p.get());
-    juggler().tween(out.get(), 0.5).to(property::x, side * step).then({this, [out] { out->removeFromParent(); }});
+    juggler().tween(out.get(), slideSeconds).to(property::x, side * step).then({this, [out] { out->removeFromParent(); }});
     display(*in);
-    juggler().tween(in.get(), 0.5).to(property::x, in->pivotX()).then({this, [this, in] {
-                                                                           ready = gesture->isMove = true;
-                                                                           _select = _select->next;
-                                                                           gesture->target = in.get();
-                                                                       }});
+    auto arrived = [this, in] {
+        ready = gesture->isMove = true;
+        _select = _select->next;
+        gesture->target = in.get();
+    };
+    juggler().tween(in.get(), slideSeconds).to(property::x, in->pivotX()).then({this, arrived});
     (side < 0 ? Prev : Next).raise(*in);
 }
 void PageList::dispose() {

@@ -50,7 +50,7 @@ public:
     void dispose() override;
 
 private:
-    static constexpr double step = 1000;
+    static constexpr double step = 1000, slideSeconds = 0.5;
     static Sprite& pageOf(const ChainData& node) { return dynamic_cast<Sprite&>(*node.data); }
     void start();
     void display(Sprite& page);

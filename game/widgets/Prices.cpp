@@ -5,6 +5,11 @@
 
 std::string amountText(int amount) { return StringUtil::replaceNumber(std::to_string(amount)); }
 
+std::string staminaText() {
+    constexpr int fullStamina = 100;
+    return fmt::format("{} / {}", player().tired, fullStamina);
+}
+
 bool canAfford(int currency, int price) {
     if (currency == RewardKind::coins) return player().coin >= price;
     if (currency == RewardKind::diamonds) return player().diamond >= price;

@@ -5,6 +5,8 @@
 std::string amountText(int amount);
 #include "game/tables/Kinds.h"
 
+std::string staminaText();  // what the player has of it: "80 / 100"
+
 // Whether the player has so many coins or diamonds (a `RewardKind`).
 bool canAfford(int currency, int price);
 

@@ -1,4 +1,5 @@
 #include "game/widgets/Res.h"
+#include "engine/display/Image.h"
 #include "game/tables/Goods.h"
 #include "game/tables/Story.h"
 
@@ -38,4 +39,9 @@ Ref<Texture> Res::getGoodIconTexture(int type) {
 }
 Ref<Texture> Res::getVipSpeedPhoto(double speed) {
     return getTexture(fmt::format("ui_icon_acceleration{}_{}", int(speed), int(speed * 10 + 1e-9) % 10));
+}
+
+void Res::showGoods(const Goods& goods, Image& picture, Image& qualityFrame) {
+    picture.setTexture(getTexture(goods.picture));
+    qualityFrame.setTexture(getQualityToolTexture(goods.quality));
 }

@@ -3,6 +3,9 @@
 #include "engine/assets/AssetManager.h"
 #include "game/tables/Kinds.h"
 
+class Goods;
+class Image;
+
 // Which texture shows a quality, a rank, a currency or a kind of goods. Those whose name ends in "Textures" give the name itself.
 namespace Res {
 std::string getQualityToolTextures(int quality);  // the frame of goods
@@ -12,6 +15,9 @@ Ref<Texture> getCommTexture(int kind = RewardKind::coins);  // another one for t
 Ref<Texture> getHeroIcoPhoto(int show);
 Ref<Texture> getGoodIconTexture(int type);
 Ref<Texture> getVipSpeedPhoto(double speed);
+
+void showGoods(const Goods& goods, Image& picture, Image& qualityFrame);
+
 inline Ref<Texture> getQualityToolTexture(int quality) { return getTexture(getQualityToolTextures(quality)); }
 inline Ref<Texture> getQualityHeroTexture(int quality) { return getTexture(getQualityHeroTextures(quality)); }
 inline Ref<Texture> getRolePhoto(int picture) { return getTexture(fmt::format("ui_pvp_renwutouxiang{}", picture)); }

@@ -40,7 +40,7 @@ void RollTips::addLangue(std::string_view id, unsigned color) {
 void RollTips::showTips(std::string_view id, unsigned color) { instance<RollTips>().addInfo(getLangue(id), color); }
 void RollTips::addNoOpenInfo(int pointId) {
     auto point = MainLineData::getPoint(pointId);
-    add(replaceFirst(getLangue("NoPvp"), "*", fmt::format("[{}]", point ? point->pointName : "")));
+    add(Langue::filled("NoPvp", fmt::format("[{}]", point ? point->pointName : "")));
 }
 void RollTips::addInfo(std::string_view info, unsigned color) {
     setAlpha(0);

@@ -9,7 +9,6 @@ Ref<SpriterClip> playEffectOver(const DisplayObject& control, Sprite& owner, std
 
 Ref<SpriterClip> loopingEffect(std::string_view effect) {
     auto clip = animations().create(effect, assetMgr());
-    clip->play(effect);
-    if (clip->animation) clip->animation->looping = true;
+    clip->playLooping(effect);
     return clip;
 }

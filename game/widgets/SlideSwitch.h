@@ -5,7 +5,6 @@
 class SlideSwitch : public Clickable {
 public:
     SlideSwitch(std::string_view track, std::string_view knob);
-    bool isOn() const { return on; }
     void setOn(bool v);   // slides there, and tells nobody
     Signal<bool> onFlip;  // by the player
 

@@ -22,7 +22,7 @@ void AchievementPlate::show(const Attain& achievement) {
     title->setText(achievement.name);
     caption->setText(achievement.caption);
     auto reward = rewardIcon(achievement.goodsType, achievement.values);
-    goodsIcon->visible = quality->visible = values->visible = bool(reward);
+    setVisible({goodsIcon, quality, values}, bool(reward));
     if (!reward) return;
 
     // Money has its large picture here, in the plain frame.

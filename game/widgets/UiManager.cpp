@@ -10,13 +10,13 @@ void UiManager::loadAndOpenView(int viewId, Value parameter) {
     bool drawn = viewId != STAGE_WEB;  // a web page brings its own
     ShowLoader::add();
     if (drawn) assetMgr().enqueue(converURL().conver(home));
-    assetMgr().loadQueue({this, [=, this](double progress) {
-                              if (progress < 1) return;
-                              ShowLoader::remove();
-                              auto view = openView(viewId, parameter);
-                              if (view && drawn)
-                                  view->listen(Event::close, {this, [] { assetMgr().removeUi(pack, home); }}, true);
-                          }});
+    auto loading = [=, this](double progress) {
+        if (progress < 1) return;
+        ShowLoader::remove();
+        auto view = openView(viewId, parameter);
+        if (view && drawn) view->listen(Event::close, {this, [] { assetMgr().removeUi(pack, home); }}, true);
+    };
+    assetMgr().loadQueue({this, loading});
 }
 Ref<Dialog> UiManager::openView(int viewId, Value parameter) {
     static constexpr std::string_view views[] = {Screen::payMethod, Screen::webPage, Screen::myCardPay};

@@ -132,7 +132,7 @@ void Player::beAdvanced() {
     ladderRank = 80;
     beatenBy = {rivalId(78), rivalId(79)};
     charged = findRow("vip", {{"id", vipLevel + 1}}).number("diamond");
-    signedDays = {2, 2, 2, 0, 0, 0, 0};  // a day to claim would open its dialog in the city
+    signedDays = {2, 2, 2, 0, 0, 0, 0};  // the fourth comes with his next day
     ever["invited"] = 3;
 
     passStagesBefore(*this, stage);
@@ -155,7 +155,7 @@ void Player::beAdvanced() {
                     {"content", "一位英雄正在寻找伙伴。"},
                     {"time", 3 * aDay},
                     {"items", {{{"type", aHero}, {"num", 30011}, {"custom", 2}}, {{"type", diamonds}, {"num", 50}}}}});
-    mail.push_back({{"id", 3}, {"from", "艾薇"}, {"content", "今晚一起去迷雾林地吗？"}, {"time", 5 * anHour}});
+    mail.push_back({{"id", 3}, {"from", "艾薇"}, {"content", "今晚一起去迷雾林地吗？"}, {"time", aDay + 5 * anHour}});
     settled();
 }
 

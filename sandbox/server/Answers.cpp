@@ -1,10 +1,13 @@
 #include "sandbox/server/Exchange.h"
 
 #include <cmath>
+#include "sandbox/server/Rows.h"
 
 namespace sandbox {
 
 std::string robotName(int robot) { return "^." + std::to_string(robot) + ".$"; }
+
+int priceOfHaste(int seconds) { return static_cast<int>(std::ceil(seconds / 60.0 * config("diamond_per_min", 1))); }
 
 int Exchange::secondsLeft(const char* timer) const {
     return std::max(0, static_cast<int>(std::ceil(player().timers[timer] - server.seconds())));
@@ -24,13 +27,18 @@ void Exchange::reply(const Json& fields) {
 }
 
 void Exchange::refuse() {
-    constexpr int refused = 127, serverBusy = 1004;
+    constexpr int serverBusy = 1004;
     const Wire::Record* answer = Wire::table().answer(command);
     for (const Wire::Field& field : answer->fields) {
-        if (field.name == "code" || field.name == "state") return send(answer->name, {{field.name, refused}});
-        if (field.name == "status") return send(answer->name, {{field.name, answer->name == "SEmbattle" ? 1 : refused}});
+        if (field.name == "code" || field.name == "state") return send(answer->name, {{field.name, errorCode}});
+        if (field.name == "status") return send(answer->name, {{field.name, answer->name == "SEmbattle" ? 1 : errorCode}});
     }
     send("SMsgCode", {{"type", 1}, {"code", serverBusy}});
+}
+
+static bool needsLogin(int command) {
+    constexpr int login = 11000, heartbeat = 11016, sendCode = 11111, resetPassword = 11112;
+    return command != login && command != heartbeat && command != sendCode && command != resetPassword;
 }
 
 void Exchange::usual() {
@@ -41,8 +49,7 @@ void Exchange::usual() {
           &tavernAnswers,  &videoAnswers,     &vipAnswers}) {
         auto found = answers->find(command);
         if (found == answers->end()) continue;
-        if (!signedIn && command != 11000 && command != 11016 && command != 11111 && command != 11112)
-            throw std::runtime_error("sent before the login");
+        if (!signedIn && needsLogin(command)) throw std::runtime_error("sent before the login");
         return found->second(*this);
     }
     reply();  // code 0 and empty lists

@@ -89,7 +89,7 @@ void gatherArenaNews(Exchange& now) {
         player.arenaReports.push_back({{"id", met[i]->id}, {"name", met[i]->name()}});
     for (size_t i = reports; i < reports + bounties; ++i)
         player.bounties.push_back({{"id", met[i]->id}, {"name1", met[i + bounties]->name()}, {"name2", met[i]->name()}});
-    if (player.base["arenaname"] != "")
+    if (player.hasArenaName())
         player.bounties.push_back({{"id", met[0]->id}, {"name1", player.name()}, {"name2", met[0]->name()}});
 }
 
@@ -137,7 +137,7 @@ void rankArena(Exchange& now) {
 void refreshRivals(Exchange& now) {
     enum { done, tooFewDiamonds };
     Player& player = now.player();
-    int haste = static_cast<int>(std::ceil(now.secondsLeft("rivals") / 60.0 * config("diamond_per_min", 1)));
+    int haste = priceOfHaste(now.secondsLeft("rivals"));
     if (!player.take(diamonds, haste)) return now.code(tooFewDiamonds);
     drawRivals(now);
     now.reply({{"code", done}, {"time", now.secondsLeft("rivals")}, {"targets", player.rivals}});

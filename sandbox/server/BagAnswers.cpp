@@ -6,12 +6,10 @@
 namespace sandbox {
 namespace {
 
-constexpr int error = 127;
-
 void buy(Exchange& now) {
     enum { done, noCoin, noDiamond, bagFull };
     Row offer = findRow("shop", {{"id", now.number("id")}});
-    if (!offer) return now.code(error);
+    if (!offer) return now.code(errorCode);
     int type = offer.number("type"), count = offer.number("count", 1);
     if (now.player().full(type)) return now.code(bagFull);
     if (!now.player().take(diamonds, static_cast<int>(std::ceil(count * offer.real("cost"))))) return now.code(noDiamond);
@@ -26,7 +24,7 @@ void openBag(Exchange& now) {
     Player& player = now.player();
     Row offer = findRow("bags", {{"id", line}});
     bool isBag = tab == equipment || tab == Tab::props || tab == materials;
-    if (!isBag || !offer || line != player.slots(tab) / cellsARow + 1) return now.code(error);
+    if (!isBag || !offer || line != player.slots(tab) / cellsARow + 1) return now.code(errorCode);
     if (!player.take(diamonds, offer.number("price"))) return now.code(noDiamond);
     player.open(tab, line * cellsARow);
     now.reply({{"code", done}, {"tab", tab}, {"bags", line * cellsARow}});

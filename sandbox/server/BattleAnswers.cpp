@@ -39,13 +39,19 @@ void payEntry(Exchange& now, const Row& stage) {
     now.pushNews();
 }
 
-// What does not fit into the bag is left behind.
+// What does not fit into the bag is left behind, and the win screen says so.
 void giveSpoils(Exchange& now, int stage) {
+    constexpr int afterTheBattle = 2, bagIsFull = 1008;
     Player& player = now.player();
+    bool leftBehind = false;
     for (const Row& spoil : findRows("spoils", "stage", stage)) {
         if (now.server.random(100) >= spoil.number("percent")) continue;
-        if (!player.full(spoil.number("type"))) player.give(spoil.number("type"), spoil.number("count"));
+        if (player.fits(spoil.number("type"), spoil.number("count")))
+            player.give(spoil.number("type"), spoil.number("count"));
+        else
+            leftBehind = true;
     }
+    if (leftBehind) now.push("SMsgCode", {{"type", afterTheBattle}, {"code", bagIsFull}});
 }
 
 void countVictory(Player& player, const Row& stage, int stars) {

@@ -40,33 +40,43 @@ void strengthenBy(Json& item, int step, double rise) {
     }
 }
 
+struct StoneOffer {
+    std::map<int, int> counts;  // by type
+    double chance = 0;          // per mille
+};
+
+// Empty when the player lacks one of them, or one is of no use for that level.
+StoneOffer stonesOffered(Exchange& now, int level) {
+    StoneOffer offer;
+    for (const char* field : {"enId1", "enId2", "enId3"}) {
+        int stone = now.number(field);
+        if (!stone) continue;
+
+        Row rate = findRow("strenthenRateData", {{"level", level}, {"stone", stone}});
+        int count = ++offer.counts[stone];
+        if (!rate || now.player().have(stone) < count) return {};
+        offer.chance += rate.real("rate");
+    }
+    return offer;
+}
+
 void strengthen(Exchange& now) {
     enum { success, failure, noCoin, tired, noStone, top, noDiamond };
     Player& player = now.player();
     int id = now.number("equid");
     Json* item = Player::find(player.equip, id);
     auto answer = [&](int code) { now.reply({{"code", code}, {"equid", id}, {"level", item ? (*item)["level"] : Json(0)}}); };
-    if (!item) return answer(127);
+    if (!item) return answer(errorCode);
     Row goods = goodsRow((*item)["type"]);
     int level = (*item)["level"], limit = goods.number("enhance_limit");
     if (level >= (limit ? limit : strengthenTop)) return answer(top);
 
-    std::map<int, int> stones;
-    double chance = 0;
-    for (const char* field : {"enId1", "enId2", "enId3"})
-        if (int stone = now.number(field)) {
-            Row rate = findRow("strenthenRateData", {{"level", level + 1}, {"stone", stone}});
-            if (!rate) return answer(noStone);
-            ++stones[stone];
-            chance += rate.real("rate");
-        }
-    for (auto [stone, count] : stones)
-        if (player.have(stone) < count) return answer(noStone);
+    const auto [stones, chance] = stonesOffered(now, level + 1);
     if (stones.empty()) return answer(noStone);
     auto step = [&goods](int reached) { return findRow("strengthen", {{"type", goods.number("sort")}, {"level", reached}}); };
     int price = static_cast<int>(step(level + 1).real("coin") * goods.real("strenthenCoinFactor", 1));
     int cooling = coolingLeft(now, id);
-    int haste = static_cast<int>(std::ceil(cooling / 60.0 * config("diamond_per_min", 1)));
+    int haste = priceOfHaste(cooling);
     if (cooling && !now.number("pay")) return answer(tired);
     if (player.have(coins) < price) return answer(noCoin);
     if (!player.take(diamonds, haste)) return answer(noDiamond);
@@ -97,7 +107,7 @@ void embed(Exchange& now) {
     Json* item = Player::find(player.equip, now.number("equid"));
     Json* orb = Player::find(player.props, now.number("gemid"));
     auto answer = [&](int code) { now.reply({{"code", code}, {"equid", now.in["equid"]}}); };
-    if (!item || !orb) return answer(127);
+    if (!item || !orb) return answer(errorCode);
     Row row = goodsRow((*orb)["type"]);
     Row price = findRow("magicorbs", {{"level", row.number("quality")}});
     if ((*item)["sockets"].size() >= (*item)["socketsNum"].get<size_t>()) return answer(noSocket);
@@ -115,7 +125,7 @@ void unembed(Exchange& now) {
     int type = now.number("gemid");
     Json* item = Player::find(player.equip, now.number("equid"));
     Json* socket = item ? Player::find((*item)["sockets"], type) : nullptr;
-    if (!socket) return now.code(127);
+    if (!socket) return now.code(errorCode);
     Row row = goodsRow(type);
     Row price = findRow("jewel_pick", {{"id", row.number("quality")}});
     int kind = price.number("type", coins);
@@ -136,10 +146,11 @@ bool isHeroCard(int type) { return bool(findRow("hero", {{"type", type}})); }
 // Makes one product. Orbs come from several of the grade below, all else from materials.
 int forgeOne(Exchange& now, int type) {
     enum { made, lacking = 2, full, noCoin, noDiamond };
+    constexpr int orbRecipes = 3;
     Player& player = now.player();
     Row recipe = findRow("forge", {{"id", type}});
     std::vector<std::vector<int>> needs = recipe.groups("materials");
-    if (recipe.number("maxSort") == 3) needs = {{type - 1, recipe.number("magicNumber")}};
+    if (recipe.number("maxSort") == orbRecipes) needs = {{type - 1, recipe.number("magicNumber")}};
     int kind = recipe.number("moneyTyep", coins), price = recipe.number("price");
     if (!recipe || std::ranges::any_of(needs, [&](auto& need) { return player.have(need[0]) < need[1]; })) return lacking;
     if (isHeroCard(type) ? player.noPlace() : player.full(type)) return full;

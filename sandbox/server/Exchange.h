@@ -30,6 +30,12 @@ struct Exchange {
     void usual();
 };
 
+// The code of any reply to what cannot be.
+constexpr int errorCode = 127;
+
+// The diamonds that end a wait of so many seconds.
+int priceOfHaste(int seconds);
+
 // How the requests for a gift end.
 enum Claim { taken = 0, nothingThere = 1, alreadyTaken = 2, bagFull = 3 };
 
@@ -72,15 +78,16 @@ void postLetter(Server& server, Player& to, const std::string& from, const std::
 // Gives mailItems at once, or by mail when the player has no room for one of them. False: they went by mail.
 bool giveOrPost(Exchange& now, const Json& items);
 
-// What the turn of the day brings a player, besides the daily counts being forgotten.
-void greetDay(Server& server, Player& player);
+// What the turn of the day brings a player, besides the daily counts being forgotten. `nights` have passed since he
+// was last there.
+void greetDay(Server& server, Player& player, int nights);
 
 // What a fight against another player brings, in the arena or on the ladder.
 void fought(Exchange& now, bool won);
 void foughtOnLadder(Exchange& now, bool won);
 
-// The turn of the day on the ladder: the honor of the place is paid, and the place may be lost.
-void settleLadder(Server& server, Player& player);
+// The turn of the day on the ladder: the honor of the place is paid for each night, and the place may be lost.
+void settleLadder(Server& server, Player& player, int nights);
 
 // How the name of a player that the server plays itself travels.
 std::string robotName(int robot);

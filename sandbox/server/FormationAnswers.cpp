@@ -5,15 +5,19 @@ namespace sandbox {
 namespace {
 
 void arrange(Exchange& now) {
+    enum { accepted, refused };
+    constexpr int firstSeat = 11, lastSeat = 19;
     Player& player = now.player();
-    for (const Json& place : now.in.at("heroes"))
-        if (!player.hero(place["id"]) || place["position"] < 11 || place["position"] > 19) return now.reply({{"status", 1}});
+    for (const Json& place : now.in.at("heroes")) {
+        bool isOwnSeat = place["position"] >= firstSeat && place["position"] <= lastSeat;
+        if (!player.hero(place["id"]) || !isOwnSeat) return now.reply({{"status", refused}});
+    }
     for (Json& hero : player.heroes)
         hero["seat"] = 0;
     for (const Json& place : now.in.at("heroes"))
         (*player.hero(place["id"]))["seat"] = place["position"];
     player.settled();
-    now.reply({{"status", 0}});
+    now.reply({{"status", accepted}});
 }
 
 }  // namespace

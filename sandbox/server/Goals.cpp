@@ -1,5 +1,6 @@
 #include "sandbox/server/Charging.h"
 #include "sandbox/server/Exchange.h"
+#include "sandbox/tables/Parts.h"
 
 #include <algorithm>
 
@@ -37,11 +38,19 @@ int purchases(const Player& player, bool ofCoins, bool today) {
     return count;
 }
 
+// Of monsters that look like this one: the player cannot tell their strengths apart.
+int kills(const Player& player, int monster) {
+    int count = 0;
+    for (auto [type, times] : player.deeds.bySubject(Deed::kill))
+        count += lookOfMonster(type) == lookOfMonster(monster) ? times : 0;
+    return count;
+}
+
 // How often the player has done what one condition of a task asks for.
 int taskCount(const Player& player, const Row& task, int subject) {
     enum Target { stages = 1, monsters };
     constexpr int firstDungeon = 1001, toCoins = 12;
-    if (task.number("TaskTarget") == monsters) return player.deeds.ever(Deed::kill, subject);
+    if (task.number("TaskTarget") == monsters) return kills(player, subject);
     if (task.number("TaskTarget") == stages)
         return subject >= firstDungeon ? player.deeds.ever(Deed::dungeonWon, subject) : subject < player.nextStage();
     int kind = task.number("OperTaskType");
@@ -103,10 +112,10 @@ int attainCount(const Player& player, const Row& row) {
     case level:               return highestHeroLevel(player);
     case orbs:                return deeds.ever(Deed::drawOrb);
     case wins:                return deeds.ever(Deed::battleWon);
-    case arenaWins:           return deeds.ever(Deed::arenaWon);
+    case arenaWins:           return deeds.ever(Deed::arenaWon) + deeds.ever(Deed::ladderWon);
     case strengthenings:      return deeds.ever(Deed::strengthen);
     case stagesToday:         return deeds.today(Deed::stageWon);
-    case arenaToday:          return deeds.today(Deed::arenaFight);
+    case arenaToday:          return deeds.today(Deed::arenaFight) + deeds.today(Deed::ladderFight);
     case strengtheningsToday: return deeds.today(Deed::strengthen);
     case range:               return std::max(0, player.nextStage() - row.groups("tollgate").at(0).at(0));
     }
@@ -157,6 +166,12 @@ void renewDailyAttains(Server& server, Player& player) {
     }
 }
 
+void ageLetters(Player& player, int nights) {
+    for (Json& letter : player.mail)
+        letter["time"] = letter["time"].get<long long>() - 1LL * nights * Server::secondsADay;
+    std::erase_if(player.mail.get_ref<Json::array_t&>(), [](const Json& letter) { return letter["time"] <= 0; });
+}
+
 // A day that was not claimed keeps waiting. After a whole week the richer set of rewards begins.
 void turnCalendar(Server& server, Player& player) {
     constexpr int received = 2, laterPlan = 2;
@@ -200,12 +215,13 @@ void followGoals(Server& server, Player& player) {
     if (!player.attains.empty()) followAttains(server, player);
 }
 
-void greetDay(Server& server, Player& player) {
+void greetDay(Server& server, Player& player, int nights) {
+    ageLetters(player, nights);
     renewDailyTasks(player);
     renewDailyAttains(server, player);
     turnCalendar(server, player);
     payMonthCard(player);
-    settleLadder(server, player);
+    settleLadder(server, player, nights);
 }
 
 }  // namespace sandbox

@@ -11,7 +11,7 @@ void advance(Exchange& now) {
     enum { done, noCoin, noDiamond, noMaterial, highest };
     Player& player = now.player();
     Json* hero = player.hero(now.number("heroid"));
-    if (!hero) return now.code(127);
+    if (!hero) return now.code(errorCode);
     int quality = (*hero)["quality"];
     Row row = findRow("purge", {{"level", quality}});
     auto needs = row.groups("materials");
@@ -60,7 +60,7 @@ void drink(Exchange& now) {
 void dismiss(Exchange& now) {
     Player& player = now.player();
     Json* hero = player.hero(now.number("id"));
-    if (!hero || player.heroes.size() == 1) return now.code(127);
+    if (!hero || player.heroes.size() == 1) return now.code(errorCode);
     int level = (*hero)["level"];
     for (int slot = 1; slot <= 5; ++slot)
         player.wear(*hero, slot, 0);
@@ -73,13 +73,14 @@ void dismiss(Exchange& now) {
 }
 
 void buyPlace(Exchange& now) {
+    enum { done, noDiamond, noMorePlaces = 3 };
     Player& player = now.player();
     int places = player.base["herotab"];
     Row next = findRow("hero_tab", {{"id", places + 1}});
-    if (!next) return now.reply({{"code", 3}, {"num", places}});
-    if (!player.take(diamonds, next.number("money"))) return now.reply({{"code", 1}, {"num", places}});
+    if (!next) return now.reply({{"code", noMorePlaces}, {"num", places}});
+    if (!player.take(diamonds, next.number("money"))) return now.reply({{"code", noDiamond}, {"num", places}});
     player.base["herotab"] = places + 1;
-    now.reply({{"code", 0}, {"num", places + 1}});
+    now.reply({{"code", done}, {"num", places + 1}});
 }
 
 void showGallery(Exchange& now) {
@@ -95,7 +96,7 @@ void choosePicture(Exchange& now) {
 }
 
 void equip(Exchange& now) {
-    enum { done, bagFull, tooLow, noHero = 127, wornByOther = 128, noItem = 130 };
+    enum { done, bagFull, tooLow, noHero = errorCode, wornByOther = 128, noItem = 130 };
     Player& player = now.player();
     const Json& changes = now.in.at("aotoEquipVO");
     for (const Json& change : changes) {

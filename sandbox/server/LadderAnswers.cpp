@@ -95,7 +95,7 @@ void challengeOnLadder(Exchange& now) {
     const Player* rival = contender(now.server, id);
     if (!ladderFightsLeft(player)) return now.code(noChallengeLeft);
     if (rival == &player) return now.code(himself);
-    if (!rival || rival->power() == 0 || player.base["arenaname"] == "") return now.code(impossible);
+    if (!rival || rival->power() == 0 || !player.hasArenaName()) return now.code(impossible);
     if (avenges && !std::ranges::count(player.beatenBy, id)) return now.code(impossible);
     if (!avenges && placeOf(now.server, id) != now.number("index")) return now.code(placeChanged);
     player.foe = id;
@@ -109,8 +109,7 @@ void buyLadderChance(Exchange& now) {
     enum { done, tooFewDiamonds, noMoreToday = 4 };
     Player& player = now.player();
     int& bought = player.today["pvpChances"];
-    if (bought >= findRow("vip", {{"id", player.base["viplev"].get<int>() + 1}}).number("jingji_buy"))
-        return now.code(noMoreToday);
+    if (bought >= player.vipRow().number("jingji_buy")) return now.code(noMoreToday);
     if (!player.take(diamonds, 15 * bought + 10 * (1 << bought) + 20)) return now.code(tooFewDiamonds);
     ++bought;
     now.reply({{"code", done}, {"num", bought}, {"wars", ladderFightsLeft(player)}});
@@ -139,11 +138,15 @@ void foughtOnLadder(Exchange& now, bool won) {
     }
 }
 
-void settleLadder(Server& server, Player& player) {
-    if (player.base["arenaname"] == "") return;
+void settleLadder(Server& server, Player& player, int nights) {
+    if (!player.hasArenaName()) return;
     const auto ids = ladderOf(server);
     const int place = placeOf(server, player.id);
-    player.honor += findRow("coliseum", {{"id", bandOf(place)}}).number("exp");
+    const int honor = nights * findRow("coliseum", {{"id", bandOf(place)}}).number("exp");
+    player.honor += honor;
+    postLetter(
+        server, player, "@",
+        "排位赛结算：您排在第" + std::to_string(place) + "名，" + std::to_string(honor) + "点荣誉已经到账，可在角斗场兑换奖品。");
 
     // Overnight the next below tries his luck, and passes a player who is weaker than he.
     const Player* pursuer = place < static_cast<int>(ids.size()) ? contender(server, ids[static_cast<size_t>(place)]) : nullptr;

@@ -11,7 +11,7 @@ enum Status {
     unknownAccount = 21,
     wrongPassword = 22,
     noPassword = 23,
-    refused = 127
+    refused = errorCode
 };
 
 void enter(Exchange& now, Status status, Player& player) {
@@ -67,25 +67,29 @@ void listGoods(Exchange& now) {
     now.reply({{"type", now.in.at("type")}, {"equip", now.player().equip}, {"props", now.player().props}});
 }
 
+void keepProgress(Exchange& now) {
+    now.player().progress = now.number("growth");
+    now.code(0);
+}
+
+void keepFeatureState(Exchange& now) {
+    now.player().features[now.number("id")] = now.number("value");
+    now.code(0);
+}
+
 }  // namespace
 
+// clang-format off
 const Answers loginAnswers{
     {11000, login},
     {14023, giveFirstHero},
     {11104, sendEverything},
     {13001, listGoods},
     {11016, [](Exchange& now) { now.reply(); }},
-    {11010,
-     [](Exchange& now) {
-         now.player().progress = now.number("growth");
-         now.code(0);
-     }},
-    {11014,
-     [](Exchange& now) {
-         now.player().features[now.number("id")] = now.number("value");
-         now.code(0);
-     }},
+    {11010, keepProgress},
+    {11014, keepFeatureState},
     {11007, [](Exchange& now) { now.reply(now.player().staminaRecord()); }},
 };
+// clang-format on
 
 }  // namespace sandbox

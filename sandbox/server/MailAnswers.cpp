@@ -44,7 +44,7 @@ void listMail(Exchange& now) {
 
 bool giveIfThereIsRoom(Player& player, const Json& items) {
     for (const Json& item : items)
-        if (item["type"] == aHero ? player.noPlace() : player.full(item["type"])) return false;
+        if (!player.fits(item["type"], item["num"])) return false;
     for (const Json& item : items)
         player.give(item["type"], item["num"], std::max(1, item.value("custom", 1)));
     return true;

@@ -17,7 +17,7 @@ void showOrbLadder(Exchange& now) {
 
 // Draws an orb on a rung of the ladder. That closes the rung, except the first, and may open the next.
 void drawOrb(Exchange& now) {
-    enum { drawn, noCoin, noDiamond, full, closed = 127 };
+    enum { drawn, noCoin, noDiamond, full, closed = errorCode };
     Player& player = now.player();
     int level = now.number("level");
     Row price = findRow("magicorbs", {{"level", level}});

@@ -23,6 +23,14 @@ const std::map<int, const char*> bags{{equipment, "bagequ"}, {Tab::props, "bagpr
 const std::map<std::string, std::string> scalars{
     {"coin", "SGet_game_coin"}, {"diamond", "SGet_game_diamond"}, {"lucknum", "SGet_game_luck"}, {"horn", "SGet_game_horn"}};
 
+// Equipment and orbs grow one by one, so they never lie in a stack.
+int mostOnAStack(int type) {
+    constexpr int orbSort = 4;
+    Row row = goodsRow(type);
+    bool isOrb = row.number("tab") == Tab::props && row.number("sort") == orbSort;
+    return isOrb || row.number("tab") == equipment ? 1 : pileMax;
+}
+
 // The entries of a list that are new or different, and the ids of those that are gone.
 void compare(Json before, const Json& now, Json& changed, Json& gone) {
     for (const Json& entry : now) {
@@ -97,10 +105,8 @@ void Player::give(int kind, int count, int quality) {
     }
 }
 
-// Orbs grow one by one, so they never lie in a stack.
 void Player::addGoods(int type) {
-    Row row = goodsRow(type);
-    int most = row.number("tab") == Tab::props && row.number("sort") == 4 ? 1 : pileMax;
+    const int most = mostOnAStack(type);
     for (Json& item : props)
         if (item["type"] == type && item["pile"] < most) {
             item["pile"] = item["pile"].get<int>() + 1;
@@ -229,12 +235,27 @@ Json Player::heroesOnShow() const {
     return shown;
 }
 
+int Player::usedSlots(int tab) const {
+    auto liesThere = [tab](const Json& item) {
+        return tab == equipment ? item["equip"] == 0 : goodsRow(item["type"]).number("tab") == tab;
+    };
+    return static_cast<int>(std::ranges::count_if(tab == equipment ? equip : props, liesThere));
+}
+
 bool Player::full(int type) const {
-    auto tabOf = [](const Json& item) { return goodsRow(item["type"]).number("tab"); };
-    int tab = goodsRow(type).number("tab"), used = 0;
-    for (const Json& item : type >= 100000 ? equip : props)
-        used += type >= 100000 ? item["equip"] == 0 : tabOf(item) == tab;
-    return bags.contains(tab) && used >= slots(tab);
+    int tab = goodsRow(type).number("tab");
+    return bags.contains(tab) && usedSlots(tab) >= slots(tab);
+}
+
+bool Player::fits(int kind, int count) const {
+    if (kind == aHero) return !noPlace();
+    int tab = goodsRow(kind).number("tab");
+    if (purse.contains(kind) || !bags.contains(tab)) return true;
+    const int most = mostOnAStack(kind);
+    int room = std::max(0, slots(tab) - usedSlots(tab)) * most;
+    for (const Json& item : props)
+        room += item["type"] == kind ? most - item["pile"].get<int>() : 0;
+    return room >= count;
 }
 
 // "101,5&5,30011|2": goods and how many, and for a hero its type and quality.

@@ -109,8 +109,9 @@ struct Player : Kept<Player> {
     bool take(int kind, int count);                   // false, and nothing is taken, when there is less
     void give(int kind, int count, int quality = 1);  // for a hero, the count is its type
     void givePrize(const std::string& text);
-    bool full(int type) const;  // whether the bag has no place for another one
-    int slots(int tab) const;   // open places of a tab
+    bool full(int type) const;             // whether the bag has no place for another one
+    bool fits(int kind, int count) const;  // whether a gift finds room, in the hall, on stacks or in free places
+    int slots(int tab) const;              // open places of a tab
     void open(int tab, int slots);
 
     Json& addHero(int type, int seat, int quality = 1, int level = 1);
@@ -126,6 +127,8 @@ struct Player : Kept<Player> {
     bool noPlace() const;  // for another hero
     Json heroesOnShow() const;
     std::string name() const;  // in the arena and the chat
+    bool hasArenaName() const { return base["arenaname"] != ""; }
+    Row vipRow() const { return findRow("vip", {{"id", base["viplev"].get<int>() + 1}}); }  // what his level allows
 
     void scoreInArena(int points);
     int signInWaits() const;  // 1 while a day can be claimed
@@ -141,6 +144,7 @@ struct Player : Kept<Player> {
 
 private:
     void addGoods(int type);
+    int usedSlots(int tab) const;
 
     Json _told;
     int _secondsToRest = 0;  // until more stamina returns; 0 while it is full

@@ -57,7 +57,7 @@ Player makeRival(int order) {
 std::vector<Player*> accountsOnLadder(Server& server) {
     std::vector<Player*> accounts;
     for (auto& [name, player] : server.players()) {
-        if (player->base["arenaname"] != "") accounts.push_back(player.get());
+        if (player->hasArenaName()) accounts.push_back(player.get());
     }
     std::ranges::stable_sort(accounts, {}, &Player::ladderRank);
     return accounts;

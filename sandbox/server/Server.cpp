@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <ctime>
 #include <random>
+#include <utility>
 
 namespace sandbox {
 
@@ -148,10 +149,10 @@ void Server::answer(Exchange& exchange, Session& session) {
 void Server::passTime(Player& player) {
     player.rest(seconds());
     if (player.day >= day()) return;
-    player.day = day();
+    const int nights = day() - std::exchange(player.day, day());
     player.today.clear();
     player.deeds.beginDay();
-    greetDay(*this, player);
+    greetDay(*this, player, nights);
     push("SGet_tired", player.staminaRecord(), &player);  // with it the client learns that purchases count anew
     player.settledStamina();
     if (!player.heroes.empty()) followGoals(*this, player);
@@ -222,7 +223,7 @@ Player& Server::enroll(const std::string& account, bool advanced) {
     auto& player = _players[name] = std::make_unique<Player>();
     player->id = 1000 + static_cast<int>(_players.size());
     player->account = name;
-    player->day = day();
+    player->day = day() - (advanced ? _options.nightsAway : 0);
     player->rested = seconds();
     player->deeds.beginDay();
     if (advanced)

@@ -19,6 +19,7 @@ struct ServerOptions {
     std::string identity = settings::identity;
     std::string signingKey = settings::signingKey;
     std::vector<std::string> advanced{"advanced"};  // names of the accounts that are far on
+    int nightsAway = 0;                             // of those, before they first come; a new day brings more to claim
     std::function<double()> seconds;                // the clock, 0 at a midnight; local time when none is given
     std::filesystem::path file;                     // where the accounts are kept; only in memory when none is given
 };

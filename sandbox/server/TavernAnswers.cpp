@@ -26,7 +26,7 @@ void layCards(Exchange& now) {
     int wait = now.secondsLeft("cards");
     bool firstVisit = player.timers["cards"] == 0;
     if (now.number("type") == 1 || firstVisit) {
-        int haste = static_cast<int>(std::ceil(wait / 60.0 * config("diamond_per_min", 1)));
+        int haste = priceOfHaste(wait);
         if (!player.take(diamonds, now.number("type") == 1 ? haste : 0))
             return now.reply({{"code", noDiamond}, {"cd", wait}, {"heroes", player.offer}});
         player.offer = Json::array();
@@ -42,7 +42,7 @@ void layCards(Exchange& now) {
 }
 
 void buyCard(Exchange& now) {
-    enum { done, noCoin, noDiamond, noRoom, gone = 127 };
+    enum { done, noCoin, noDiamond, noRoom, gone = errorCode };
     Player& player = now.player();
     Json* card = Player::find(player.offer, now.number("id"));
     if (!card) return now.code(gone);

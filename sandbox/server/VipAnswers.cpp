@@ -36,7 +36,7 @@ void showVip(Exchange& now) {
 void takeVipPrize(Exchange& now) {
     Player& player = now.player();
     if (player.today["vipPrize"]) return now.code(1);
-    int tier = findRow("vip", {{"id", player.base["viplev"].get<int>() + 1}}).number("dayPrize");
+    int tier = player.vipRow().number("dayPrize");
     Row gift = findRow("vip_dayReward", {{"id", tier}});
     if (!gift) return now.refuse();
     player.givePrize(gift.text("prize"));

@@ -87,7 +87,7 @@ int main(int count, char** words) {
     prctl(PR_SET_PDEATHSIG, SIGTERM);
 #endif
     try {
-        sandbox::Server server({.port = choice.port, .file = choice.file("accounts.json")});
+        sandbox::Server server({.port = choice.port, .nightsAway = 1, .file = choice.file("accounts.json")});
         server.random = [luck = std::mt19937(std::random_device()())](int limit) mutable {
             return std::uniform_int_distribution(0, limit - 1)(luck);
         };

@@ -34,6 +34,7 @@ Par parAt(const Tables& tables, int stage);
 // Monsters of one look come in strengths from 1 to `strongest`, which their type carries; a lent hero is a monster with his look.
 constexpr int strongest = 50;
 inline int monsterType(int look, int strength) { return look + strength; }
+inline int lookOfMonster(int type) { return type - type % 100; }
 inline double growthAt(int strength) { return std::pow(1.08, strength - 1); }  // times the values of the weakest
 int strengthFor(double growth);                                                // the nearest
 inline int lentLook(int hero) { return 43000 + (hero - 30000) * 100; }

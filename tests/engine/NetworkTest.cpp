@@ -329,7 +329,7 @@ TEST_F(Web, updatesToSignedPackagesOnly) {
         return last;
     };
     auto& opened = instance<System>().opened;
-    EXPECT_EQ(update("/good.apk", "good.apk"), "");
+    EXPECT_EQ(update("/good.apk", "good.apk"), "UpdateInBrowser");
     EXPECT_EQ(std::exchange(opened, {}), (std::vector{url("/good.apk")}));
     settings().set("updateKey", key);
     EXPECT_EQ(update("/good.apk", "good.apk"), "UpdatePross&300000&300000");

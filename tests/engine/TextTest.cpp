@@ -1,5 +1,6 @@
 #include <fmt/format.h>
 #include <gtest/gtest.h>
+#include "engine/assets/AssetManager.h"
 #include "engine/controls/TextInput.h"
 #include "engine/device/Application.h"
 #include "engine/display/Painter.h"
@@ -39,6 +40,17 @@ TEST(Text, isDrawnInTheScriptUnlessItIsTyped) {
     auto& typed = dynamic_cast<TextField&>(*input->child(Script::asTyped));
     typed.setText("iii");
     EXPECT_NEAR(typed.textBounds().w, textWidth("iii", {}), 0.5);
+}
+
+TEST(Text, inPicturesFollowsTheScript) {
+    pugi::xml_document regions;
+    regions.load_string(R"(<TextureAtlas><SubTexture name="script:word" width="2" height="1"/>
+                                         <SubTexture name="word" width="1" height="1"/></TextureAtlas>)");
+    auto load = [&] { return create<TextureAtlas>(Texture::fromPixels(2, 1, std::vector<std::uint8_t>(8)), regions); };
+    EXPECT_EQ(load()->getTexture("word")->part.w, 1);
+    EXPECT_EQ(load()->getNames(""), std::vector<std::string>{"word"});
+    Script::use([](std::string_view text) { return std::string(text); });
+    EXPECT_EQ(load()->getTexture("word")->part.w, 2);
 }
 
 TEST(Text, isMeasuredAsItIsDrawn) {

@@ -152,7 +152,7 @@ TEST_F(Connected, keepsWatchingAfterALateReply) {
 
 TEST_F(Connected, logsOutOnceAtATime) {
     int logouts = 0;
-    services().leaveAccount = [&] { ++logouts; };
+    services().onLogout.add({&services(), [&] { ++logouts; }});
     guide().isGuide = true;
     for (int i = 0; i < 3; ++i)
         Message::sendMessage(create<CNotice>());

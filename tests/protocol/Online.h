@@ -42,7 +42,6 @@ protected:
         constants().IP = "127.0.0.1";
         constants().PORT = server.port();
         constants().SID = 1;
-        services().showTip = [](std::string_view id) { RollTips::addLangue(id); };
         instance<GlobalMessage>();
         application().start();
     }

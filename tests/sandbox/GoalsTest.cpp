@@ -34,10 +34,12 @@ TEST(SandboxGoals, advanceByTheDeedThatTheyNameAndByNoOther) {
         {Deed::dungeonWon, 1002, {}, {201}},
         {Deed::nightmareWon, 20003, {}, {301}},
         {Deed::kill, 40201, {201}},
+        {Deed::kill, 40207, {201}},
         {Deed::kill, 40101, {}},
         {Deed::arenaFight, 0, {}, {1002}},
         {Deed::arenaWon, 0, {}, {801}},
-        {Deed::ladderFight, 0, {301}},
+        {Deed::ladderFight, 0, {301}, {1002}},
+        {Deed::ladderWon, 0, {}, {801}},
         {Deed::recruit, 0, {204}},
         {Deed::drinkPotion, 0, {203}},
         {Deed::advanceHero, 0, {210}},
@@ -103,4 +105,33 @@ TEST(SandboxGoals, ofTheDayEndAndComeBack) {
     EXPECT_TRUE(wasPushed(records, "SOpenTask", {{"id", 308}}));
     EXPECT_FALSE(wasPushed(records, "SSendTask", {{"id", 308}}));
     EXPECT_FALSE(wasPushed(records, "SOpenTask", {{"id", 202}}));
+}
+
+TEST(SandboxGoals, everyNightAwayCounts) {
+    sandbox::Server server({.port = 0, .nightsAway = 1, .seconds = [] { return 0; }});
+    auto& player = *server.player("advanced");
+    const int honor = player.honor, nightly = sandbox::findRow("coliseum", {{"id", player.base["level"]}}).number("exp");
+    server.skip(3 * sandbox::Server::secondsADay);
+    Peer(server).login("advanced");
+
+    EXPECT_TRUE(player.signInWaits());
+    EXPECT_EQ(player.honor, honor + 4 * nightly);
+    ASSERT_EQ(player.mail.size(), 2u) << "the letter that had a week, and the ladder's";
+    EXPECT_EQ(player.mail[0]["time"], 3 * sandbox::Server::secondsADay);
+}
+
+TEST(SandboxGoals, spoilsJoinTheirStacksInAFullBagAndTheRestIsToldOf) {
+    constexpr int boss = 36, plainStone = 101;
+    sandbox::Server server({.port = 0});
+    server.random = [](int) { return 0; };  // all that may drop, drops
+    auto& player = *server.player("advanced");
+    player.props = Json::array();
+    player.give(plainStone, 1);
+    player.open(sandbox::materials, 1);
+    Peer peer(server);
+    peer.login("advanced");
+
+    Json records = peer.ask("CBattle", {{"type", 1}, {"currentCheckPoint", boss}});
+    EXPECT_GT(player.have(plainStone), 1);
+    EXPECT_TRUE(wasPushed(records, "SMsgCode", {{"type", 2}, {"code", 1008}}));
 }

@@ -175,8 +175,10 @@ class Challenges : public WithFolders {};
 TEST_F(Challenges, areJoinedWithTheServersBeforeTheyAreSaved) {
     loadTables({R"(fbCD [{"id":3,"openLevel":10,"openlevel2":20,"openlevel3":30}])"});
     std::vector<std::string> sent;
-    services().readRoleInfo = [&](int key) { sent.push_back("read " + std::to_string(key)); };
-    services().saveRoleInfo = [&](int key, const std::string& text) { sent.push_back(std::to_string(key) + " " + text); };
+    auto read = [&](int key) { sent.push_back("read " + std::to_string(key)); };
+    auto save = [&](int key, const std::string& text) { sent.push_back(std::to_string(key) + " " + text); };
+    services().onInfoWanted.add({&services(), read});
+    services().onInfoChanged.add({&services(), save});
     FBCDData::saveFbAttack(3, 0);
     FBCDData::updatePassFbList({"5|1"});
     FBCDData::saveFbAttack(3, 0);

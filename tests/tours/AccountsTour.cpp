@@ -31,7 +31,7 @@ protected:
 TEST_F(AccountsTour, registersSignsInAndChangesTheAccount) {
     startWithOwnAccounts();
     tap("btn_registered");
-    ASSERT_TRUE(waitForDialog("UserRegisterDlg"));
+    ASSERT_TRUE(waitForDialog(Screen::userRegister));
     wait(0.4);
     picture("empty");
     tap("btn_ok");
@@ -64,11 +64,11 @@ TEST_F(AccountsTour, registersSignsInAndChangesTheAccount) {
     EXPECT_TRUE(server->player("robin22"));
 
     services().logout();
-    ASSERT_TRUE(waitForScene("LoginScene"));
+    ASSERT_TRUE(waitForScene(Screen::login));
     toLogin();
     wait(2.5);
     tap("btn_login");
-    ASSERT_TRUE(waitForDialog("UserLoginDlg"));
+    ASSERT_TRUE(waitForDialog(Screen::userLogin));
     wait(0.4);
     picture("remembered");
     EXPECT_EQ(text("userInput"), "robin22");
@@ -87,7 +87,7 @@ TEST_F(AccountsTour, registersSignsInAndChangesTheAccount) {
     stop();
     startWithOwnAccounts();
     tap("btn_login");
-    ASSERT_TRUE(waitForDialog("UserLoginDlg"));
+    ASSERT_TRUE(waitForDialog(Screen::userLogin));
     EXPECT_EQ(text("psw1Input"), "with:colons:");
     tap("btn_ok");
     EXPECT_TRUE(entersGame());
@@ -98,7 +98,7 @@ TEST_F(AccountsTour, servesPlayersWithoutTheStoreAndTheDeveloperKeys) {
     startWithOwnAccounts("a_zarnet");
     picture("roads");
     tap("btn_registered");
-    ASSERT_TRUE(waitForDialog("UserRegisterDlg"));
+    ASSERT_TRUE(waitForDialog(Screen::userRegister));
     for (auto* field : {"input_user", "input_pwd1", "input_pwd2"})
         type(field, "robin22");
     tap("btn_ok");
@@ -108,7 +108,7 @@ TEST_F(AccountsTour, servesPlayersWithoutTheStoreAndTheDeveloperKeys) {
     thisBuild().development = false;
     startWithOwnAccounts("a_zarnet");
     tap("btn_login");
-    ASSERT_TRUE(waitForDialog("UserLoginDlg"));
+    ASSERT_TRUE(waitForDialog(Screen::userLogin));
     tap("btn_ok");
     ASSERT_TRUE(entersGame());
     int shortcuts = 0;
@@ -149,7 +149,7 @@ TEST_F(AccountsTour, feedsOrbsForTheDeveloperUntilTheServerRefuses) {
 TEST_F(AccountsTour, registersAtThePublisherFirst) {
     startWithOwnAccounts("a_kelv");
     tap("btn_registered");
-    ASSERT_TRUE(waitForDialog("UserRegisterDlg"));
+    ASSERT_TRUE(waitForDialog(Screen::userRegister));
     type("input_user", "ann.example");
     type("input_pwd1", "secret1");
     type("input_pwd2", "secret1");
@@ -167,7 +167,7 @@ TEST_F(AccountsTour, registersAtThePublisherFirst) {
     stop();
     startWithOwnAccounts("a_kelv");
     tap("btn_login");
-    ASSERT_TRUE(waitForDialog("UserLoginDlg"));
+    ASSERT_TRUE(waitForDialog(Screen::userLogin));
     type("psw1Input", "wrong & more=1");
     tap("btn_ok");
     wait(1);
@@ -185,9 +185,9 @@ TEST_F(AccountsTour, setsANewPasswordWithACode) {
     server->enroll("13800001234").password.set("forgotten");
     startWithOwnAccounts();
     tap("btn_login");
-    ASSERT_TRUE(waitForDialog("UserLoginDlg"));
+    ASSERT_TRUE(waitForDialog(Screen::userLogin));
     tap("btn_lost");
-    ASSERT_TRUE(waitForDialog("GetBackPasswordVerificationCodeDlg"));
+    ASSERT_TRUE(waitForDialog(Screen::recoverPassword));
     wait(0.4);
     picture("code");
     type("phoneNumberTxt", "13800001234");
@@ -196,7 +196,7 @@ TEST_F(AccountsTour, setsANewPasswordWithACode) {
     picture("sent");
     type("securityCodeTxt", std::to_string(sandbox::settings::verifyCode));
     tap("okButton");
-    ASSERT_TRUE(waitForDialog("ResetPasswordDlg"));
+    ASSERT_TRUE(waitForDialog(Screen::resetPassword));
     wait(2);
     picture("password");
     type("inputTxt", "Fresh1");
@@ -236,7 +236,7 @@ TEST_F(AccountsTour, givesCoinsThroughTheConsole) {
     int before = instance<GameMgr>().coin;
     Key key{.code = 'G', .ctrl = true, .shift = true};
     application().onKeyDown.raise(key);
-    ASSERT_TRUE(waitForDialog("GmView"));
+    ASSERT_TRUE(waitForDialog(Screen::gameMaster));
     wait(0.3);
     picture("console");
     tap("tab_money");
@@ -270,10 +270,16 @@ TEST_F(AccountsTour, showsHowANewPackageComesIn) {
     event->prossId = 1.5 * 1024 * 1024;
     event->cuontLength = 10.2 * 1024 * 1024;
     instance<updater::VekraProxy>().raise(updater::UpdateExtensionEvent::UPDATE_CUONT_RECEIVED, event);
-    wait(0.1);
     picture("half");
     event->updateFlag = true;
     instance<updater::VekraProxy>().raise(updater::UpdateExtensionEvent::UPDATE_RECEIVED, event);
     ASSERT_EQ(instance<System>().alerts.size(), 1u);
     EXPECT_EQ(instance<System>().alerts.front().message, "下载失败,是否从新更新?");
+
+    // This system leaves the package to the browser: no bar may stand still without a word.
+    instance<System>().answerAlert();
+    wait(0.1);
+    ASSERT_EQ(instance<System>().alerts.size(), 1u);
+    EXPECT_EQ(instance<System>().alerts.front().first, "重新打开");
+    picture("inBrowser");
 }

@@ -20,7 +20,7 @@ protected:
     std::string pressed(std::string_view path) {
         tap(path);
         wait(0.3);
-        return lastTip();
+        return shownTip();
     }
     std::string pressed(Card card) { return pressed(on(card, "receiveButton")); }
     void nextCards() {
@@ -151,7 +151,7 @@ TEST_F(ActivitiesTour, standsWhatTheTablesDoNotKnow) {
     openActivities();
     EXPECT_EQ(dynamic_cast<List&>(*find("list_butt")).length(), 3);
     EXPECT_TRUE(dynamic_cast<ActivityFirstPay*>(find("page"))) << "the lowest number comes first";
-    EXPECT_EQ(lastTip(), "操作失败，错误代码：,200");
+    EXPECT_EQ(shownTip(), "操作失败，错误代码：,200");
     EXPECT_EQ(text("page,Recharge"), "充值");
 
     // After its last step a card goes on showing that one.
@@ -160,4 +160,18 @@ TEST_F(ActivitiesTour, standsWhatTheTablesDoNotKnow) {
     EXPECT_EQ(text("page,cards,1,box,txt_count"), "x 1");
     wait(2.1);
     picture("lastSteps");
+
+    // A fourth activity is scrolled to.
+    auto fourth = create<ActivityListData>();
+    fourth->id = 77;
+    fourth->name = "限时兑换";
+    fourth->Icon = ActivityListData::hash().getValue(10)->Icon;
+    fourth->showClass = "ActivityCodeView";
+    ActivityListData::hash().put(77, fourth);
+    dialogs().closeAllDialog();
+    openActivities();
+    drag("list_butt", 0, -200);
+    wait(2.1);
+    choose(3);
+    EXPECT_TRUE(shows("page,txt_input"));
 }

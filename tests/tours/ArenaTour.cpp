@@ -1,6 +1,7 @@
 #include "engine/core/Clock.h"
 #include "game/features/arena/ArenaDlg.h"
 #include "game/framework/Services.h"
+#include "game/protocol/Pvp.h"
 #include "sandbox/server/Exchange.h"
 #include "sandbox/server/Population.h"
 #include "tests/tours/GoodsSteps.h"
@@ -13,7 +14,7 @@ class ArenaTour : public GoodsSteps {
 protected:
     void openArena() {
         press(SDLK_g, KMOD_CTRL | KMOD_SHIFT);
-        ASSERT_TRUE(waitForDialog("GmView"));
+        ASSERT_TRUE(waitForDialog(Screen::gameMaster));
         wait(0.3);
         tap("btn_arena");
         awaitArena();
@@ -52,7 +53,7 @@ TEST_F(ArenaTour, aBeatenRowPaysOnceAndChallengesAreBought) {
     account().today["arenaFights"] = 8;
     account().arenaLevel = 9;
     account().arenaPoints = 450;
-    enterCity();
+    enterAdvanced();
     openArena();
     tap("face,row2,orbBoxButton");
     EXPECT_EQ(shownTip(), said("notUse"));
@@ -86,7 +87,7 @@ TEST_F(ArenaTour, aBeatenRowPaysOnceAndChallengesAreBought) {
     const int honor = player().honor;
     tapAndWait("face,row2,orbBoxButton");
     EXPECT_EQ(text("progress,text"), "0/550");
-    EXPECT_EQ(text("honorTxt"), std::to_string(honor + 50));
+    EXPECT_EQ(number("honorTxt"), honor + 50);
     picture("chest");
     tap("face,row2,orbBoxButton");
     EXPECT_EQ(shownTip(), said("alreadyUse"));
@@ -112,7 +113,7 @@ TEST_F(ArenaTour, aBeatenRowPaysOnceAndChallengesAreBought) {
 
 TEST_F(ArenaTour, refreshesRivalsAndExchangesHonor) {
     account().honor = 100;
-    enterCity();
+    enterAdvanced();
     openArena();
     picture("rivals");
     const int diamonds = player().diamond;
@@ -130,11 +131,22 @@ TEST_F(ArenaTour, refreshesRivalsAndExchangesHonor) {
     EXPECT_EQ(shownTip(), said("refreshSuccess"));
     EXPECT_TRUE(isSeen("face,row2,rival4"));
     EXPECT_EQ(player().diamond, diamonds);
+
+    answer(CArena_refresh::CMD, {{"code", 130}});
+    tapAndWait("face,RefreshButton");
+    tapAndWait("btn_ok");
+    EXPECT_EQ(shownTip(), said("codeError") + "130");
+
+    // What the server did while the line was cut shows when it is back.
+    tapAndWait("face,RefreshButton");
+    tapAndLoseTheReply("btn_ok", [this] { placeRival(0, 3); });
+    EXPECT_EQ(text("face,row1,rival1,nameTxt"), sandbox::rivalAt(3).name());
     wait(2);
 
     chooseTab(ArenaDlg::convertTab);
     picture("weapons");
     tapAndWait("face,list,0");
+    EXPECT_EQ(text("view_goodsInfo,btn_ok"), "兑换1500");
     picture("offer");
     tapAndWait("view_goodsInfo,btn_ok");
     EXPECT_EQ(shownTip(), said("honorError"));
@@ -142,6 +154,10 @@ TEST_F(ArenaTour, refreshesRivalsAndExchangesHonor) {
     tapAndWait("face,menu,5");
     const int had = WidgetData::pileByType(103);
     tapAndWait("face,list,0");
+    answer(CColiseumBuy::CMD, {{"code", 3}});
+    tapAndWait("view_goodsInfo,btn_ok");
+    EXPECT_EQ(shownTip(), said("packFulls"));
+    server->answerWith(CColiseumBuy::CMD, {});
     tapAndWait("view_goodsInfo,btn_ok");
     EXPECT_FALSE(dialogs().isShow(Screen::honorExchange));
     EXPECT_EQ(WidgetData::pileByType(103), had + 1);
@@ -154,7 +170,7 @@ TEST_F(ArenaTour, refreshesRivalsAndExchangesHonor) {
 }
 
 TEST_F(ArenaTour, listsReportsBountiesAndRanks) {
-    enterCity();
+    enterAdvanced();
     openArena();
     chooseTab(ArenaDlg::battlefieldTab);
     picture("reports");

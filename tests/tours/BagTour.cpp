@@ -20,7 +20,7 @@ protected:
 };
 
 TEST_F(BagTour, turnsPagesAndSellsWhatIsMarked) {
-    enterCity();
+    enterAdvanced();
     for (int type = 131; type <= 140; ++type)
         account().give(type, 7);
     account().give(304, 1);  // a chest, which has no price
@@ -114,7 +114,7 @@ TEST_F(BagTour, sellsRowsOfCellsAlsoThroughTheGuide) {
     account().base["bagprop"] = 32;
     for (int type : {211, 521})  // the rest fits on the first page
         account().take(type, account().have(type));
-    enterCity(2340, 1080);
+    enterAdvanced(2340, 1080);
     int diamonds = player().diamond, steps = 0;
     guide().onNext.add({&guide(), [&] { ++steps; }});
     auto bag = dialogs().open(Screen::bag, Value::List{"0"});
@@ -157,7 +157,7 @@ TEST_F(BagTour, sellsRowsOfCellsAlsoThroughTheGuide) {
 }
 
 TEST_F(BagTour, shopSellsForThePriceItShows) {
-    enterCity(1024, 768);
+    enterAdvanced(1024, 768);
     dialogs().open(Screen::shop);
     wait(0.5);
     picture("shop");

@@ -1,6 +1,8 @@
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/protocol/Battle.h"
 #include "game/widgets/RollTips.h"
+#include "sandbox/server/Exchange.h"
 #include "tests/tours/Tour.h"
 
 void Tour::startBattle() {
@@ -45,4 +47,8 @@ bool Tour::fight() {
     bool won = player().sBattle->won();
     leaveResult();
     return won;
+}
+
+void Tour::loseEveryBattle() {
+    server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.reply({{"tried", 50}, {"success", 0}}); });
 }

@@ -26,21 +26,13 @@ protected:
     int weaponOfLevel(int level) const { return Goods::equipment + 1000 * weaponSort + level; }
 
     void enter(int width = 960, int height = 640) {
-        enterCity(width, height);
+        enterAdvanced(width, height);
         visitHouse("effcet_hecheng", Screen::blacksmith);
     }
-    std::string tileOf(int type) const {
-        auto& entries = blacksmith().list_bag->data();
-        for (size_t i = 0; i < entries.size(); ++i) {
-            auto* goods = dynamic_cast<Goods*>(entries[i].object());
-            if (goods && goods->type == type) return fmt::format("list_bag,{}", i);
-        }
-        return fmt::format("tile of {}", type);
-    }
+    std::string tileOf(int type) const { return rowOfGoods("list_bag", type); }
     void expectAgreement() {
         EXPECT_EQ(hero().getPower(), account().power(*account().hero(heroId)));
-        EXPECT_EQ(player().coin, account().have(sandbox::coins));
-        EXPECT_EQ(player().diamond, account().have(sandbox::diamonds));
+        expectMoneyAgrees();
     }
     HeroData& hero() const { return *instance<HeroDataMgr>().hash.getValue(heroId); }
     WidgetData& worn() const { return *WidgetData::hash().getValue(hero().seat1); }

@@ -62,9 +62,9 @@ TEST_F(ChatTour, twoPlayersTalk) {
     openPanel();
     EXPECT_TRUE(rowFromEnd().ends_with(" : 今晚一起打角斗场吧！别当**"));
     say("   ");
-    EXPECT_EQ(lastTip(), "内容不能为空");
+    EXPECT_EQ(shownTip(), "内容不能为空");
     say(repeated("好", 29) + "ab");
-    EXPECT_EQ(lastTip(), "内容太长了");
+    EXPECT_EQ(shownTip(), "内容太长了");
     press(SDLK_BACKSPACE);
     press(SDLK_RETURN);
     EXPECT_EQ(other.hear("SChat").back()[1]["content"], repeated("好", 29) + "a");
@@ -77,7 +77,7 @@ TEST_F(ChatTour, twoPlayersTalk) {
     SDL_SetClipboardText("就\n来");
     press(SDLK_v, KMOD_CTRL);
     tap("panel,enterButton");
-    EXPECT_EQ(lastTip(), "10秒后才能再次发言");
+    EXPECT_EQ(shownTip(), "10秒后才能再次发言");
     EXPECT_EQ(text(inputLine), "马上就来");
     EXPECT_EQ(requests(CChatSend::CMD), 2);
 
@@ -93,7 +93,7 @@ TEST_F(ChatTour, twoPlayersTalk) {
     wait(7);
     server->answerWith(CChatSend::CMD, [](sandbox::Exchange& now) { now.code(1); });
     say("还在吗");
-    EXPECT_EQ(lastTip(), "您已被禁言");
+    EXPECT_EQ(shownTip(), "您已被禁言");
     EXPECT_EQ(text(inputLine), "还在吗");
 
     // Without horns the chat makes room for the purchase, and comes back with what was typed.
@@ -122,7 +122,7 @@ TEST_F(ChatTour, opensToABeginnerWithItsStage) {
     signIn();
     tap("mini,btn_maxButton");
     EXPECT_FALSE(find("panel"));
-    EXPECT_NE(lastTip().find("开启"), std::string::npos);
+    EXPECT_NE(shownTip().find("开启"), std::string::npos);
 
     player().tollgateID = pastTheChatsStage;
     player().chatTime = 0;

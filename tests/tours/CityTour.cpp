@@ -2,40 +2,23 @@
 #include "game/framework/Services.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
+#include "game/widgets/GetGoodsAwardEffectDia.h"
 #include "game/widgets/RollTips.h"
 #include "tests/tours/Tour.h"
 
-namespace {
-
-// Whatever a building opens, while the real one is not what is looked at.
-class Inside : public Dialog {
-    void init() override { add(quad(960, 640, 0x335577).it); }
-};
-
-}  // namespace
-
 class CityTour : public Tour {
 protected:
-    void enter(int width = 960, int height = 640) {
-        start(width, height);
-        signIn(true);
-        wait(2.5);  // the greeting is gone
-    }
     static CityFace& city() { return dynamic_cast<CityFace&>(*scenes().getCurScene()); }
     static double townX() { return city().town->x(); }
     static bool isNew(std::string_view control) {
         auto* sprite = dynamic_cast<Sprite*>(city().find(control));
         return sprite && sprite->child("hoseDisparkIcon");
     }
-    static int clips() { return juggler().size(); }
-    static std::string tip() {
-        auto& tips = instance<RollTips>();
-        return tips.parent() ? dynamic_cast<TextField&>(tips.at(1)).text() : "";
-    }
+    static bool townMoves() { return juggler().contains(&dynamic_cast<SpriterClip&>(*city().town->child("role_100"))); }
 };
 
 TEST_F(CityTour, isATownToTapOn) {
-    enter();
+    enterAdvanced();
     picture("right");
     EXPECT_EQ(text("icon,txt_name"), "银帆船长");
     EXPECT_EQ(text("icon,txt_vip"), "3");
@@ -54,9 +37,7 @@ TEST_F(CityTour, isATownToTapOn) {
 }
 
 TEST_F(CityTour, restsWhileAHouseIsOpen) {
-    enter();
-    StandIn inside = StandIn::of<Inside>("TavernDialog");
-    int lively = clips();
+    enterAdvanced();
     auto house = city().getHouseByName("effcet_tavern_house");
     application().stage()->touch(Touch::began, {704, 500});
     wait(0.1);
@@ -66,22 +47,29 @@ TEST_F(CityTour, restsWhileAHouseIsOpen) {
     ASSERT_TRUE(dialogs().isShow(Screen::tavern));
     wait(0.6);
     EXPECT_FALSE(city().visible);
-    EXPECT_LT(clips(), 10);
+    EXPECT_FALSE(townMoves());
+
+    // What opens and closes above the house leaves the town at rest.
+    GetGoodsAwardEffectDia::showAward({});
+    EXPECT_FALSE(city().visible);
+    ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::goodsAward); }));
+    EXPECT_FALSE(city().visible || townMoves());
     dialogs().closeDialog(Screen::tavern);
     wait(0.1);
     EXPECT_TRUE(city().visible);
-    EXPECT_GE(clips(), lively - 4);  // a cloud may wait beyond the edge
+    EXPECT_TRUE(townMoves());
     picture("closed");
 }
 
 TEST_F(CityTour, opensEveryHouse) {
-    enter();
+    enterAdvanced();
     struct {
-        const char *house, *inside;
-    } dialogsBehind[] = {{"effcet_shop_house", "ShopDlg"},       {"effcet_magicball_house", "MagicOrb"},
-                         {"effcet_hecheng", "BlacksmithDlg"},    {"effcet_lion_house", "QorRankListComponent"},
-                         {"effcet_hero_house", "HeroDialog"},    {"effcet_pvp_house", "QorPvpComponent"},
-                         {"effcet_tavern_house", "TavernDialog"}};
+        const char* house;
+        std::string_view inside;
+    } dialogsBehind[] = {{"effcet_shop_house", Screen::shop},     {"effcet_magicball_house", Screen::orbs},
+                         {"effcet_hecheng", Screen::blacksmith},  {"effcet_lion_house", Screen::ranks},
+                         {"effcet_hero_house", Screen::heroHall}, {"effcet_pvp_house", Screen::ladder},
+                         {"effcet_tavern_house", Screen::tavern}};
     auto press = [&](const char* name) {
         auto* house = city().getHouseByName(name);
         city().town->setX(std::clamp(480 - house->x() - house->width() / 2, -860.0, 0.0));
@@ -89,7 +77,6 @@ TEST_F(CityTour, opensEveryHouse) {
         wait(0.1);
     };
     for (auto& [house, inside] : dialogsBehind) {
-        auto standIn = Class::find(inside) ? nullptr : std::unique_ptr<StandIn>(new StandIn(StandIn::of<Inside>(inside)));
         press(house);
         EXPECT_TRUE(dialogs().isShow(inside)) << house;
         EXPECT_FALSE(city().visible);
@@ -97,7 +84,7 @@ TEST_F(CityTour, opensEveryHouse) {
         EXPECT_TRUE(city().visible);
     }
     press("effcet_society_house");
-    EXPECT_EQ(tip(), Langue::getLangue("functionWait"));
+    EXPECT_EQ(shownTip(), Langue::getLangue("functionWait"));
     press("effcet_transcript_house");
     EXPECT_TRUE(scenes().isScene(Screen::dungeonMap));
     scenes().changeScene(Screen::city);
@@ -136,12 +123,12 @@ TEST_F(CityTour, tellsABeginnerWhatIsStillClosed) {
     application().stage()->tap({296, 500});
     wait(0.3);
     picture("closed");
-    EXPECT_EQ(tip(), "通过第5关后开启");
+    EXPECT_EQ(shownTip(), "通过第5关后开启");
     EXPECT_TRUE(dialogs().isEmpty());
 }
 
 TEST_F(CityTour, showsWhatIsGiven) {
-    enter();
+    enterAdvanced();
     tap("icon,btn_welfare");
     ASSERT_TRUE(dialogs().isShow(Screen::welfare));
     wait(0.8);
@@ -149,19 +136,47 @@ TEST_F(CityTour, showsWhatIsGiven) {
     tap("btn_close");
     wait(0.5);
     EXPECT_TRUE(dialogs().isEmpty());
-    EXPECT_GT(clips(), 10);
+    EXPECT_TRUE(townMoves());
+}
+
+TEST_F(CityTour, sellsStamina) {
+    auto& account = server->enroll("dev1", true);
+    account.take(sandbox::stamina, account.have(sandbox::stamina) - 10);
+    start();
+    signIn();
+    const int diamonds = player().diamond;
+    tap("icon,view_title,btn_tired");
+    ASSERT_TRUE(waitForDialog(Screen::confirm));
+    wait(0.5);
+    tap("btn_ok");
+    ASSERT_TRUE(waitFor([] { return player().buy_tired_count == 1; }));
+    wait(0.5);
+    EXPECT_GT(player().tired, 10);
+    EXPECT_EQ(text("icon,view_title,txt_tired"), fmt::format("{} / 100", account.have(sandbox::stamina)));
+    EXPECT_EQ(player().diamond, diamonds - 80);
+    picture("bought");
+}
+
+TEST_F(CityTour, hasItsChatAgainAfterALostConnection) {
+    enterAdvanced();
+    server->cut();
+    ASSERT_TRUE(waitForDialog(Screen::message));
+    EXPECT_FALSE(find("mini"));
+    tap("okButton");
+    ASSERT_TRUE(waitFor([] { return dialogs().isEmpty(); }));
+    EXPECT_TRUE(find("mini"));
 }
 
 TEST_F(CityTour, fitsWideAndNarrowScreens) {
-    enter(1280, 720);
+    enterAdvanced(1280, 720);
     picture("wide");
     stop();
-    enter(1024, 768);
+    enterAdvanced(1024, 768);
     picture("narrow");
 }
 
 TEST_F(CityTour, leadsToTheSettingsAndOut) {
-    enter();
+    enterAdvanced();
     drag("town", 400, 0);
     tap("icon,ico_hero");
     ASSERT_TRUE(dialogs().isShow(Screen::settings));
@@ -176,6 +191,6 @@ TEST_F(CityTour, leadsToTheSettingsAndOut) {
     // A feature that another account has used is new to the next one.
     DisparkData::hash().getValue(11)->statue = 2;
     services().logout();
-    ASSERT_TRUE(waitForScene("LoginScene"));
+    ASSERT_TRUE(waitForScene(Screen::login));
     EXPECT_EQ(DisparkData::hash().getValue(11)->statue, 0);
 }

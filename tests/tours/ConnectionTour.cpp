@@ -1,3 +1,4 @@
+#include "engine/core/Build.h"
 #include "game/features/login/HttpServerList.h"
 #include "game/player/AchievementData.h"
 #include "game/player/GameMgr.h"
@@ -23,9 +24,6 @@ protected:
     }
     void answerWithMessage(int command, int code) {
         server->answerWith(command, [code](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", code}}); });
-    }
-    int asked(std::string_view request) const {
-        return int(std::ranges::count(server->received, request, &sandbox::Server::Request::name));
     }
 };
 
@@ -70,6 +68,55 @@ TEST_F(ConnectionTour, leavesNoDeadEndOnTheWayIn) {
     EXPECT_TRUE(waitForScene(Screen::city));
 }
 
+TEST_F(ConnectionTour, leavesNoDeadEndAtThePlayersOwnForms) {
+    thisBuild().development = false;
+    start();
+    toLogin();
+    auto registerAs = [&](const char* name) {
+        tap("btn_registered");
+        ASSERT_TRUE(waitForDialog(Screen::userRegister));
+        for (auto* field : {"input_user", "input_pwd1", "input_pwd2"})
+            type(field, name);
+        tap("btn_ok");
+    };
+    auto confirmAndLeaveBy = [&](const char* button) {
+        ASSERT_TRUE(offersToReconnect());
+        tap("okButton");
+        wait(0.5);
+        tap(button);
+        wait(0.5);
+        ASSERT_TRUE(isBackAtTheLogin());
+    };
+
+    server->answerWith(CZUMQLogin::CMD, [](sandbox::Exchange&) {});
+    registerAs("silence");
+    confirmAndLeaveBy("btn_cancel");
+    tap("btn_login");
+    ASSERT_TRUE(waitForDialog(Screen::userLogin));
+    type("userInput", "robin22");
+    type("psw1Input", "robin22");
+    tap("btn_ok");
+    wait(0.2);
+    server->cut();
+    confirmAndLeaveBy("btn_back");
+    server->answerWith(CZUMQLogin::CMD, {});
+
+    // The account is made, but its first hero is not given. The next sign-in makes up for that.
+    server->answerWith(CGivehero::CMD, [](sandbox::Exchange& now) { now.code(1); });
+    registerAs("newcomer");
+    wait(0.5);
+    server->cut();
+    confirmAndLeaveBy("btn_cancel");
+    server->answerWith(CGivehero::CMD, {});
+    tap("btn_login");
+    ASSERT_TRUE(waitForDialog(Screen::userLogin));
+    type("userInput", "newcomer");
+    type("psw1Input", "newcomer");
+    tap("btn_ok");
+    ASSERT_TRUE(waitForScene(Screen::city));
+    EXPECT_EQ(instance<HeroDataMgr>().hash.values().size(), 1u);
+}
+
 TEST_F(ConnectionTour, catchesUpOnWhatWasMissed) {
     start();
     signIn(true);
@@ -105,7 +152,7 @@ TEST_F(ConnectionTour, catchesUpOnWhatWasMissed) {
     EXPECT_EQ(player().coin, 4711);
     EXPECT_EQ(player().arenaname, name);
     for (auto* request : {"CMailList", "CVipInfo", "CInitTask", "CAttain_init"})
-        EXPECT_EQ(asked(request), 1) << request;
+        EXPECT_EQ(requests(request), 1) << request;
     EXPECT_EQ(instance<HeroDataMgr>().hash.getValue(hero->id), hero) << "open screens hold him";
     EXPECT_TRUE(dialogs().isShow(Screen::settings)) << "the player stays where he was";
     EXPECT_FALSE(ShowLoader::shown());

@@ -49,6 +49,7 @@ inline constexpr Visit everyScreen[] = {
     {Screen::feedback},
     {Screen::ranks},
     {Screen::ladder},
+    {Screen::arena},
     {Screen::vip},
     {Screen::vipGift},
     {Screen::activities},

@@ -83,9 +83,6 @@ protected:
         server->answerWith(CEmbattle::CMD, {});
         return seats;
     }
-    int requests(int command) const {
-        return int(std::ranges::count(server->received, command, &sandbox::Server::Request::command));
-    }
 };
 
 TEST_F(FormationTour, everyGestureSendsTheFormationThatIsShown) {

@@ -10,12 +10,6 @@
 // What the walks through the screens of goods share: bag, shop, goods guide, blacksmith and orbs.
 class GoodsSteps : public Tour {
 protected:
-    sandbox::Player& account() { return *server->player("advanced"); }
-    void enterCity(int width = 960, int height = 640) {
-        start(width, height);
-        signIn(true);
-        wait(2.5);  // the greeting is gone
-    }
     void visitHouse(const char* name, std::string_view screen) {
         auto& city = dynamic_cast<CityFace&>(*scenes().getCurScene());
         auto* house = city.getHouseByName(name);
@@ -27,10 +21,6 @@ protected:
     void tapAndWait(std::string_view path) {
         tap(path);
         wait(0.6);
-    }
-
-    void loseEveryBattle() {
-        server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.reply({{"tried", 50}, {"success", 0}}); });
     }
 
     // The server does what the tap asks for, but the line is cut before it tells. The player connects again.
@@ -47,17 +37,19 @@ protected:
         wait(0.5);
     }
 
-    // The fields of all requests of this name, in their order.
-    std::vector<sandbox::Json> sent(std::string_view name) const {
-        std::vector<sandbox::Json> all;
-        for (auto& request : server->received) {
-            if (request.name == name) all.push_back(request.fields);
-        }
-        return all;
+    void expectMoneyAgrees() {
+        EXPECT_EQ(player().coin, account().have(sandbox::coins));
+        EXPECT_EQ(player().diamond, account().have(sandbox::diamonds));
     }
-    static std::string shownTip() {
-        auto& tips = instance<RollTips>();
-        return tips.parent() ? dynamic_cast<TextField&>(tips.at(1)).text() : "";
+
+    // The path of the row that shows goods of this type; of several, the one with this id.
+    std::string rowOfGoods(const std::string& list, int type, int id = 0) const {
+        auto& entries = dynamic_cast<List&>(*find(list)).data();
+        for (size_t i = 0; i < entries.size(); ++i) {
+            auto* goods = dynamic_cast<Goods*>(entries[i].object());
+            if (goods && goods->type == type && (id == 0 || goods->id == id)) return fmt::format("{},{}", list, i);
+        }
+        return fmt::format("{} without {}", list, type);
     }
     static std::string said(std::string_view id) { return Langue::getLangue(id); }
     int number(std::string_view path) const {  // the digits of its text

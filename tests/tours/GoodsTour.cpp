@@ -22,7 +22,7 @@ protected:
 };
 
 TEST_F(GoodsTour, showsAnItemAsItsOpenerAsksAndForgesIt) {
-    enterCity();
+    enterAdvanced();
     ItemInfo::show(row(RewardKind::diamonds));
     wait(0.6);
     picture("money");
@@ -94,7 +94,7 @@ TEST_F(GoodsTour, oneButtonServesTheFifthSeat) {
     account().heroes[0]["level"] = 45;
     for (int material : {138, 133})
         account().give(material, 20);
-    enterCity(1024, 768);
+    enterAdvanced(1024, 768);
     auto hero = instance<HeroDataMgr>().hash.getValue(account().heroes[0]["id"].get<int>());
     auto worn = [&] { return hero->seat5 ? WidgetData::hash().getValue(hero->seat5)->type : 0; };
     auto press = [&](const char* caption) {
@@ -124,7 +124,7 @@ TEST_F(GoodsTour, oneButtonServesTheFifthSeat) {
 
 TEST_F(GoodsTour, betterEquipmentTellsWhereItIsWon) {
     account().base["tollgateid"] = 30;
-    enterCity(2340, 1080);
+    enterAdvanced(2340, 1080);
     auto wish = create<GetGoodsRow>();
     wish->type = 1;
     wish->level = 50;

@@ -19,10 +19,7 @@ protected:
         start(width, height);
         enterAs("newcomer");
     }
-    sandbox::Player& account() { return *server->player("newcomer"); }
-    int sent(std::string_view name) const {
-        return int(std::ranges::count(server->received, name, &sandbox::Server::Request::name));
-    }
+    sandbox::Player& newcomer() { return *server->player("newcomer"); }
 
     bool guideShows() const { return shownByGuide("finger") || shownByGuide("story") || shownByGuide("girl"); }
     // The step that the player sees, as "4 fight1"; empty between two.
@@ -67,11 +64,11 @@ protected:
         wait(0.5);
         EXPECT_FALSE(guide().isGuide) << "stuck at " << NewGuide2Manager::running()->position();
         EXPECT_TRUE(scenes().isScene(Screen::city) && dialogs().isEmpty());
-        EXPECT_EQ(account().base["tollgateid"], 4);
-        EXPECT_EQ(account().base["bagequ"], 24);
-        EXPECT_FALSE(account().signInWaits());
-        EXPECT_EQ(sent("CAttain_get"), 1);
-        EXPECT_EQ(sent("CStrengthen"), 1);
+        EXPECT_EQ(newcomer().base["tollgateid"], 4);
+        EXPECT_EQ(newcomer().base["bagequ"], 24);
+        EXPECT_FALSE(newcomer().signInWaits());
+        EXPECT_EQ(requests("CAttain_get"), 1);
+        EXPECT_EQ(requests("CStrengthen"), 1);
         EXPECT_FALSE(assetMgr().getTexture("portrait_30031"));
     }
     void cutTheLineAndComeBack() {
@@ -128,7 +125,7 @@ TEST_F(GuideTour, goesOnFromTheLastReportWhereverTheLineIsCut) {
         auto here = step();
         wait(0.2);  // the report is on its way
         if (seen.size() % 12 == 0) picture("narrow");
-        int reported = account().progress - 1;
+        int reported = newcomer().progress - 1;
         cutTheLineAndComeBack();
         ASSERT_FALSE(HasFatalFailure()) << here;
         if (!guide().isGuide) break;
@@ -147,7 +144,7 @@ TEST_F(GuideTour, bearsWithAPlayerWhoTapsWildly) {
         if (guide().isGuide) tapAsGuided();
         wait(0.03);
     }
-    EXPECT_EQ(sent("CBattle"), 3);
+    EXPECT_EQ(requests("CBattle"), 3);
     expectAllDone();
 }
 
@@ -217,7 +214,7 @@ TEST_F(GuideTour, typesActsAndAnimatesAsTheScriptSays) {
     press(SDLK_o, KMOD_LCTRL);
     wait(0.5);
     EXPECT_FALSE(guide().isGuide);
-    EXPECT_EQ(account().progress, 3);
+    EXPECT_EQ(newcomer().progress, 3);
     EXPECT_TRUE(fight());
 }
 
@@ -250,7 +247,7 @@ TEST_F(GuideTour, teachesWhatAnotherScriptMayAskFor) {
     EXPECT_FALSE(pupil.signInWaits());
     picture("gift");
     ASSERT_TRUE(followTo("布阵,3-4"));
-    EXPECT_EQ(sent("CGet_tollgatePrize"), 1);
+    EXPECT_EQ(requests("CGet_tollgatePrize"), 1);
 
     picture("drag");
     drag("field,pos5,empty_ico", 0, -80);

@@ -41,7 +41,7 @@ protected:
 };
 
 TEST_F(HeroHallTour, equipsAndRaisesAHero) {
-    enterCity();
+    enterAdvanced();
     auto hero = instance<HeroDataMgr>().byPower()[4];  // the weakest of the formation
     account().give(hero->type, 34);
     openHall();
@@ -139,7 +139,7 @@ TEST_F(HeroHallTour, equipsAndRaisesAHero) {
 }
 
 TEST_F(HeroHallTour, dismissesAndSaysWhatIsLacking) {
-    enterCity(2340, 1080);
+    enterAdvanced(2340, 1080);
     auto heroes = instance<HeroDataMgr>().byPower();
     openHall();
     tap("heroListPanle,list_hero,3");
@@ -215,7 +215,7 @@ TEST_F(HeroHallTour, keepsABeginnerOnTheFirstTab) {
 }
 
 TEST_F(HeroHallTour, showsTheGalleryAndChangesThePortrait) {
-    enterCity();
+    enterAdvanced();
     auto gallery = dialogs().open<PictureView>();
     ASSERT_TRUE(waitFor([&] { return gallery->list_pic->length() > 0; }));
     wait(0.1);

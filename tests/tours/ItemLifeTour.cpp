@@ -9,25 +9,16 @@ class ItemLifeTour : public GoodsSteps {
 protected:
     static constexpr int stone = 101, composedOrb = 502;
 
-    // The path of the row that shows goods of this type; of several, the one with this id.
-    std::string rowOf(const std::string& list, int type, int id = 0) const {
-        auto& entries = dynamic_cast<List&>(*find(list)).data();
-        for (size_t i = 0; i < entries.size(); ++i) {
-            auto* goods = dynamic_cast<Goods*>(entries[i].object());
-            if (goods && goods->type == type && (id == 0 || goods->id == id)) return fmt::format("{},{}", list, i);
-        }
-        return fmt::format("{} without {}", list, type);
-    }
     void waitOutCelebration() {
-        ASSERT_TRUE(waitFor([] { return !dialogs().isShow("GetGoodsAwardEffectDia"); }));
+        ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::goodsAward); }));
     }
 
     // Client and server agree on the hero's power, which is returned, and on the money.
     int powerAfter(std::string_view step) {
         int power = instance<HeroDataMgr>().hash.getValue(heroId)->getPower();
         EXPECT_EQ(power, account().power(*account().hero(heroId))) << step;
-        EXPECT_EQ(player().coin, account().have(sandbox::coins)) << step;
-        EXPECT_EQ(player().diamond, account().have(sandbox::diamonds)) << step;
+        SCOPED_TRACE(step);
+        expectMoneyAgrees();
         return power;
     }
     int heroId = 0;
@@ -39,7 +30,7 @@ TEST_F(ItemLifeTour, aWeaponIsWonForgedImprovedAndSold) {
     account().give(stone, 1);
     for (auto& one : account().heroes)
         one["level"] = 35;
-    enterCity();
+    enterAdvanced();
     visitHouse("effcet_hecheng", Screen::blacksmith);
     auto hero = dialogs().getDlg<BlacksmithDlg>()->currHero();
     heroId = hero->id;
@@ -53,7 +44,7 @@ TEST_F(ItemLifeTour, aWeaponIsWonForgedImprovedAndSold) {
         account().give(material[0], material[1] - (material == materials.front()));
     tapAndWait(fmt::format("list_bag,{}", dynamic_cast<List&>(*find("list_bag")).length() - 1));
     wait(0.5);
-    tapAndWait(rowOf("list_goods,list_equip", weapon));
+    tapAndWait(rowOfGoods("list_goods,list_equip", weapon));
     tapAndWait("view_forge,btn_ok");
     EXPECT_EQ(shownTip(), said("NOT_ENOUGH"));
     tapAndWait("view_forge,list_equip,0");
@@ -70,13 +61,13 @@ TEST_F(ItemLifeTour, aWeaponIsWonForgedImprovedAndSold) {
     wait(1);
     application().stage()->tap({4, 4});
     wait(0.6);
-    tapAndWait(rowOf("list_bag", weapon, id));
+    tapAndWait(rowOfGoods("list_bag", weapon, id));
     tapAndWait("btn_click");
     int armed = powerAfter("worn");
     EXPECT_GT(armed, unarmed);
 
     tapAndWait("tab_3");
-    tapAndWait(rowOf("list_bag", stone));
+    tapAndWait(rowOfGoods("list_bag", stone));
     tapAndWait("btn_click");
     int strengthened = powerAfter("strengthened");
     EXPECT_GT(strengthened, armed);
@@ -101,7 +92,7 @@ TEST_F(ItemLifeTour, aWeaponIsWonForgedImprovedAndSold) {
 
     visitHouse("effcet_hecheng", Screen::blacksmith);
     tapAndWait("tab_4");
-    tapAndWait(rowOf("list_bag", composedOrb));
+    tapAndWait(rowOfGoods("list_bag", composedOrb));
     tapAndWait("btn_ok");
     EXPECT_EQ(text("view,gem0,txt_value"), "+ " + orbValue);
     EXPECT_GT(powerAfter("the orb is set"), strengthened);

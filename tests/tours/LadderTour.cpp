@@ -28,6 +28,10 @@ protected:
         wait(0.1);
         return fmt::format("list_ladder,{}", index);
     }
+    static double stationOf(int tier) {  // the middle of its badge on the bar
+        auto* badge = popup().tiers->child(fmt::format("ui_iocn_qualifying{}", tier));
+        return badge->x() + badge->width() / 2;
+    }
     bool fightAndReturn(std::string_view pictureName) {
         startBattle();
         watchBattle();
@@ -35,6 +39,9 @@ protected:
         dialogs().deleteDlgByClass(Screen::tasks);  // they open above a win when it has finished one
         picture(pictureName);
         bool won = player().sBattle->won();
+        if (won) {
+            EXPECT_EQ(number("txt_gold"), 500);
+        }
         leaveResult();
         EXPECT_TRUE(waitFor([] { return dialogs().isShow(Screen::ladder) && !ShowLoader::shown(); }));
         wait(0.2);
@@ -44,7 +51,7 @@ protected:
 
 TEST_F(LadderTour, aNewcomerRegistersAndStartsAtTheBottom) {
     account().base["arenaname"] = "";
-    enterCity(1024, 768);
+    enterAdvanced(1024, 768);
     visitHouse("effcet_pvp_house", Screen::ladderRegistration);
     tap("btn_random");
     EXPECT_FALSE(dynamic_cast<TextInput&>(*find("txt_input")).selectedText().empty());
@@ -63,6 +70,7 @@ TEST_F(LadderTour, aNewcomerRegistersAndStartsAtTheBottom) {
     }
     EXPECT_EQ(sent("CColiseumRegister").size(), 2u);
     tap("list_hero,6");
+    tap("btn_random");
     wait(2.5);
     picture("registration");
 
@@ -85,12 +93,11 @@ TEST_F(LadderTour, aNewcomerRegistersAndStartsAtTheBottom) {
 
 TEST_F(LadderTour, aWinClimbsADefeatStaysAndARevengeSettlesItsReport) {
     account().ladderRank = 95;  // among rivals who are clearly weaker
-    enterCity();
+    enterAdvanced();
     openLadder();
     picture("ladder");
-    const int place = ladder().rank, honor = ladder().hornor;
-    tap(rowOf(place) + ",btn_pk");
-    EXPECT_EQ(shownTip(), refusal(3));
+    const int place = ladder().rank, honor = player().honor;
+    EXPECT_FALSE(isSeen(rowOf(place) + ",btn_pk"));
     drag(rowOf(place - 1), 11, 0);
     EXPECT_TRUE(sent("CColiseumRivalFightInfo").empty() && sent("CColiseumRivalHero").empty());
 
@@ -112,7 +119,7 @@ TEST_F(LadderTour, aWinClimbsADefeatStaysAndARevengeSettlesItsReport) {
     tap(rowOf(place - 3) + ",btn_pk");
     ASSERT_TRUE(fightAndReturn("won"));
     EXPECT_EQ(text("standing,txt_rank"), std::to_string(place - 3));
-    EXPECT_EQ(text("txt_money"), std::to_string(honor + 20));
+    EXPECT_EQ(number("txt_money"), honor + 20);
 
     // A revenge that is called off, at the question or at the formation, leaves its report.
     chooseTab(QorPvpComponent::reportsTab);
@@ -149,7 +156,7 @@ TEST_F(LadderTour, sellsChallengesAndGoodsAndFollowsTheServer) {
     account().beatenBy = {other.id};
     account().today["pvpFights"] = 13;
     account().today["pvpChances"] = 3;
-    enterCity(2340, 1080);
+    enterAdvanced(2340, 1080);
     openLadder();
     picture("wide", {"一个长得"});
 
@@ -174,7 +181,7 @@ TEST_F(LadderTour, sellsChallengesAndGoodsAndFollowsTheServer) {
     tapAndWait(rowOf(2));
     EXPECT_EQ(shownTip(), said("robot"));
     tapAndWait(rowOf(3));
-    EXPECT_EQ(text("txt_title"), "月见草");
+    EXPECT_EQ(text("title,caption"), "月见草");
     tapAndWait("btn_close");
     wait(2);
 
@@ -191,10 +198,10 @@ TEST_F(LadderTour, sellsChallengesAndGoodsAndFollowsTheServer) {
     tapAndWait("btn_close");
     ViewDispatcher::dispatch(EventType::OPEN_ARENA, "-1");
     wait(0.4);
-    const int honor = ladder().hornor + std::stoi(text("standing,txt_horn"));
+    const int honor = player().honor + std::stoi(text("standing,txt_horn"));
     nextDay();
     wait(0.4);
-    EXPECT_EQ(text("txt_money"), std::to_string(honor));
+    EXPECT_EQ(number("txt_money"), honor);
     EXPECT_EQ(text("standing,txt_count"), "10");
     ASSERT_TRUE(isSeen("list_exchange"));
     picture("exchange");
@@ -208,7 +215,47 @@ TEST_F(LadderTour, sellsChallengesAndGoodsAndFollowsTheServer) {
     const int price = std::stoi(text("list_exchange,0,txt_horn"));
     tapAndWait("list_exchange,0");
     tapAndWait("view_goodsInfo,btn_ok");
-    EXPECT_EQ(text("txt_money"), std::to_string(honor - price));
+    EXPECT_EQ(number("txt_money"), honor - price);
+}
+
+TEST_F(LadderTour, showsWhatHappenedWhileItWasClosedOrCutOff) {
+    account().ladderRank = 10;  // above rivals who are far stronger
+    account().base["diamond"] = 40;
+    enterAdvanced();
+    openLadder();
+    EXPECT_NEAR(find("tiers,glow")->x(), stationOf(1), 1);
+    picture("best-tier");
+
+    // The night costs the place and with it the tier.
+    tapAndWait("btn_close");
+    nextDay();
+    wait(0.5);
+    dialogs().closeAllDialog();
+    openLadder();
+    EXPECT_EQ(text("standing,txt_rank"), "11");
+    EXPECT_EQ(number("txt_money"), account().honor);
+    EXPECT_EQ(player().rankLevel, 2);
+    EXPECT_NEAR(find("tiers,glow")->x(), stationOf(2), 1);
+    EXPECT_LT(stationOf(2), stationOf(1));
+
+    // A challenge is paid for, but the reply is lost. For the next one the diamonds do not suffice.
+    account().today["pvpFights"] = 10;
+    tapAndWait(rowOf(9) + ",btn_pk");
+    tapAndLoseTheReply("verify,okButton", [this] {
+        account().today["pvpChances"] = 1;
+        account().base["diamond"] = 10;
+    });
+    EXPECT_EQ(text("standing,txt_count"), "1");
+    account().today["pvpFights"] = 11;
+    tapAndWait(rowOf(9) + ",btn_pk");
+    EXPECT_EQ(text("verify,captionTxt"), "是否花费55钻石购买一次挑战机会？");
+    tapAndWait("verify,okButton");
+    EXPECT_EQ(shownTip(), said("diamendNotEnough"));
+
+    // A look that was never answered does not lend its name to the next one.
+    tapAndLoseTheReply(rowOf(3), [] {});
+    tapAndWait(rowOf(5));
+    EXPECT_EQ(text("title,caption"), sandbox::rivalAt(5).name());
 }
 
 }  // namespace

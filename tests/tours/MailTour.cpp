@@ -30,7 +30,7 @@ TEST_F(MailTour, readsClaimsAndDeletes) {
     openByTap("icon,btn_mail", Screen::mail);
     picture("opened");
     tapAndWait("btn_get");
-    EXPECT_EQ(lastTip(), "请先选择一封邮件");
+    EXPECT_EQ(shownTip(), "请先选择一封邮件");
     wait(2.5);
 
     tapAndWait("list_mail,0");
@@ -41,7 +41,7 @@ TEST_F(MailTour, readsClaimsAndDeletes) {
 
     server->answerWith(CGetMailItems::CMD, [](sandbox::Exchange& now) { now.code(130); });
     tapAndWait("btn_get");
-    EXPECT_EQ(lastTip(), Langue::getLangue("codeError") + "130");
+    EXPECT_EQ(shownTip(), Langue::getLangue("codeError") + "130");
     server->answerWith(CGetMailItems::CMD, {});
     const int count = mails().length(), coins = player().coin;
     tapTwiceBeforeTheReply("btn_get");
@@ -63,7 +63,7 @@ TEST_F(MailTour, readsClaimsAndDeletes) {
     EXPECT_TRUE(scrolled("txt_des").starts_with("<b>**W") && scrolled("txt_des").ends_with("W…"));
     EXPECT_EQ(text("btn_get"), "删除");
     tapAndWait("btn_get");
-    EXPECT_EQ(lastTip(), "删除成功");
+    EXPECT_EQ(shownTip(), "删除成功");
     closeByTap("btn_close");
 
     services().logout();
@@ -114,7 +114,7 @@ TEST_F(MailTour, readsTheNoticesAndWritesToTheMakers) {
     picture("feedback");
     type("textArea", " \n ");
     tapAndWait("submit");
-    EXPECT_EQ(lastTip(), "请先写下您的意见");
+    EXPECT_EQ(shownTip(), "请先写下您的意见");
     EXPECT_EQ(text("textArea"), "");
     type("textArea", std::string(300, 'x'));
     EXPECT_EQ(text("textArea").size(), 280u);
@@ -131,6 +131,6 @@ TEST_F(MailTour, readsTheNoticesAndWritesToTheMakers) {
     ASSERT_EQ(requests(CFeedback::CMD), 1);
     EXPECT_EQ(std::ranges::find(server->received, int(CFeedback::CMD), &sandbox::Server::Request::command)->fields,
               (sandbox::Json{{"type", 2}, {"content", "第三关的宝箱打不开。\n请看一看！"}}));
-    EXPECT_EQ(lastTip(), "提交成功，感谢您的支持！");
+    EXPECT_EQ(shownTip(), "提交成功，感谢您的支持！");
     EXPECT_TRUE(dialogs().isEmpty() && !ShowLoader::shown() && find("mini"));
 }

@@ -4,7 +4,7 @@
 #include "tests/tours/Tour.h"
 
 // The steps of a tour that leads over the world map or the dungeon map.
-class MapSteps : public Tour {
+class MapSteps : public virtual Tour {
 protected:
     // From the city, or from the map that has the stage: its panel is up, and "view_reward,btn_battle" leads into its battle.
     // Plain stages that are passed cannot be chosen again; bosses and dungeons can.
@@ -16,12 +16,15 @@ protected:
     }
     void enterMapOf(int stage) {
         bool dungeon = isDungeon(stage);
-        auto* house = find(dungeon ? "town,effcet_transcript_house" : "town,effcet_mainline_house");
-        ASSERT_TRUE(house);
-        dragToMiddle(*house);
-        application().stage()->tap(*house);
+        tapHouse(dungeon ? "effcet_transcript_house" : "effcet_mainline_house");
         ASSERT_TRUE(waitForScene(dungeon ? Screen::dungeonMap : Screen::worldMap));
         wait(0.1);
+    }
+    void tapHouse(std::string_view name) {
+        auto* house = find(fmt::format("town,{}", name));
+        ASSERT_TRUE(house) << "There is no " << name;
+        dragToMiddle(*house);
+        application().stage()->tap(*house);
     }
     void tapStage(int stage) {
         auto* button = showStage(stage);

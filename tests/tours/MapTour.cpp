@@ -12,16 +12,9 @@ constexpr int lastStage = 264, firstDungeon = 1001, lastDungeon = 1013;
 
 class MapTour : public MapSteps {
 protected:
-    sandbox::Player& account() { return *server->player("advanced"); }
     void signInAt(int nextStage, int width = 960, int height = 640) {
         account().base["tollgateid"] = nextStage;
-        start(width, height);
-        signIn(true);
-        wait(2.5);  // the greeting fades
-    }
-    static std::string tip() {
-        auto& tips = instance<RollTips>();
-        return tips.parent() ? dynamic_cast<TextField&>(tips.at(1)).text() : "";
+        enterAdvanced(width, height);
     }
     static std::string nameOf(int stage) { return MainLineData::getPoint(stage)->pointName; }
     std::string mode() const { return text("view_reward,txt_des2"); }
@@ -33,15 +26,9 @@ protected:
         application().stage()->tap(control);
         wait(0.1);
     }
-    int requests(std::string_view name) const {
-        return int(std::ranges::count(server->received, name, &sandbox::Server::Request::name));
-    }
     int foughtStage() const {
-        int last = 0;
-        for (auto& request : server->received) {
-            if (request.name == "CBattle") last = request.fields["currentCheckPoint"];
-        }
-        return last;
+        auto battles = sent("CBattle");
+        return battles.empty() ? 0 : battles.back()["currentCheckPoint"].get<int>();
     }
 
     // On the nearest bare ground of the stage's own page.
@@ -116,9 +103,9 @@ TEST_F(MapTour, leadsIntoABattleAndBackToItsPlace) {
     enterMapOf(31);
     EXPECT_TRUE(arrowIsOver(31));
     tapStage(29);
-    EXPECT_EQ(tip(), Langue::getLangue("onPass"));
+    EXPECT_EQ(shownTip(), Langue::getLangue("onPass"));
     tapStage(32);
-    EXPECT_EQ(tip(), Langue::getLangue("onOpen") + nameOf(31));
+    EXPECT_EQ(shownTip(), Langue::getLangue("onOpen") + nameOf(31));
     EXPECT_FALSE(map().view_reward->visible);
     dragAndHold(-800);
     EXPECT_EQ(map().list_map->horizontalPosition(), 2 * 960 - constants().virtualWidth) << "the next chapter stays out of view";
@@ -160,14 +147,14 @@ TEST_F(MapTour, admitsToANightmareWithThreeStarsAndTheKey) {
     signInAt(next, 2340, 1080);
     chooseStage(next);
     switchMode();
-    EXPECT_EQ(tip(), Langue::getLangue("no_nightmare"));
+    EXPECT_EQ(shownTip(), Langue::getLangue("no_nightmare"));
     tapBeside(next);
 
     chooseStage(twoStars);
     switchMode();
     EXPECT_EQ(mode(), "噩梦");
     tap("view_reward,btn_battle");
-    EXPECT_EQ(tip(), Langue::getLangue("no_star_nightmare"));
+    EXPECT_EQ(shownTip(), Langue::getLangue("no_star_nightmare"));
     EXPECT_EQ(requests("CFbNightmare"), 0);
     chooseStage(next);
     EXPECT_EQ(mode(), "普通") << "a stage without a nightmare ends the mode";
@@ -217,7 +204,7 @@ TEST_F(MapTour, givesEachGiftOnceAndTellsWhatIsShort) {
     constexpr int bagIsFull = 3;
     server->answerWith(CGet_tollgatePrize::CMD, [](sandbox::Exchange& now) { now.reply({{"code", int(bagIsFull)}}); });
     touch(*box.btn_get_giftButton);
-    EXPECT_EQ(tip(), Langue::getLangue("packFulls"));
+    EXPECT_EQ(shownTip(), Langue::getLangue("packFulls"));
     EXPECT_TRUE(dialogs().isEmpty());
     server->answerWith(CGet_tollgatePrize::CMD, {});
     application().stage()->tap(*box.btn_get_giftButton);
@@ -247,18 +234,18 @@ TEST_F(MapTour, givesEachGiftOnceAndTellsWhatIsShort) {
     wait(0.5);
     picture("narrow-drop-places");
     tap("txt_drop3");
-    EXPECT_EQ(tip(), Langue::getLangue("onOpen") + nameOf(11)) << "that place is not reached yet";
+    EXPECT_EQ(shownTip(), Langue::getLangue("onOpen") + nameOf(11)) << "that place is not reached yet";
 }
 
 TEST_F(MapTour, hasDungeonsInTwoModes) {
     signInAt(60, 2340, 1080);
     enterMapOf(firstDungeon);
     tapStage(1005);
-    EXPECT_TRUE(tip().starts_with(Langue::getLangue("onOpen")));
+    EXPECT_TRUE(shownTip().starts_with(Langue::getLangue("onOpen")));
     wait(2.5);
     chooseStage(1004);
     switchMode();
-    EXPECT_TRUE(tip().starts_with(Langue::getLangue("onOpen")));
+    EXPECT_TRUE(shownTip().starts_with(Langue::getLangue("onOpen")));
     EXPECT_EQ(mode(), "普通") << "its hard mode opens later";
     wait(2.5);
     chooseStage(1002);

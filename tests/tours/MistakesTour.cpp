@@ -1,8 +1,12 @@
 // Mistakes must be loud: what makes a tour fail, and what the player is offered when a screen is broken.
 #include <gtest/gtest-spi.h>
+#include "engine/assets/Files.h"
+#include "engine/core/Codec.h"
+#include "engine/core/Text.h"
 #include "engine/device/Native.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
+#include "game/framework/ConverURL.h"
 #include "game/framework/SoundManager.h"
 #include "game/tables/Goods.h"
 #include "game/widgets/Kit.h"
@@ -78,6 +82,29 @@ TEST_F(MistakesTour, offersAWayOnFromASceneThatCannotBeBuilt) {
     picture("alert");
     press(SDLK_ESCAPE);
     EXPECT_TRUE(waitForScene(Screen::city));
+}
+
+TEST_F(MistakesTour, buildsTheCityWithoutAFigureWhoseFileIsDamaged) {
+    auto file = applicationFolder().read(converURL().conver("effect/role_100/role_100.axs")).value();
+    scenes().changeScene(Screen::worldMap);
+    assetMgr().addObject("role_100", decodeObject(replaceFirst(file, "core.Animation", "core.Anemation")));
+    scenes().changeScene(Screen::city);
+    EXPECT_TRUE(scenes().isScene(Screen::city));
+    expectUnknown("animation idle of role_100");
+    picture("without-him");
+}
+
+TEST_F(MistakesTour, leadsToTheLoginFromACityThatCannotBeBuilt) {
+    scenes().changeScene(Screen::worldMap);
+    Langue::init(create<Xml>());  // the houses have no names
+    scenes().changeScene(Screen::city);
+    EXPECT_EQ(std::exchange(Turn::errors, 0), 1);
+    expectUnknown("text TOWN_HOUSE_NAME");
+    Langue::init(assetMgr().getXml("languagepack"));
+
+    press(SDLK_ESCAPE);
+    signIn(true);
+    picture("again");
 }
 
 TEST_F(MistakesTour, bringsNoMusicBackThatWasFadingOut) {

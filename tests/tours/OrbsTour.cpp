@@ -21,7 +21,7 @@ protected:
         return account().props.back()["id"];
     }
     void enter(int width = 960, int height = 640) {
-        enterCity(width, height);
+        enterAdvanced(width, height);
         visitHouse("effcet_magicball_house", Screen::orbs);
     }
     void tapCell(int index) { tapAndWait(fmt::format("bag,list_bag,{}", index)); }
@@ -29,7 +29,7 @@ protected:
     // What the celebration shows, which is then tapped away.
     std::vector<std::string> takeAward() {
         std::vector<std::string> shown;
-        auto award = dialogs().getDlg("GetGoodsAwardEffectDia");
+        auto award = dialogs().getDlg(Screen::goodsAward);
         if (!award) return shown;
         for (int i = 0; i < award->count(); ++i)
             if (auto* icon = dynamic_cast<BaseIcon*>(&award->at(i)))
@@ -39,8 +39,7 @@ protected:
         return shown;
     }
     void expectAgreement() {
-        EXPECT_EQ(player().coin, account().have(sandbox::coins));
-        EXPECT_EQ(player().diamond, account().have(sandbox::diamonds));
+        expectMoneyAgrees();
         EXPECT_EQ(WidgetData::getMagicBalls().size(), account().props.size());
     }
     bool isOpen(int level) const { return !find(fmt::format("obtainView,rung{},mask", level))->visible; }
@@ -212,7 +211,7 @@ TEST_F(OrbsTour, feedsAnOrbToTheLevelItPromised) {
     int fedId = addOrb(attackOrb + 1, 1, 30);
     addOrb(lifeOrb, 4);
     addOrb(lifeOrb, 3);
-    enterCity();
+    enterAdvanced();
     dialogs().open(Screen::bag, 1);
     wait(0.3);
     tapAndWait("page,1");

@@ -15,7 +15,6 @@ constexpr int bagIsFull = 1008;  // a message code
 
 class OutcomeTour : public Tour {
 protected:
-    sandbox::Player& account() { return *server->player("advanced"); }
     void fightUntilTheResult() {
         startBattle();
         watchBattle();
@@ -24,9 +23,6 @@ protected:
     void closeWhatLiesAbove(const Dialog& result) {
         while (dialogs().getTopDialog() != &result)
             dialogs().deleteDlg(*dialogs().getTopDialog());
-    }
-    void loseEveryBattle() {
-        server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.reply({{"tried", 50}, {"success", 0}}); });
     }
 };
 

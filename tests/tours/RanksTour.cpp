@@ -29,7 +29,7 @@ protected:
 TEST_F(RanksTour, eachListIsInOrderAndShowsTheOwnRow) {
     account().base["lucknum"] = 0;
     account().base["diamond"] = 9'999'999;
-    enterCity();
+    enterAdvanced();
     openRanks();
     const std::tuple<const char*, const char*, int> kinds[] = {
         {power, "战力", account().power()}, {luck, "幸运星", 0}, {honor, "荣誉", account().honor}, {wealth, "钻石", 9'999'999}};
@@ -63,14 +63,23 @@ TEST_F(RanksTour, eachListIsInOrderAndShowsTheOwnRow) {
     wait(0.3);
     EXPECT_EQ(entry(0)->attr, 9'999'999);
     EXPECT_EQ(sent("CRankList").size(), 5u);
+
+    // A list that is lost with the line comes with the next connection.
+    tapAndWait("btn_close");
+    openRanks();
+    tapAndLoseTheReply(honor, [] {});
+    EXPECT_EQ(rows().length(), 99);
+    tapAndWait("btn_chong");
+    EXPECT_TRUE(dialogs().isShow(Screen::vip));
 }
 
 TEST_F(RanksTour, showsAnotherPlayersHeroes) {
     for (int type : {30001, 30002, 30003})
         account().addHero(type, 0);
     account().heroes.back()["exp"] = 100000;
+    account().base["arenaname"] = "<b>一个长得放不下的名字一个长得放不下的名字</b>";
     account().settled();
-    enterCity(1024, 768);
+    enterAdvanced(1024, 768);
     openRanks();
     tapRowOf(sandbox::rivalId(2));
     EXPECT_EQ(shownTip(), said("robot"));
@@ -84,7 +93,7 @@ TEST_F(RanksTour, showsAnotherPlayersHeroes) {
     tapRowOf(rival.id);
     server->held = false;
     wait(1);
-    EXPECT_EQ(text("txt_title"), rival.name());
+    EXPECT_EQ(text("title,caption"), rival.name());
     int strength = 0;
     for (size_t i = 0; i < rival.heroes.size(); ++i) {
         EXPECT_LE(heroAt(i)->getPower(), heroAt(0)->getPower());
@@ -114,7 +123,7 @@ TEST_F(RanksTour, showsAnotherPlayersHeroes) {
     wait(1);
     tapAndWait(fmt::format("list_hero,{}", overdue));
     EXPECT_EQ(text("equipPanel,expBar,text"), "N/A");
-    picture("bare");
+    picture("bare", {"一个长得"});
     tapAndWait("btn_close");
 
     server->answerWith(CRankHero::CMD, [](sandbox::Exchange& now) { now.reply(); });

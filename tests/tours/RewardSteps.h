@@ -6,16 +6,10 @@
 #include "tests/tours/Tour.h"
 
 // What the tours of tasks and rewards have in common.
-class RewardSteps : public Tour {
+class RewardSteps : public virtual Tour {
 protected:
     using Texts = std::vector<std::string>;
 
-    sandbox::Player& enterAdvanced(int width = 960, int height = 640) {
-        start(width, height);
-        signIn(true);
-        wait(2.5);  // the greeting is gone
-        return *server->player("advanced");
-    }
     void openByTap(std::string_view button, std::string_view dialog) {
         tap(button);
         ASSERT_TRUE(dialogs().isShow(dialog)) << button;
@@ -48,11 +42,4 @@ protected:
 
     bool shows(std::string_view path) const { return find(path) && find(path)->visible; }
     bool hasAlertMark(std::string_view button) const { return dynamic_cast<Sprite&>(*find(button)).child("tag"); }
-    int requests(int command) const {
-        return int(std::ranges::count(server->received, command, &sandbox::Server::Request::command));
-    }
-    static std::string lastTip() {
-        auto& tips = instance<RollTips>();
-        return tips.parent() ? dynamic_cast<TextField&>(tips.at(1)).text() : "";
-    }
 };

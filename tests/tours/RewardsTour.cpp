@@ -24,14 +24,14 @@ protected:
 
 TEST_F(RewardsTour, signsInForAWeek) {
     start();
-    enterCity();
+    reachCity();
     ASSERT_TRUE(waitForDialog(Screen::signIn));
     wait(2.5);
     picture("first-day");
     EXPECT_EQ(requests(CGet_sign::CMD), 0);
     EXPECT_TRUE(hasAlertMark("icon,btn_welfare"));
     tap("btn_day3");
-    EXPECT_EQ(lastTip(), Langue::getLangue("signRewardNotAvailable"));
+    EXPECT_EQ(shownTip(), Langue::getLangue("signRewardNotAvailable"));
     wait(2.5);
 
     int coins = player().coin;
@@ -39,7 +39,7 @@ TEST_F(RewardsTour, signsInForAWeek) {
     EXPECT_EQ(takeAward("award"), (Texts{"金币 x 2000", "小瓶经验药水 x 2"}));
     EXPECT_EQ(player().coin, coins + 2000);
     tap("btn_day1");
-    EXPECT_EQ(lastTip(), Langue::getLangue("signRewardReceived"));
+    EXPECT_EQ(shownTip(), Langue::getLangue("signRewardReceived"));
     EXPECT_EQ(requests(CGet_sign::CMD), 1);
     EXPECT_FALSE(hasAlertMark("icon,btn_welfare"));
     closeByTap("closes");
@@ -67,7 +67,7 @@ TEST_F(RewardsTour, signsInForAWeek) {
         server->answerWith(CGet_sign::CMD, [code = code](sandbox::Exchange& now) { now.code(code); });
         tap("btn_day1");
         wait(0.2);
-        EXPECT_EQ(lastTip(), received ? Langue::getLangue("packFulls") : Langue::getLangue("codeError") + "9");
+        EXPECT_EQ(shownTip(), received ? Langue::getLangue("packFulls") : Langue::getLangue("codeError") + "9");
         EXPECT_EQ(shows("btn_day1,openBox"), received);
         EXPECT_EQ(player().sign_reward, received ? 0 : 1);
     }
@@ -121,7 +121,7 @@ TEST_F(RewardsTour, turnsTheWheel) {
     account.base["herotab"] = account.heroes.size();
     spinTo(6);
     wait(0.2);
-    EXPECT_EQ(lastTip(), Langue::getLangue("packFulls"));
+    EXPECT_EQ(shownTip(), Langue::getLangue("packFulls"));
     account.take(sandbox::luckyStars, account.have(sandbox::luckyStars));
     wait(0.2);
     int sent = requests(CLuck_start::CMD);

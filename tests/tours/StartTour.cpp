@@ -74,9 +74,9 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     tap("list_server,1");
     EXPECT_EQ(text("txt_servername"), "银帆港");
     tap("btn_registered");
-    ASSERT_TRUE(waitForScene("GameLoadingScene"));
+    ASSERT_TRUE(waitForScene(Screen::gameLoading));
     picture("game");
-    ASSERT_TRUE(waitForScene("CityFace"));
+    ASSERT_TRUE(waitForScene(Screen::city));
     wait(1);
     picture("city");
 
@@ -218,7 +218,7 @@ TEST_F(StartTour, takesNoLateStatusForAnotherServers) {
     while (openRequests() > 1)
         serveRequests();
     second.answer("/ctrl/check.php", "error|账号已被冻结");
-    EXPECT_TRUE(waitForDialog("MsgDialog"));
+    EXPECT_TRUE(waitForDialog(Screen::message));
     EXPECT_TRUE(server->received.empty());
     settings().set("webHost", web->url());
 }
@@ -276,7 +276,7 @@ TEST_F(StartTour, tellsWhenTheServerTakesNobody) {
 
     web->answer("/ctrl/check.php", "error|账号已被冻结");
     login();
-    ASSERT_TRUE(waitForDialog("MsgDialog"));
+    ASSERT_TRUE(waitForDialog(Screen::message));
     EXPECT_EQ(dialogs().getDlg<MsgDialog>()->text(), "账号已被冻结");
     wait(0.3);
     picture("refused");
@@ -285,20 +285,20 @@ TEST_F(StartTour, tellsWhenTheServerTakesNobody) {
     web->answer("/ctrl/check.php", "ok");
     server->answerWith(11000, [](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", 1003}}); });
     login();
-    ASSERT_TRUE(waitForDialog("MsgDialog"));
+    ASSERT_TRUE(waitForDialog(Screen::message));
     EXPECT_EQ(dialogs().getDlg<MsgDialog>()->text(), Langue::getLangue("serverFull"));
     picture("full");
     tap("okButton");
 
     server->answerWith(11000, [](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", 1001}}); });
     login();
-    ASSERT_TRUE(waitForDialog("MsgDialog"));
+    ASSERT_TRUE(waitForDialog(Screen::message));
     tap("okButton");  // leads back to where the player is already
     wait(0.3);
 
     server->answerWith(11000, {});
     login();
-    ASSERT_TRUE(waitForScene("GameLoadingScene"));
+    ASSERT_TRUE(waitForScene(Screen::gameLoading));
 }
 
 TEST_F(StartTour, leavesNothingToTheNextPlayer) {
@@ -320,7 +320,7 @@ TEST_F(StartTour, leavesNothingToTheNextPlayer) {
         wait(0.5);
         picture("really");
         tap("btn_ok");
-        ASSERT_TRUE(waitForScene("LoginScene"));
+        ASSERT_TRUE(waitForScene(Screen::login));
         EXPECT_TRUE(instance<HeroDataMgr>().hash.values().empty());
         EXPECT_TRUE(constants().userPwdMd5.empty());
     }

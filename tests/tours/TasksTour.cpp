@@ -189,12 +189,12 @@ TEST_F(TasksTour, takesATaskFromTheTreeToItsReward) {
 
     // What finds no room in the bag comes by mail.
     const size_t letters = account.mail.size();
-    while (!account.full(firstStone))
-        account.give(firstStone, 99);
+    while (account.fits(firstStone, 1))
+        account.give(firstStone, account.fits(firstStone, 99) ? 99 : 1);
     pickTask(103);
     tap("taskButton");
     wait(0.2);
-    EXPECT_EQ(lastTip(), Langue::getLangue("packFulls"));
+    EXPECT_EQ(shownTip(), Langue::getLangue("packFulls"));
     EXPECT_FALSE(tree().cell(103));
     EXPECT_EQ(account.mail.size(), letters + 1);
 
@@ -202,7 +202,7 @@ TEST_F(TasksTour, takesATaskFromTheTreeToItsReward) {
     pickTask(201);
     instance<TaskDataMgr>().hash.getValue(201)->TaskLevel = 100;
     tap("taskButton");
-    EXPECT_EQ(lastTip(), "英雄需要超过100级");
+    EXPECT_EQ(shownTip(), "英雄需要超过100级");
     instance<TaskDataMgr>().hash.getValue(201)->TaskLevel = 0;
     account.take(sandbox::stamina, account.have(sandbox::stamina));
     wait(0.2);
@@ -312,7 +312,7 @@ TEST_F(TasksTour, givesAdvice) {
     tap("list_btn,0");
     wait(0.3);
     picture("locked");
-    EXPECT_NE(lastTip().find("开启"), std::string::npos);
+    EXPECT_NE(shownTip().find("开启"), std::string::npos);
     EXPECT_EQ(dialogs().getTopDialog(), dialogs().getDlg(Screen::strategy).get());
 }
 

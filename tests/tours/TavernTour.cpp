@@ -51,7 +51,7 @@ protected:
 TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
     auto& owned = server->player("advanced")->heroes.get_ref<sandbox::Json::array_t&>();
     std::erase_if(owned, [](auto& hero) { return hero["seat"] == 0; });  // so that the strips show the recruits without a swipe
-    enterCity();
+    enterAdvanced();
     auto& heroes = instance<HeroDataMgr>();
     openTavern(TavernDialog::EXTRACT);
     picture("offer");
@@ -150,7 +150,7 @@ TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
 }
 
 TEST_F(TavernTour, theLightStopsWhereTheServerSays) {
-    enterCity(1024, 768);
+    enterAdvanced(1024, 768);
     openTavern(TavernDialog::DESTINY);
     EXPECT_EQ(sent("CSearchhero").size(), 0u);
     EXPECT_EQ(text("destinyView,leftTmies"), "5/5");
@@ -200,7 +200,7 @@ TEST_F(TavernTour, theLightStopsWhereTheServerSays) {
 }
 
 TEST_F(TavernTour, canBeLeftWhateverTheServerDoes) {
-    enterCity(2340, 1080);
+    enterAdvanced(2340, 1080);
     server->answerWith(CHerosoul::CMD, [](sandbox::Exchange& now) {
         sandbox::Json souls = {{{"pos", 1}, {"id", 30005}, {"type", 0}}, {{"pos", 77}, {"id", 30005}, {"type", 0}}};
         now.reply({{"code", 0}, {"time", 0}, {"lefttimes", 5}, {"herosoul", souls}});

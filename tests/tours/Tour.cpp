@@ -10,6 +10,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
 #include "game/features/chat/QorChatControllerComponent.h"
+#include "game/widgets/RollTips.h"
 #include "sandbox/server/Rows.h"
 #include "tests/tours/Misfits.h"
 
@@ -59,18 +60,18 @@ void Tour::start(int width, int height) {
     frame();
 }
 void Tour::toLogin() {
-    ASSERT_TRUE(waitForDialog("SelectServerDlg"));
+    ASSERT_TRUE(waitForDialog(Screen::selectServer));
     ASSERT_TRUE(waitFor([&] { return !text("txt_servername").empty(); }));
     wait(2.1);  // the server's note fades, and hides nothing in what follows
 }
 void Tour::signIn(bool advanced) {
-    enterCity(advanced);
+    reachCity(advanced);
     auto* account = server->player(advanced ? "advanced" : "dev1");
     if (HasFatalFailure() || !account || !account->signInWaits()) return;
     ASSERT_TRUE(waitForDialog(Screen::signIn));
     tap("closes");
 }
-void Tour::enterCity(bool advanced) {
+void Tour::reachCity(bool advanced) {
     if (!advanced) passGuide(server->player("dev1") ? *server->player("dev1") : server->enroll("dev1"));
     enterAs(advanced ? "advanced" : "dev1");
 }
@@ -78,8 +79,14 @@ void Tour::enterAs(const std::string& account) {
     settings().set("account", account);
     toLogin();
     tap("btn_registered");
-    ASSERT_TRUE(waitForScene("GameLoadingScene"));
-    ASSERT_TRUE(waitForScene("CityFace"));
+    ASSERT_TRUE(waitForScene(Screen::gameLoading));
+    ASSERT_TRUE(waitForScene(Screen::city));
+}
+sandbox::Player& Tour::enterAdvanced(int width, int height) {
+    start(width, height);
+    signIn(true);
+    wait(2.5);  // the greeting is gone
+    return account();
 }
 void Tour::stop() {
     if (!client) return;
@@ -165,6 +172,22 @@ std::string Tour::text(std::string_view path) const {
     ADD_FAILURE() << path << " shows no text";
     return "";
 }
+std::string Tour::shownTip() {
+    auto& tips = instance<RollTips>();
+    return tips.parent() ? dynamic_cast<TextField&>(tips.at(1)).text() : "";
+}
+
+std::vector<sandbox::Json> Tour::sent(std::string_view request) const {
+    std::vector<sandbox::Json> all;
+    for (auto& received : server->received) {
+        if (received.name == request) all.push_back(received.fields);
+    }
+    return all;
+}
+int Tour::requests(int command) const {
+    return int(std::ranges::count(server->received, command, &sandbox::Server::Request::command));
+}
+
 void Tour::expectUnknown(std::string_view kindAndName) {
     EXPECT_EQ(unknownNames().all.erase(std::string(kindAndName)), 1u) << "Nobody asked for the " << kindAndName;
 }

@@ -21,8 +21,9 @@ protected:
     void toLogin();                                 // from there to the login screen, with a server chosen
     void signIn(bool advanced = false);             // from there into the game, as a beginner past the guide or far on
     void enterAs(const std::string& account);       // as the server knows him; a new name meets the guide
-    void enterCity(bool advanced = false);          // the same, but a calendar that opens by itself stays open
-    void stop();                                    // ends the client; what it stored stays, the sandbox runs on
+    void reachCity(bool advanced = false);          // the same, but a calendar that opens by itself stays open
+    sandbox::Player& enterAdvanced(int width = 960, int height = 640);  // from the start to the quiet city
+    void stop();  // ends the client; what it stored stays, the sandbox runs on
     void wait(double seconds);
     void nextDay();                                                        // the server's clock moves on by a day
     bool waitFor(const std::function<bool()>& what, double seconds = 20);  // false: it did not come
@@ -38,6 +39,7 @@ protected:
     void startBattle();  // confirms the formation, an automatic one if nobody is placed
     void watchBattle();  // taps through stories and the chest, until the result screen is open
     void leaveResult();  // by its return button
+    void loseEveryBattle();
 
     // The new-player guide, without the name of any control.
     bool followGuide(const std::function<bool()>& until = {});  // to its end, or until then; false: it did not get there
@@ -51,6 +53,13 @@ protected:
     void type(std::string_view path, std::string_view text);
     void press(SDL_Keycode key, int modifiers = 0);  // as the system tells of it
     std::string text(std::string_view path) const;
+    static std::string shownTip();  // empty while none floats
+
+    // What the server knows.
+    sandbox::Player& account() { return *server->player("advanced"); }
+    std::vector<sandbox::Json> sent(std::string_view request) const;  // the fields of each, in their order
+    int requests(std::string_view name) const { return int(sent(name).size()); }
+    int requests(int command) const;
 
     // Paints the screen and fails for whatever does not fit on it (Misfits.h), but for complaints that hold one of the `meant`
     // words.

@@ -1,9 +1,11 @@
 #include <httplib.h>
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
+#include "game/features/store/PhoneDevice.h"
 #include "game/features/vip/StageWebDlg.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/Services.h"
+#include "game/framework/WordFilter.h"
 #include "game/protocol/System.h"
 #include "game/protocol/Vip.h"
 #include "game/widgets/TabMenu.h"
@@ -117,9 +119,13 @@ TEST_F(VipTour, sellsThePackThatIsTappedAndNoneForADrag) {
 
     drag("chargeView", 340, 0);
     wait(2);
+    server->held = true;  // no confirmation covers the list yet
     tap("chargeView,box1");
+    wait(0.4);
+    tap("chargeView,box1");
+    server->held = false;
     confirmPurchase();
-    EXPECT_EQ(requests(CDiamondshop::CMD), 1);
+    EXPECT_EQ(requests(CDiamondshop::CMD), 1) << "a double tap is one purchase";
     EXPECT_EQ(account.charged, 300);
     EXPECT_EQ(text("txt_money"), "1300");
     EXPECT_EQ(text("txt_vip"), "2");
@@ -171,6 +177,22 @@ TEST_F(VipTour, creditsEveryPaymentOnceAndToItsPayer) {
     EXPECT_EQ(account.charged, before + 360);
     EXPECT_EQ(player().diamond, 50360);
     EXPECT_FALSE(localData().has(LocalShareManager::CHARGE));
+
+    // The game is ended while the store takes the money, and hears of it at its next start.
+    struct SlowStore : Extension {
+        Value call(std::string_view, const Value::List&) override { return {}; }
+    };
+    create<PhoneDevice>(create<SlowStore>())->pay("1", "60钻石", 6, "order");
+    stop();
+    start();
+    toLogin();
+    auto store = create<SlowStore>();
+    auto device = create<PhoneDevice>(store);
+    device->init();
+    store->onStatus.raise(PlumoExtensionEvent::TRANSACTIONS_RECEIVED, "PaySuccess&1-late");
+    signIn(true);
+    wait(0.5);
+    EXPECT_EQ(account.charged, before + 420);
 }
 
 TEST_F(VipTour, givesTheOwnTiersGiftOnceADay) {
@@ -195,7 +217,7 @@ TEST_F(VipTour, givesTheOwnTiersGiftOnceADay) {
     chooseTier(1);
     tapTwiceBeforeTheReply("btn_get");
     wait(0.3);
-    EXPECT_EQ(lastTip(), "领取成功");
+    EXPECT_EQ(shownTip(), "领取成功");
     EXPECT_EQ(player().coin, coins + 5000);
     EXPECT_FALSE(shows("icon,btn_vipReward"));
     tap("btn_get");
@@ -207,12 +229,17 @@ TEST_F(VipTour, givesTheOwnTiersGiftOnceADay) {
 TEST_F(VipTour, paysAtThePublisher) {
     testing::internal::CaptureStderr();
     signInAtThePublisher();
+    picture("city");
+    EXPECT_EQ(wordFilter().filter("你这坏蛋，壞蛋"), "你这**，**") << "both are drawn alike";
     openChargeList();
     picture("packs");
     EXPECT_EQ(text("btn_look"), "查看特权") << "only the drawing is traditional";
     tap("chargeView,box1");
     ASSERT_TRUE(waitForDialog(Screen::payMethod));
+    wait(0.4);
+    tap("box1");
     wait(0.5);
+    EXPECT_TRUE(lastCall("pay_kelv_point.php").empty()) << "a double tap on the pack pays nothing";
     EXPECT_EQ(text("box1,txt_price"), "150");
     EXPECT_EQ(text("box3,txt_price"), "4.99");
     picture("methods");
@@ -250,17 +277,28 @@ TEST_F(VipTour, paysAtThePublisher) {
     wait(0.1);
     EXPECT_FALSE(dialogs().isShow(Screen::webPage));
     EXPECT_EQ(player().diamond, 50600);
+
+    auto calls = [&](const char* path) { return std::ranges::count(web->calls(), path, &sandbox::Web::Call::path); };
+    auto sessions = calls("/publisher/get_session_id.php");
+    for (auto [error, tip] : {std::pair{"17", "17"}, {"\"Session expired\"", "Session expired"}}) {
+        web->answer("/publisher/pay_kelv_point.php", fmt::format("{{\"error\": {}}}", error));
+        tap("box1");
+        wait(0.7);
+        EXPECT_EQ(shownTip(), tip);
+    }
+    EXPECT_EQ(calls("/publisher/get_session_id.php"), sessions + 1);
+    EXPECT_EQ(calls("/publisher/pay_kelv_point.php"), 3) << "no payment is repeated unasked";
     closeByTap("btn_close");
 
     tap("chargeView,box8");
     ASSERT_TRUE(waitForDialog(Screen::myCardPay));
     type("txt_input1", sandbox::settings::cardNumber);
     tap("btn_ok");
-    EXPECT_EQ(lastTip(), "请输入卡号和密码");
+    EXPECT_EQ(shownTip(), "请输入卡号和密码");
     type("txt_input2", "0000");
     tap("btn_ok");
     wait(0.3);
-    EXPECT_EQ(lastTip(), "卡号或密码错误");
+    EXPECT_EQ(shownTip(), "卡号或密码错误");
     EXPECT_EQ(text("txt_input2"), "0000");
     wait(2.1);
     picture("card");

@@ -1,5 +1,6 @@
 #include "game/features/activities/ActivityCodeView.h"
 #include "game/framework/StringUtil.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/RollTips.h"
 
 void ActivityCodeView::addListenerHandler() {
@@ -11,7 +12,7 @@ void ActivityCodeView::redeem() {
     auto request = create<CActivateKey>();
     request->key = StringUtil::trim(txt_input->text());
     if (request->key.empty()) return addTips("chat3");
-    ask(request);
+    askAndWait(request);
 }
 
 void ActivityCodeView::redeemed(Ref<SActivateKey> reply) {

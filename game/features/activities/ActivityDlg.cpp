@@ -5,6 +5,7 @@
 #include "game/framework/FontJFData.h"
 #include "game/framework/Screen.h"
 #include "game/tables/Activities.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/RollTips.h"
 
 CLASS(ActivityDlg)
@@ -36,7 +37,7 @@ void ActivityDlg::addListenerHandler() {
     addServerListener(&ActivityDlg::listActivities);
 }
 
-void ActivityDlg::show() { ActivityView::ask(create<CStartFest>()); }
+void ActivityDlg::show() { askAndWait(create<CStartFest>()); }
 
 void ActivityDlg::listActivities(Ref<SStartFest> reply) {
     ShowLoader::remove();

@@ -4,6 +4,7 @@
 #include "game/framework/FontJFData.h"
 #include "game/framework/Screen.h"
 #include "game/tables/Kinds.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/PrizeIcon.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/RollTips.h"
@@ -43,7 +44,7 @@ void ActivityFirstPay::addListenerHandler() {
 
 void ActivityFirstPay::onRecharge() {
     if (isReceive)
-        ask(create<CFirstPayPrize>());
+        askAndWait(create<CFirstPayPrize>());
     else
         dialogs().open(Screen::vip, VipPage::charge);
 }

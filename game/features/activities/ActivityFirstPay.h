@@ -2,6 +2,7 @@
 #include "game/features/activities/ActivityPage.h"
 #include "game/protocol/Activities.h"
 #include "game/tables/Activities.h"
+#include "game/widgets/AskAndWait.h"
 
 // The eight prizes of the first purchase. Its one button leads to the diamonds, and claims the prizes once some were bought.
 class ActivityFirstPay : public ActivityPage {
@@ -14,7 +15,7 @@ public:
 protected:
     void init() override;
     void addListenerHandler() override;
-    void show() override { ask(create<CFirstPayStart>()); }
+    void show() override { askAndWait(create<CFirstPayStart>()); }
 
 private:
     void addPrize(const FirstPay& row);

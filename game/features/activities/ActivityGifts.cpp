@@ -74,7 +74,7 @@ void ActivityGifts::turnPage(int by) {
 }
 
 void ActivityGifts::showPageNumber() {
-    btn_left->visible = btn_right->visible = txt_page->visible = cards->pageCount() > 1;
+    setVisible({btn_left, btn_right, txt_page}, cards->pageCount() > 1);
     btn_left->setEnabled(cards->horizontalPosition() > 0);
     btn_right->setEnabled(cards->horizontalPosition() < cards->maxHorizontalPosition());
     txt_page->setText(fmt::format("{} / {}", cards->pageIndex() + 1, cards->pageCount()));

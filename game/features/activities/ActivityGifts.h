@@ -1,5 +1,6 @@
 #pragma once
 #include "game/features/activities/GiftCard.h"
+#include "game/widgets/AskAndWait.h"
 
 // Holds the card of a row of `ActivityNum`.
 class ActivityGiftsItemRender : public Row {
@@ -27,7 +28,7 @@ public:
 protected:
     void init() override;
     void addListenerHandler() override;
-    void show() override { ask(create<CDiamondFest>()); }
+    void show() override { askAndWait(create<CDiamondFest>()); }
 
 private:
     void showCards(Ref<SDiamondFest> reply);

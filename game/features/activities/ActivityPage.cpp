@@ -2,20 +2,13 @@
 #include "game/features/activities/ActivityCodeView.h"
 #include "game/features/activities/ActivityFirstPay.h"
 #include "game/features/activities/ActivityGifts.h"
+#include "game/framework/CodeError.h"
 #include "game/protocol/GameSocket.h"
 #include "game/widgets/RollTips.h"
 
-// A request that cannot leave gets no reply that would take the overlay away again.
-void ActivityView::ask(Ref<DataBase> request) {
-    if (gameSocket().sendData(request)) ShowLoader::add();
-}
-
-std::string ActivityView::errorTip(int code) {
-    return code >= ReplyCode::error ? getLangue("codeError") + std::to_string(code) : "";
-}
-
 void ActivityView::showClaimResult(int code) {
-    addTips(code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "notReceive"}, {2, "useReceive"}, {3, "packFulls"}}, errorTip(code));
+    addTips(code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "notReceive"}, {2, "useReceive"}, {3, "packFulls"}},
+            codeErrorTip(code));
 }
 
 // The names come from tables that are downloaded, so they reach these classes only.

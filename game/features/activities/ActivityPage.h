@@ -3,11 +3,9 @@
 #include "game/protocol/DataBase.h"
 #include "game/widgets/Kit.h"
 
-// What the pages and cards of the activities share: their requests wait behind the overlay, and their replies have like codes.
+// What the pages and cards of the activities share: their replies have like codes.
 class ActivityView : public View {
 public:
-    static void ask(Ref<DataBase> request);
-    static std::string errorTip(int code);  // with the code; empty for a code that is no error
     static void showClaimResult(int code);  // received, not earned yet, received before, bag full, or an error
 };
 

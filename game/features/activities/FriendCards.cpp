@@ -1,8 +1,10 @@
 #include "game/features/activities/FriendCards.h"
 #include <algorithm>
 #include "game/features/activities/InputCode.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/GameMgr.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/RollTips.h"
 
 namespace {
@@ -45,7 +47,7 @@ void FriendLogin::showState() {
 }
 
 void FriendLogin::onReceive() {
-    if (state() == claimable) return ask(create<CLoginGetPrize>());
+    if (state() == claimable) return askAndWait(create<CLoginGetPrize>());
     addTips(state(), {{unearned, "notReceive"}, {claimed, "useReceive"}});
 }
 
@@ -75,7 +77,7 @@ void FriendCode::showState() {
 }
 
 void FriendCode::onReceive() {
-    if (state() == claimable) return ask(create<CInviteGetPrize>());
+    if (state() == claimable) return askAndWait(create<CInviteGetPrize>());
     addTips(state(), {{unearned, "notReceive"}, {claimed, "alreadyUse"}});
 }
 
@@ -93,14 +95,13 @@ void BindingGoodFriend::addListenerHandler() {
 void BindingGoodFriend::onReceive() {
     constexpr int firstStage = 100;
     if (player().tollgateID < firstStage) return addTips("tollgateMinH");
-    if (state() == claimable) return ask(create<CVerifyGetPrize>());
+    if (state() == claimable) return askAndWait(create<CVerifyGetPrize>());
     if (state() == claimed) return addTips("useReceive");
     if (auto form = dialogs().open<InputCode>()) form->onSuccess.add({this, [this] { setState(claimable); }}, true);
 }
 
 void BindingGoodFriend::received(Ref<SVerifyGetPrize> reply) {
     ShowLoader::remove();
-    auto unknown = getLangue("codeError") + std::to_string(reply->code);
-    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "useReceive"}, {2, "codeError"}}, unknown);
+    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "useReceive"}, {2, "codeError"}}, codeError(reply->code));
     if (reply->code == ReplyCode::ok) setState(claimed);
 }

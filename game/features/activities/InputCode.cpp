@@ -1,6 +1,8 @@
 #include "game/features/activities/InputCode.h"
 #include "engine/core/Convert.h"
 #include "game/features/activities/ActivityPage.h"
+#include "game/framework/CodeError.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/RollTips.h"
 
 CLASS(InputCode)
@@ -16,13 +18,12 @@ void InputCode::submit() {
     if (inputCodeTxt->text().empty()) return addTips("codeNull");
     auto request = create<CInviteVerify>();
     request->account = toWhole(Value(inputCodeTxt->text()));
-    ActivityView::ask(request);
+    askAndWait(request);
 }
 
 void InputCode::verified(Ref<SInviteVerify> reply) {
     ShowLoader::remove();
-    addTips(reply->code, {{ReplyCode::ok, "BindingSuccess"}, {1, "BindingCode"}, {2, "BingLonge"}},
-            ActivityView::errorTip(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "BindingSuccess"}, {1, "BindingCode"}, {2, "BingLonge"}}, codeErrorTip(reply->code));
     if (reply->code != ReplyCode::ok) return;
     onSuccess.raise();
     close();

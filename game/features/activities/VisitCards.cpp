@@ -3,7 +3,9 @@
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "game/features/store/WebChat.h"
+#include "game/framework/CodeError.h"
 #include "game/tables/ConfigData.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/RollTips.h"
 
 namespace {
@@ -33,7 +35,7 @@ void TamselChannel::showState() {
 
 // The messaging app does not tell whether the message was sent, so the attempt counts.
 void TamselChannel::onReceive() {
-    if (state() == claimable) return ask(requestOfCard<CTamselSharePrize>(*activity));
+    if (state() == claimable) return askAndWait(requestOfCard<CTamselSharePrize>(*activity));
     share();
     if (secondsLeft() > 0) return;
     sendMessage(requestOfCard<CTamselShare>(*activity));
@@ -42,7 +44,7 @@ void TamselChannel::onReceive() {
 
 void TamselChannel::share() {
     constexpr int asLink = 1;
-    auto title = replaceFirst(getLangue("Quillet"), "*", std::to_string(activity->code));
+    auto title = Langue::filled("Quillet", activity->code);
     try {
         WebChat::manager().registerApp(settings().text("shareAppId", ""));
         WebChat::manager().shareQuillet("", title, activity->loadUrl, "icon/icon/App114.png", asLink);
@@ -87,12 +89,11 @@ void FaceBookChannel::showState() {
 }
 
 void FaceBookChannel::onReceive() {
-    if (state() == claimable) return ask(requestOfCard<CTamselSharePrize>(*activity));
+    if (state() == claimable) return askAndWait(requestOfCard<CTamselSharePrize>(*activity));
     if (state() == claimed) return addTips("useReceive");
     if (state() != unearned) return;
-    dispatch(EventType::GOTO_WEB,
-             replaceFirst(replaceFirst(configData().facebook_url, "\"", ""), "\"", ""));  // the table quotes it
-    ask(requestOfCard<CTamselShare>(*activity));
+    dispatch(EventType::GOTO_WEB, configData().likePage());
+    askAndWait(requestOfCard<CTamselShare>(*activity));
 }
 
 void FaceBookChannel::reported(Ref<STamselShare> reply) { answered(reply->id, reply->code, claimable); }
@@ -114,19 +115,19 @@ void Rating::addListenerHandler() {
 void Rating::showState() { receiveButton->setText(getLangue(state() == claimable ? "signRewardReceiveButton" : "rating")); }
 
 void Rating::onReceive() {
-    if (state() == claimable) return ask(create<CGradeGetPrize>());
+    if (state() == claimable) return askAndWait(create<CGradeGetPrize>());
     openInBrowser(activity->ratingUrl);
-    ask(create<CGrade>());
+    askAndWait(create<CGrade>());
 }
 
 void Rating::reported(Ref<SGrade> reply) {
     ShowLoader::remove();
-    addTips(reply->code, {}, errorTip(reply->code));
+    addTips(reply->code, {}, codeErrorTip(reply->code));
     if (reply->code == ReplyCode::ok || reply->code == doneBefore) setState(claimable);
 }
 
 void Rating::received(Ref<SGradeGetPrize> reply) {
     ShowLoader::remove();
-    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {doneBefore, "useReceive"}}, errorTip(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {doneBefore, "useReceive"}}, codeErrorTip(reply->code));
     if (reply->code == ReplyCode::ok) setState(claimed);
 }

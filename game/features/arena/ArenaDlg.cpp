@@ -3,10 +3,13 @@
 #include "game/features/arena/DareFace.h"
 #include "game/features/arena/FightLists.h"
 #include "game/features/arena/RankFace.h"
+#include "game/framework/EventType.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
 #include "game/tables/Arena.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/DisplayMemoryMrg.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/RollTips.h"
 
@@ -42,6 +45,7 @@ void ArenaDlg::addListenerHandler() {
     ArenaDlgBase::addListenerHandler();
     addViewListener(menu, Event::change, &ArenaDlg::showFace);
     addServerListener(&ArenaDlg::standingArrived);
+    addContextListener(EventType::CONNNECT, &ArenaDlg::connectedAgain);
 }
 
 void ArenaDlg::show() {
@@ -49,8 +53,14 @@ void ArenaDlg::show() {
     updateMoney();
     menu->setSelectedIndex(dareTab);
     if (state->isRequestLevel) return showValue();
-    ShowLoader::add();
-    sendMessage(create<CArena_init>());
+    askAndWait(create<CArena_init>());
+}
+
+// Replies may have been lost with the line, even that to a purchase which the server has made.
+void ArenaDlg::connectedAgain() {
+    state->outdate();
+    showFace();
+    askAndWait(create<CArena_init>());
 }
 
 void ArenaDlg::dispose() {
@@ -108,5 +118,5 @@ void ArenaDlg::showTier() {
 
 void ArenaDlg::updateMoney() {
     diamondTxt->setText(StringUtil::changePrice(player().diamond));
-    honorTxt->setText(std::to_string(player().honor));
+    honorTxt->setText(amountText(player().honor));
 }

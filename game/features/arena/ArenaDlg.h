@@ -7,7 +7,7 @@ class ArenaDlgBase : public FullScreenDialog {
 public:
     ArenaDlgBase() : FullScreenDialog(wholeHeight, "closeButton") {}
 
-    CONTROL(title, make<TitleRibbon>(getLangue("arena_title")).at(480, 10));
+    CONTROL(title, make<TitleRibbon>(getLangue("arena_title")).at(480, 14));
     CONTROL(photo, make<Image>().at(47, 55).size(89, 89));
     CONTROL(photoBgImage, image("ui_city_head1").at(39, 47).size(104, 104));
     CONTROL(nameTxt, label(24, Ink::value).at(152, 60).size(170, 36).left().bold().shortened());
@@ -45,6 +45,7 @@ protected:
 
 private:
     void showFace();
+    void connectedAgain();
     void standingArrived(Ref<SArena_init> reply);
     void showValue();
     void showTier();

@@ -84,8 +84,7 @@ Ref<List> ConvertFace::createList(int category) {
 }
 
 void ConvertFace::goodsChosen() {
-    Value entry = shown->selectedItem();
+    Value entry = shown->takeSelectedItem();
     if (entry.none()) return;
-    shown->setSelectedIndex(-1);
     dialogs().open(Screen::honorExchange, entry);
 }

@@ -1,18 +1,17 @@
 #include "game/features/arena/DareFace.h"
-#include "game/features/arena/ArenaTips.h"
 #include "game/features/battle/ArenaBattleLoader.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/StringUtil.h"
 #include "game/tables/Arena.h"
 #include "game/tables/ConfigData.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/RollTips.h"
 
 namespace {
 
-std::string arenaOffer(const char* id, int price) {
-    return StringUtil::replceTag(Langue::getLangue(id), "*", {std::to_string(price)});
-}
+constexpr int arenaLacksDiamonds = 1;  // the code that refuses a refresh or a purchase
 
 }  // namespace
 
@@ -21,7 +20,7 @@ void RivalBanner::setRival(const RivalInfo* rival) {
     if (!rival) return;
     const bool beaten = rival->beat != 0;
     photo->setTexture(Res::getRolePhoto(rival->picture));
-    photo->filter = beaten ? std::optional(greyed) : std::nullopt;
+    photo->filter = greyedIf(beaten);
     nameTxt->setText(Robot::nameOf(rival->name));
     beatBand->visible = beaten;
     beatTxt->setText(beaten ? Langue::getLangue("lose") : "");
@@ -43,6 +42,9 @@ void RivalRow::update(ArenaDareData& state) {
 
 void DareFace::init() {
     state->onTimeEnd.add({this, [this] { showCountdown(false); }});
+}
+
+void DareFace::show() {
     if (state->isSend) return showRivalInfo();
 
     // What an earlier visit left may have been fought since.
@@ -50,7 +52,7 @@ void DareFace::init() {
     row1->update(*state);
     row2->update(*state);
     showCountdown(false);
-    request(create<CArena_rivalInfo>());
+    askAndWait(create<CArena_rivalInfo>());
 }
 
 void DareFace::addListenerHandler() {
@@ -91,8 +93,8 @@ void DareFace::showCountdown(bool running) {
 void DareFace::challenge(size_t place) {
     constexpr int beatenForGood = 1;
     if (state->number <= 0)
-        return ResignDlg::ask(arenaOffer("arenaNumBuy", state->chancePrice()),
-                              {this, [this] { request(create<CArena_chance>()); }});
+        return ResignDlg::ask(Langue::filled("arenaNumBuy", state->chancePrice()),
+                              {this, [] { askAndWait(create<CArena_chance>()); }});
     auto rival = state->rivalList.at(place);
     if (rival->beat == beatenForGood) return addTips("arenaSuccess");
     ArenaBattleLoader::load(rival->id, ArenaFight::challenge, ArenaBattleLoader::flagOf(rival->name));
@@ -100,9 +102,9 @@ void DareFace::challenge(size_t place) {
 
 void DareFace::refresh() {
     if (!state->isSend) return;
-    auto send = [this] { request(create<CArena_refresh>()); };
+    auto send = [] { askAndWait(create<CArena_refresh>()); };
     if (state->time() <= 0) return send();
-    ResignDlg::ask(arenaOffer("arenaBuy", state->refreshPrice()), {this, send});
+    ResignDlg::ask(Langue::filled("arenaBuy", state->refreshPrice()), {this, send});
 }
 
 void DareFace::openBox(int row) {
@@ -111,12 +113,7 @@ void DareFace::openBox(int row) {
     askedRow = row;
     auto claim = create<CCombat_box>();
     claim->type = row;
-    request(claim);
-}
-
-void DareFace::request(Ref<Record> record) {
-    ShowLoader::add();
-    sendMessage(record);
+    askAndWait(claim);
 }
 
 void DareFace::rivalsArrived(Ref<SArena_rivalInfo> reply) {
@@ -133,7 +130,8 @@ void DareFace::rivalsArrived(Ref<SArena_rivalInfo> reply) {
 
 void DareFace::refreshed(Ref<SArena_refresh> reply) {
     ShowLoader::remove();
-    addTips(reply->code, {{ReplyCode::ok, "refreshSuccess"}, {1, "diamendNotEnough"}}, codeErrorTip(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "refreshSuccess"}, {arenaLacksDiamonds, "diamendNotEnough"}},
+            codeErrorTip(reply->code));
     if (reply->code != ReplyCode::ok) return;
     state->setTime(reply->time);
     state->rivalList = reply->targets;
@@ -144,7 +142,7 @@ void DareFace::refreshed(Ref<SArena_refresh> reply) {
 
 void DareFace::chancesBought(Ref<SArena_chance> reply) {
     ShowLoader::remove();
-    addTips(reply->code, {{ReplyCode::ok, "buySuccess"}, {1, "diamendNotEnough"}}, codeErrorTip(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "buySuccess"}, {arenaLacksDiamonds, "diamendNotEnough"}}, codeErrorTip(reply->code));
     if (reply->code != ReplyCode::ok) return;
     state->chance = reply->num;
     state->number = configData().arenaBuy;

@@ -56,6 +56,7 @@ public:
 protected:
     void init() override;
     void addListenerHandler() override;
+    void show() override;
 
 private:
     void showRivalInfo();
@@ -63,7 +64,6 @@ private:
     void challenge(size_t place);  // from 0
     void refresh();
     void openBox(int row);
-    void request(Ref<Record> record);
 
     void rivalsArrived(Ref<SArena_rivalInfo> reply);
     void refreshed(Ref<SArena_refresh> reply);

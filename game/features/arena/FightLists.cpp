@@ -39,11 +39,6 @@ void RewardItemRender::setData(const Value& v) {
     lineUp({myNameTxt, beTxt, otherNameTxt, captionTxt});
 }
 
-void FightListFace::ask(Ref<Record> request) {
-    ShowLoader::add();
-    sendMessage(request);
-}
-
 void FightListFace::fill(Value::List rows) {
     ShowLoader::remove();
     txt_empty->visible = rows.empty();
@@ -51,9 +46,8 @@ void FightListFace::fill(Value::List rows) {
 }
 
 void FightListFace::onSelect() {
-    Value row = fights->selectedItem();
+    Value row = fights->takeSelectedItem();
     if (row.none()) return;
-    fights->setSelectedIndex(-1);
     pick(row);
 }
 

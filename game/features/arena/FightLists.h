@@ -1,6 +1,7 @@
 #pragma once
 #include "game/framework/View.h"
 #include "game/protocol/Arena.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/Kit.h"
 
 // A sentence about a fight, and a button that offers the next one. A tap anywhere on it selects it.
@@ -60,7 +61,6 @@ protected:
         fights->listen(Event::change, {this, &FightListFace::onSelect});
         txt_empty->setText(getLangue(emptyText));
     }
-    void ask(Ref<Record> request);
     void fill(Value::List rows);
     virtual void pick(const Value& row) = 0;
 
@@ -73,7 +73,7 @@ class BattlefieldFace : public FightListFace {
 protected:
     void init() override { setUp<BattlefieldItemRender>("No_Battlefield"); }
     void addListenerHandler() override { addServerListener(&BattlefieldFace::arrived); }
-    void show() override { ask(create<CArena_report>()); }
+    void show() override { askAndWait(create<CArena_report>()); }
     void pick(const Value& row) override;
 
 private:
@@ -85,7 +85,7 @@ class RewardFace : public FightListFace {
 protected:
     void init() override { setUp<RewardItemRender>("No_Reward"); }
     void addListenerHandler() override { addServerListener(&RewardFace::arrived); }
-    void show() override { ask(create<CArena_bonus>()); }
+    void show() override { askAndWait(create<CArena_bonus>()); }
     void pick(const Value& row) override;
 
 private:

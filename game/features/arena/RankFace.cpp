@@ -1,7 +1,8 @@
 #include "game/features/arena/RankFace.h"
-#include "game/features/arena/ArenaTips.h"
+#include "game/framework/CodeError.h"
 #include "game/player/GameMgr.h"
 #include "game/tables/Arena.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/RollTips.h"
 
 namespace {
@@ -41,8 +42,7 @@ void RankFace::addListenerHandler() {
 
 void RankFace::show() {
     showBox();
-    ShowLoader::add();
-    sendMessage(create<CArena_rank>());
+    askAndWait(create<CArena_rank>());
 }
 
 void RankFace::ranksArrived(Ref<SArena_rank> reply) {
@@ -60,14 +60,14 @@ void RankFace::showBox() {
 void RankFace::onBox() {
     if (state->rank > lastPlaceWithBox) return addTips("notInran");
     if (state->isOpen) return addTips("todayYouUse");
-    ShowLoader::add();
-    sendMessage(create<CRank_box>());
+    askAndWait(create<CRank_box>());
 }
 
 void RankFace::boxOpened(Ref<SRank_box> reply) {
     ShowLoader::remove();
+    enum { claimedToday = 1, notAmongTheBest };
     if (reply->code != ReplyCode::ok)
-        return addTips(reply->code, {{1, "todayYouUse"}, {2, "notInran"}}, codeErrorTip(reply->code));
+        return addTips(reply->code, {{claimedToday, "todayYouUse"}, {notAmongTheBest, "notInran"}}, codeErrorTip(reply->code));
     auto words = Langue::getLans("arenaValue");
     RollTips::add(fmt::format("{}:{}{},{}{}", getLangue("obtain"), words.at(ArenaValue::gold), reply->gold,
                               words.at(ArenaValue::honor), reply->honor));

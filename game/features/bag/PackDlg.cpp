@@ -15,7 +15,6 @@ namespace {
 
 constexpr int bagOfTab[] = {BagTab::equipment, BagTab::props, BagTab::materials};
 constexpr int forward = 1, backward = -1;
-constexpr double flightSeconds = 0.3;
 
 // The guide teaches the first purchase of a row, and no other.
 bool hasBoughtARow() {
@@ -103,9 +102,7 @@ void PackDlg::showStatus() {
     txt_hint->setColour(hasMarks ? Ink::paperValue : Ink::paperText);
     txt_hint->setBold(hasMarks);
     if (hasMarks) {
-        auto count = std::to_string(selectList.size());
-        auto coins = amountText(bag.worth(selectList));
-        txt_hint->setText(replaceFirst(replaceFirst(getLangue("bag_Marked"), "*", count), "*", coins));
+        txt_hint->setText(Langue::filled("bag_Marked", selectList.size(), amountText(bag.worth(selectList))));
     } else if (mode != Mode::marking) {
         txt_hint->setText(getLangue(bag.items.empty() ? "bag_Empty" : "bag_Browsing"));
     } else {
@@ -164,8 +161,7 @@ Ref<PackTips> PackDlg::offerRow() {
 }
 
 void PackDlg::rowBought(Ref<SBags> reply) {
-    auto error = reply->code >= ReplyCode::error ? codeError(reply->code) : "";
-    addTips(reply->code, {{ReplyCode::ok, "openGrid"}, {1, "diamendNotEnough"}}, error);
+    addTips(reply->code, {{ReplyCode::ok, "openGrid"}, {1, "diamendNotEnough"}}, codeErrorTip(reply->code));
     int* open = BagContents::openCells(reply->tab);
     if (reply->code != ReplyCode::ok || !open) return;
     *open = reply->bags;
@@ -227,20 +223,15 @@ void PackDlg::sold(Ref<SOversellItem> reply) {
     auto landed = [this] {
         if (mode == Mode::flying) seller->finish({this, &PackDlg::onCancelSelect});
     };
-    delayCall(landed, flightSeconds);
+    delayCall(landed, BatchSaleButton::flightSeconds);
 }
 
 void PackDlg::flyToSeller(const PackGrid& cell) {
-    constexpr double half = PackGrid::side / 2;
-    auto icon = make<ViewWidget>(cell.data()).untouchable().it;
-    Box from = cell.ground->bounds(this), purse = seller->btn_sell->bounds(this);
+    auto icon = create<ViewWidget>(cell.data());
+    Box from = cell.ground->bounds(this);
     icon->setPlace(from.x, from.y);
     add(icon);
-    juggler()
-        .tween(icon.get(), flightSeconds)
-        .to(property::x, purse.x + purse.w / 2 - half)
-        .to(property::y, purse.y + purse.h / 2 - half)
-        .then({icon.get(), &ViewWidget::dispose});
+    seller->collect(*icon, PackGrid::side);
 }
 
 void PackDlg::onCancelSelect() {

@@ -42,27 +42,20 @@ void ShopDlg::addListenerHandler() {
     ShopDlgBase::addListenerHandler();
     addViewListener(tabs, Event::change, &ShopDlg::showOffers);
     addViewListener(list_shop, Event::change, &ShopDlg::buySelected);
-    addViewListener(list_shop, Event::scroll, &ShopDlg::markPage);
     addViewListener(Recharge, Event::triggered, [] { dialogs().open(Screen::vip, VipPage::charge); });
 }
 
 void ShopDlg::showOffers() {
-    constexpr double markGap = 12, marksY = 508;
     auto offers = offersOfTab(tabs->selectedIndex());
     txt_empty->visible = offers.empty();
 
-    if (pageMarks) pageMarks->dispose();
-    pageMarks = create<PageView>((int(offers.size()) + offersAPage - 1) / offersAPage, markGap);
-    pageMarks->setPlace((Constants::standardWidth - pageMarks->width()) / 2, marksY);
-    pageMarks->setSelectedIndex(0);
-    add(pageMarks);
-    list_shop->setData(std::move(offers));
+    list_shop->setData(offers);
+    pageDots->showPages(int(offers.size()), offersAPage);
 }
 
 void ShopDlg::buySelected() {
-    Ref<ShopData> offer = list_shop->selectedItem().object<ShopData>();
+    Ref<ShopData> offer = list_shop->takeSelectedItem().object<ShopData>();
     if (!offer) return;
-    list_shop->setSelectedIndex(-1);  // so that it can be bought again
     if (buyGuard.accepts() && checkPrice(RewardKind::diamonds, offer->price())) GoodsMessage::onSendBuyItem(offer->id);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/widgets/FramedDialog.h"
 #include "game/widgets/MoneyPlates.h"
-#include "game/widgets/PageList.h"
+#include "game/widgets/PageDots.h"
 #include "game/widgets/TapGuard.h"
 
 // The controls of the shop.
@@ -12,6 +12,7 @@ public:
     CONTROL(money, moneyPlates());
     CONTROL(well, Kit::well(878, 412).at(40, 122));
     CONTROL(list_shop, list(850, 384).at(54, 124));
+    CONTROL(pageDots, make<PageDots>(list_shop, 12).at(480, 508));
     CONTROL(txt_empty, Kit::emptyNote(getLangue("shop_Empty"), 850, 384).at(54, 124));
     CONTROL(tabs, Kit::tabs({getLangue("shop_all"), getLangue("STRENTHEN_STONE"), getLangue("OTHERS")}).at(254, 548));
 };
@@ -28,8 +29,6 @@ protected:
 
 private:
     void showOffers();
-    void markPage() { pageMarks->setSelectedIndex(list_shop->pageIndex()); }
     void buySelected();
-    Ref<PageView> pageMarks;
     TapGuard buyGuard;
 };

@@ -11,8 +11,7 @@ Ref<SpriterClip> BattleClips::once(std::string_view effect) {
 }
 Ref<SpriterClip> BattleClips::looping(std::string_view effect) {
     auto clip = animations().create(effect, battleAssets());
-    clip->play(effect);
-    clip->animation->looping = true;
+    clip->playLooping(effect);
     return clip;
 }
 void BattleClips::playSoundOf(std::string_view effect) {

@@ -52,7 +52,8 @@ void TreasureChest::landed() {
     play("round", nullptr);
     instance<SoundManager>().stopAllSounds();
     instance<SoundManager>().playMusic("piaofu");
-    hint->visible = waits = true;
+    waits = true;
+    hint->visible = true;
 }
 void TreasureChest::tapped() {
     if (!std::exchange(waits, false)) return;

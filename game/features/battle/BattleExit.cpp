@@ -13,7 +13,7 @@ static void forgetOutdatedLadder(bool won) {
     if (!won && !(fought && ladder.type == QorPvpInfoManager::TYPE_FIGHT)) return;
     ladder.pvpRid = 0;
     ladder.updateRanks(won);
-    ladder.rankList.clear();
+    ladder.outdate();
 }
 
 void backToTheMap() { scenes().changeScene(player().game_type == GameMgr::FB ? Screen::dungeonMap : Screen::worldMap); }

@@ -154,7 +154,8 @@ void BattleScene::requestBattle() {
     if (auto stage = setting->tollgate) {
         bool dungeon = setting->pos == BattleKind::dungeon;
         constexpr int lastPlainStage = 20000;
-        request->type = stage->id > lastPlainStage ? nightmareBattle : dungeon ? dungeonBattle : mainLineBattle;
+        RequestType plain = dungeon ? dungeonBattle : mainLineBattle;
+        request->type = stage->id > lastPlainStage ? nightmareBattle : plain;
         request->currentCheckPoint = stage->id;
         request->pos = dungeon ? BattleKind::dungeon : 0;
     } else {

@@ -51,8 +51,7 @@ void BattlePortrait::lifeChanged() {
     if (rage < 1) return;
     shown->isCanSkill = false;
     auto flames = animations().create("effect_yingxiongdazhao", assetMgr());
-    flames->play("NewAnimation");
-    flames->animation->looping = true;
+    flames->playLooping("NewAnimation");
     flames->setPlace(-6, -4);
     glow->add(flames);
 }
@@ -89,8 +88,8 @@ void BattleUI::fillSlots() {
     }
     auto open = std::max(taken, size_t(instance<HeroDataMgr>().seatTollgeteId()));
     for (size_t i = open; i < slots.size(); ++i) {
-        auto stage = std::to_string(HeroDataMgr::getOpenTollgateId(int(i) + 1));
-        slots[i]->textPoints->setText(replaceFirst(getLangue("past_first_Open"), "*", stage));
+        int stage = HeroDataMgr::getOpenTollgateId(int(i) + 1);
+        slots[i]->textPoints->setText(Langue::filled("past_first_Open", stage));
     }
 }
 void BattleUI::addListenerHandler() {
@@ -125,8 +124,7 @@ void BattleUI::freeSkill(const HeroData& hero) {
 void BattleUI::speedUp() { chooseSpeed(std::max(1.0, vipRow().fast / 10.0)); }
 void BattleUI::chooseSpeed(double speed) {
     if (auto faster = vipRow().getNextVipBySpeed(); faster && speed == 1) {
-        auto tip = replaceFirst(getLangue("vip_speed"), "*", fmt::format("{:g}", faster->speed_values / 10.0));
-        addTips(replaceFirst(tip, "*", std::to_string(faster->id)));
+        addTips(Langue::filled("vip_speed", fmt::format("{:g}", faster->speed_values / 10.0), faster->id));
     }
     localData().save(SPEED, speed);
     applySpeed(speed);

@@ -29,8 +29,7 @@ void LoadingScene::init() {
     add(logo);
 
     auto progressbar = animations().create("progressbar_home", assetMgr());
-    progressbar->play("progressbar_home");
-    progressbar->animation->looping = false;
+    progressbar->playOnce("progressbar_home");
     constexpr Point barSize{480, 34};
     progressbar->setPlace(centre.x - barSize.x / 2, centre.y - barSize.y / 2 + 80);
     add(progressbar);

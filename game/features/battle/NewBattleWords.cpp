@@ -28,7 +28,8 @@ void NewBattleWords::nextLine() {
     placeBar(right);
     showSpeaker(line, right, changesSide);
 
-    isEnd = goOn->visible = false;
+    isEnd = false;
+    goOn->visible = false;
     typed = 0;
     captionTxt->setText(line.caption);
     captionTxt->showFirst(0);
@@ -36,7 +37,7 @@ void NewBattleWords::nextLine() {
 }
 void NewBattleWords::showSpeaker(const StoryData& line, bool right, bool slides) {
     juggler().removeTweens(portrait.get());
-    portrait->visible = namePlate->visible = false;
+    setVisible({portrait, namePlate}, false);
     nameTxt->setText("");
     if (line.target == nobodySpeaks) return;
 
@@ -63,7 +64,8 @@ void NewBattleWords::endTyping() {
     juggler().cancel(typingStart);
     juggler().remove(this);
     captionTxt->showFirst(-1);
-    isEnd = goOn->visible = true;
+    isEnd = true;
+    goOn->visible = true;
 }
 void NewBattleWords::tapped() {
     if (isEnd) return nextLine();

@@ -54,7 +54,7 @@ DisplayObject* BlacksmithDlg::part(std::string_view name) {
 
 void BlacksmithDlg::init() {
     isVisible = true;
-    slotGlow = loopingEffect("effect_012");
+    slotGlow = loopingEffect(selectionGlow);
     list_equip->setRows(slotTiles, [this] { return create<NewHeroBodyEquipRender>(slotGlow); });
     list_equip->setPolicy(Scroller::off, Scroller::off);
     list_bag->setRows(bagTiles, [this] { return create<BlacksmithBagTile>(this); });
@@ -269,8 +269,9 @@ DisplayObject* BlacksmithDlg::getGuideDisplay(std::string_view name) {
         return tabMenu_hero->tabBtns()[STRENGTHEN].get();
     }
     if (mentions("强化石") || mentions("背包装备")) {
-        return currTab == (mentions("强化石") ? STRENGTHEN : EQUIP) ? markCell(toWhole(name.substr(name.rfind(',') + 1)))
-                                                                    : nullptr;
+        Tab listedOn = mentions("强化石") ? STRENGTHEN : EQUIP;
+        int cell = toWhole(name.substr(name.rfind(',') + 1));
+        return currTab == listedOn ? markCell(cell) : nullptr;
     }
     if (name == "强化按钮" || name == "装备按钮") return takesOff() ? nullptr : btn_click.get();
     if (name == "退出按钮") return _closeButton.get();

@@ -63,7 +63,7 @@ void EquipGemView::socketTapped(const EquipSocket& socket) {
 void EquipGemView::ask(std::string_view questionId, const std::string& price, std::function<void()> request) {
     if (price.empty()) return addTips("ENCHANTING_LOSE_ERROR");
     asked = std::move(request);
-    ResignDlg::ask(replaceFirst(getLangue(questionId), "*", price), {this, &EquipGemView::confirmed});
+    ResignDlg::ask(Langue::filled(questionId, price), {this, &EquipGemView::confirmed});
 }
 
 // The blacksmith hears of it too, and hands over the changed item.

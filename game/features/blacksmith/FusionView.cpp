@@ -2,6 +2,7 @@
 #include "game/framework/DialogMgr.h"
 #include "game/player/EquipMessage.h"
 #include "game/player/GameMgr.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/ScreenEffects.h"
 
 static constexpr int materialPlaces = 4;
@@ -59,16 +60,10 @@ void FusionView::showRecipe() {
     updateCostMoney(costsDiamonds ? 0 : price, costsDiamonds ? price : 0);
 }
 
-std::string FusionView::getTipMsg() const {
-    if (!recipe) return "SELECTED_FORAGE_PROP";
-    if (recipe->moneyTyep == RewardKind::coins && player().coin < recipe->price) return "notEnoughCoin";
-    if (recipe->moneyTyep == RewardKind::diamonds && player().diamond < recipe->price) return "diamendNotEnough";
-    if (!recipe->isCanForge()) return "NOT_ENOUGH";
-    return "";
-}
-
 void FusionView::sendForgeGoods() {
-    if (auto refusal = getTipMsg(); !refusal.empty()) return addTips(refusal);
+    if (!recipe) return addTips("SELECTED_FORAGE_PROP");
+    if (!checkPrice(recipe->moneyTyep, recipe->price)) return;
+    if (!recipe->isCanForge()) return addTips("NOT_ENOUGH");
     EquipMessage::sendForgeGoods(recipe->id);
 }
 

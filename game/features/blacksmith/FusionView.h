@@ -29,7 +29,6 @@ protected:
 
 private:
     void showRecipe();
-    std::string getTipMsg() const;  // the id of what stops a forge, or nothing
 
     Ref<ForgeData> recipe;  // a copy that is only to be looked at
 };

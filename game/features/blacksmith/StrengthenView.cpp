@@ -6,6 +6,7 @@
 #include "game/tables/ConfigData.h"
 #include "game/tables/Forging.h"
 #include "game/widgets/ItemInfo.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/ScreenEffects.h"
 
 void StrengthenView::addListenerHandler() {
@@ -126,13 +127,12 @@ std::string StrengthenView::getTipMsg() const {
     if (!hasItem()) return "SELECED_EQUIP_TIPS";
     if (isAtLimit()) return "NON_STRENGTHEN";
     if (list_stone.empty()) return "inputStrengthenStone";
-    if (player().coin < cost_moeny) return "notEnoughCoin";
-    if (player().diamond < cost_diamond) return "diamendNotEnough";
     return "";
 }
 
 void StrengthenView::sendStrengthenEquip() {
     if (auto refusal = getTipMsg(); !refusal.empty()) return addTips(refusal);
+    if (!checkPrice(RewardKind::coins, cost_moeny) || !checkPrice(RewardKind::diamonds, cost_diamond)) return;
     std::vector<int> types;
     for (auto& stone : list_stone)
         types.push_back(stone->type);

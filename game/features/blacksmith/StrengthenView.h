@@ -56,7 +56,7 @@ private:
     void strengthened(Ref<StrengthenResult> result);
     bool hasItem() const { return curr_equip && curr_equip->id != 0; }
     bool isAtLimit() const { return hasItem() && curr_equip->level >= curr_equip->enhance_limit; }
-    std::string getTipMsg() const;  // the id of what stops an attempt, or nothing
+    std::string getTipMsg() const;  // the id of what stops an attempt besides its price, or nothing
 
     Ref<WidgetData> curr_equip;
     std::vector<Ref<Goods>> list_stone;  // rows of the bag list, each one fewer for every time it stands here

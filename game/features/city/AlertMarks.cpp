@@ -9,8 +9,7 @@ void AlertMarks::set(Sprite& button, const std::string& name, bool on, double x,
     mark = animations().create("effect_warning", assetMgr());
     mark->name = "tag";
     mark->touchable = false;
-    mark->play("NewAnimation");
-    if (mark->animation) mark->animation->looping = true;
+    mark->playLooping("NewAnimation");
     mark->setPlace(x > 0 ? x : button.width() * 0.92, y > 0 ? y : button.height() * 0.2);
     button.add(mark);
 }

@@ -1,4 +1,5 @@
 #include "game/features/city/CityFace.h"
+#include "engine/core/Convert.h"
 #include "game/features/chat/Banners.h"
 #include "game/features/chat/QorChatControllerComponent.h"
 #include "game/features/guide/NewGuide2Manager.h"
@@ -118,15 +119,19 @@ bool CityFace::openAssignDialog(std::string_view name, const Value& parameter, b
     auto dialog = dialogs().open(name, parameter);
     if (!dialog) return false;
     dialog->listen(Event::close, {this, &CityFace::onPlayAnimatable}, true);
+    if (!visible) cover = dialog;
     onStopAnimatable(visible);
     return true;
 }
 
+// An award or a hero's card above a house stops and resumes the town too. That must not wake it while the house is open.
+bool CityFace::isCovered() const { return cover && !cover->disposed(); }
 void CityFace::onStopAnimatable(const Value& visibleNow) {
-    visible = visibleNow.none() || visibleNow.as<bool>();
+    visible = !isCovered() && (visibleNow.none() || visibleNow.as<bool>());
     ObjectUtil::stopAnimation(_animationList, *this);
 }
 void CityFace::onPlayAnimatable() {
+    if (isCovered()) return;
     visible = true;
     ObjectUtil::resumeAnimation(_animationList);
 }
@@ -155,7 +160,7 @@ void CityFace::bringIntoSight(const Building& house) {
 }
 void CityFace::executeGuideFun(std::string_view name) {
     auto parts = split(name, ',');
-    if (parts[0].find("加载关卡") != std::string::npos) GameMessage::gotoTollgateData(std::stoi(parts.at(1)));
+    if (parts[0].find("加载关卡") != std::string::npos) GameMessage::gotoTollgateData(toWhole(parts.at(1)));
 }
 DisplayObject* CityFace::getViewGuideDisplay(std::string_view name) {
     static constexpr std::pair<std::string_view, const char*> houses[] = {{"宝珠商店", "effcet_magicball_house"},

@@ -31,6 +31,8 @@ private:
     bool openAssignDialog(std::string_view dialog, const Value& parameter = {}, bool visible = false);
     void onStopAnimatable(const Value& visible);  // none: the resting town stays visible
     void onPlayAnimatable();
+    bool isCovered() const;
     Ref<DragScrollManager> _scroller;
+    Weak<Dialog> cover;  // the house that hides the town
     ObjectUtil::Paused _animationList;
 };

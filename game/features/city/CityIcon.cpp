@@ -12,7 +12,9 @@
 #include "game/player/MailMessage.h"
 #include "game/tables/Goals.h"
 #include "game/tables/Kinds.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
+#include "game/widgets/ScreenEffects.h"
 
 void CityIcon::init() {
     double right = constants().virtualWidth - 4;
@@ -23,9 +25,7 @@ void CityIcon::init() {
     btn_reward->setPlace(view_title->x(), below);
     btn_vipReward->setPlace(view_title->x() + 70, below);
 
-    auto glow = animations().create("effect_renwutexiao", assetMgr());
-    glow->play("effect_renwutexiao");
-    if (glow->animation) glow->animation->looping = true;
+    auto glow = loopingEffect("effect_renwutexiao");
     glow->touchable = false;
     glow->setPlace(btn_strategy->x() + btn_strategy->width() / 2, btn_strategy->y() + btn_strategy->height() / 2);
     add(glow, 0);
@@ -44,7 +44,7 @@ void CityIcon::dispose() {
     CityIconBase::dispose();
 }
 
-void CityIcon::addListenerHandler() {
+void CityIcon::bindDialogs() {
     // The city opens most of them, and rests meanwhile. `gate`: the feature that must be open.
     enum Way { overCity, direct };
     struct Entry {
@@ -71,14 +71,18 @@ void CityIcon::addListenerHandler() {
         {btn_reward, Screen::achievements, {}, direct},
         {btn_vipReward, Screen::vipGift, {}, direct}};
     // clang-format on
+    auto open = [](const Entry& entry) {
+        if (entry.gate && !disparkControl().isOpenHandler(*entry.gate)) return;
+        if (entry.way == direct)
+            dialogs().open(entry.dialog, entry.parameter);
+        else
+            dispatch(EventType::CREATE_DIALOG, Value::List{entry.dialog, entry.parameter});
+    };
     for (auto& entry : entries)
-        addViewListener(entry.control, Event::triggered, [entry] {
-            if (entry.gate && !disparkControl().isOpenHandler(*entry.gate)) return;
-            if (entry.way == direct)
-                dialogs().open(entry.dialog, entry.parameter);
-            else
-                dispatch(EventType::CREATE_DIALOG, Value::List{entry.dialog, entry.parameter});
-        });
+        addViewListener(entry.control, Event::triggered, [open, entry] { open(entry); });
+}
+void CityIcon::addListenerHandler() {
+    bindDialogs();
     addViewListener(view_title->btn_tired, Event::triggered, [] { GoodsMessage::onBuyTiredClick(); });
 
     addContextListener(EventType::UP_HEROPHOTO, &CityIcon::upHeroPhoto);
@@ -118,7 +122,7 @@ void CityIcon::money() {
     view_title->txt_diamond->setText(std::to_string(player().diamond));
     welfare("lucky", WelfareView::luckyWaits());
 }
-void CityIcon::tired() { view_title->txt_tired->setText(fmt::format("{} / 100", player().tired)); }
+void CityIcon::tired() { view_title->txt_tired->setText(staminaText()); }
 void CityIcon::vip() {
     txt_vip->setText(std::to_string(player().vip));
     btn_vipReward->visible = WelfareView::vipGiftWaits();
@@ -133,12 +137,15 @@ void CityIcon::achievement(bool waits) {
     welfare("Achievement", waits);
     task();
 }
-void CityIcon::task() {  // an aim of these stages that is under way
-    auto aims = Attain::getListByType(9, player().tollgateID);
-    tag_dic.set(*btn_strategy, "btn_strategy", std::ranges::any_of(aims, [](auto& aim) {
+// The button is marked while an aim of these stages is under way.
+void CityIcon::task() {
+    constexpr int aimOfStages = 9;  // a type of achievements
+    auto isUnderWay = [](auto& aim) {
         auto entry = achievements().getAttainInfoById(aim->id);
         return entry && entry->num < aim->condition;
-    }));
+    };
+    auto aims = Attain::getListByType(aimOfStages, player().tollgateID);
+    tag_dic.set(*btn_strategy, "btn_strategy", std::ranges::any_of(aims, isUnderWay));
 }
 void CityIcon::welfare(const char* reason, bool present) {
     if (present)

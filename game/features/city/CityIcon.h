@@ -60,6 +60,7 @@ protected:
     void show() override;
 
 private:
+    void bindDialogs();
     void showAvatar(int picture);
     void upHeroPhoto(Event& event);
     void power();

@@ -75,10 +75,7 @@ House::House(std::string_view animationName) {
     atRest();
     juggler().add(clip.get());
 }
-void House::atRest() {
-    clip->play(clip->name);
-    if (clip->animation) clip->animation->looping = true;
-}
+void House::atRest() { clip->playLooping(clip->name); }
 HouseImage::HouseImage(std::string_view textureName) { add(create<Image>(getTexture(textureName))); }
 
 Cloud::Cloud(double width, double height, std::string_view textureName)
@@ -110,8 +107,7 @@ void HouseContainer::construct() {
     weibing->animationComplete.add({this, &HouseContainer::nextWord});
     weibing->play("idle");
     arrow = addClip("effect_zhuxianjiantou", arrowX, arrowY);
-    arrow->play("effect_zhuxianjiantou");
-    if (arrow->animation) arrow->animation->looping = true;
+    arrow->playLooping("effect_zhuxianjiantou");
     addLabels();
     addClip("role_100", 0, 0)->play("idle");
 }
@@ -159,8 +155,7 @@ Ref<SpriterClip> HouseContainer::addClip(std::string_view name, double x, double
 
 void HouseContainer::nextWord() {
     weibing_index = (weibing_index + 1) % 6;
-    weibing->play(weibing_index ? fmt::format("word{}", weibing_index) : "idle");
-    if (weibing->animation) weibing->animation->looping = false;
+    weibing->playOnce(weibing_index ? fmt::format("word{}", weibing_index) : "idle");
 }
 void HouseContainer::moveX(double distance, bool fromStart) {
     ScrollDisplayObjectContainer::moveX(distance, fromStart);

@@ -9,7 +9,7 @@
 CLASS(WelfareView)
 
 bool WelfareView::luckyWaits() { return player().star > 0 && player().tollgateID >= configData().luckyGuide; }
-bool WelfareView::signWaits() { return player().sign_reward == 1; }
+bool WelfareView::signWaits() { return player().sign_reward == RewardState::claimable; }
 bool WelfareView::vipGiftWaits() { return player().vipData->id > 1 && player().vipData->dayPrize == 0; }
 
 void WelfareView::init() {

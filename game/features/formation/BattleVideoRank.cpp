@@ -15,7 +15,7 @@ void BattleVideoRow::setEntry(Ref<VideoRankSlot> v) {
     txt_power->setText(entry ? std::to_string(entry->power) : "");
     txt_name->setText(entry ? entry->name : Langue::getLangue("NOTENCHANTING"));
     ico_hero->setTexture(Res::getRolePhoto(entry ? entry->picture : 0));
-    ico_hero->filter = entry ? std::nullopt : std::optional(greyed);
+    ico_hero->filter = greyedIf(!entry);
 }
 void BattleVideoRow::look() { GameMessage::sendBattleRankVideoInfo(entry->index + 1, player().tollgateData->id); }
 
@@ -46,10 +46,7 @@ void BattleVideoRank::slid(bool isSave) {
     showRows(isOpen);
     if (isSave) localData().save(LocalShareManager::MIREL_BATTLE, isOpen ? 1 : 0);
 }
-void BattleVideoRank::showRows(bool v) {
-    for (auto& row : {row0, row1, row2})
-        row->visible = v;
-}
+void BattleVideoRank::showRows(bool v) { setVisible({row0, row1, row2}, v); }
 void BattleVideoRank::battleRankNotify(const Value& places) {
     hasList = true;
     size_t place = 0;

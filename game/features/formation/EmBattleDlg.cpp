@@ -9,13 +9,14 @@
 #include "game/player/QorPvpInfoManager.h"
 #include "game/tables/Val.h"
 #include "game/widgets/FighterFiles.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/RollTips.h"
 
 CLASS(EmBattleDlg)
 
 namespace {
 
-constexpr int fullStamina = 100, formationRefused = 1;
+constexpr int formationRefused = 1;
 constexpr double barSlideSeconds = 0.3;
 
 // The two numbers of a guide's target, as in "英雄,2-4".
@@ -126,13 +127,16 @@ void EmBattleDlg::updateText() {
     auto rival = session().isPvp ? instance<QorPvpInfoManager>().enemy_info : nullptr;  // the arena tells no power
     bar.txt_count->setText(fmt::format("{} / {}", roster.getOnBattleHeroCount(), roster.seatMax()));
     bar.txt_power->setText(std::to_string(roster.getPower()));
-    bar.txt_power1->setText(tollgateData ? std::to_string(tollgateData->power) : rival ? std::to_string(rival->power) : "?");
+    if (tollgateData)
+        bar.txt_power1->setText(std::to_string(tollgateData->power));
+    else
+        bar.txt_power1->setText(rival ? std::to_string(rival->power) : "?");
     bar.txt_tired->setText(tollgateData ? std::to_string(tollgateData->tired) : "");
     view_title->visible = bool(tollgateData);
     if (tollgateData) view_title->setText(tollgateData->tollgateName());
     updateTired();
 }
-void EmBattleDlg::updateTired() { txt_tired->setText(fmt::format("{} / {}", player().tired, fullStamina)); }
+void EmBattleDlg::updateTired() { txt_tired->setText(staminaText()); }
 
 void EmBattleDlg::onShowHeroListVisible(int chosenCell) { showStrip(!list_hero->visible, chosenCell); }
 void EmBattleDlg::showStrip(bool shown, int chosenCell) {

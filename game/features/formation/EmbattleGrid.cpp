@@ -88,7 +88,7 @@ void EmbattleGrid::createAvatarHandler() {
 
 bool EmbattleGrid::take(HeroData& hero) {
     if (formation->place(hero, index)) return true;
-    addTips(replaceFirst(getLangue("EMBATTLE_FOUR"), "*", std::to_string(instance<HeroDataMgr>().seatMax())));
+    addTips(Langue::filled("EMBATTLE_FOUR", instance<HeroDataMgr>().seatMax()));
     return false;
 }
 

@@ -5,10 +5,9 @@
 namespace {
 
 bool isStageOpen(const MainLineData& point) {
-    constexpr int allThreeStars = 0b111;
     if (!point.isNightMare()) return player().tollgateID >= point.pointID;
     auto stage = point.tollgateData();
-    return stage && stage->nightmare_star == allThreeStars;
+    return stage && stage->hasAllStars();
 }
 
 }  // namespace
@@ -46,7 +45,7 @@ void GoodsDropGuideRender::setData(const Value& place) {
     txt_des1->setText(Langue::getLangue(isExchange ? "drop_type2" : "drop_type1") + " :");
     txt_isOpen->setText(Langue::getLangue(isOpen ? "tollgate_open" : "tollgate_close"));
     txt_isOpen->setColour(isOpen ? Ink::enough : Ink::lacking);
-    tag_goto->filter = isOpen ? std::nullopt : std::optional(greyed);
+    tag_goto->filter = greyedIf(!isOpen);
 }
 
 void GoodsDropGuideRender::setSelected(bool selected) {

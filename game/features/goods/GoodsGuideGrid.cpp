@@ -10,8 +10,7 @@ void GoodsGuideGrid::setData(const Value& material) {
     int owned = WidgetData::pileByType(goods->type);
     txt_name->setText(fmt::format("{} / {}", owned, goods->need_FusionCount));
     txt_name->setColour(owned >= goods->need_FusionCount ? Ink::enough : Ink::lacking);
-    ico_equip->setTexture(getTexture(goods->picture));
-    ico_quality->setTexture(Res::getQualityToolTexture(goods->quality));
+    Res::showGoods(*goods, *ico_equip, *ico_quality);
 }
 
 void GoodsGuideGrid::setSelected(bool selected) {

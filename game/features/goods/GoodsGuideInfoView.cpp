@@ -95,10 +95,9 @@ void GoodsGuideInfoView::hideButtons() {
 }
 
 void GoodsGuideInfoView::swallow() {
-    constexpr int swallowTab = 2;
     if (!shown->isOrb()) return;
 
     // An orb that is only looked at cannot be fed.
     if (!dynamic_cast<WidgetData*>(shown.get())) return addTips("notGet_goods");
-    dialogs().open(Screen::orbs, Value::List{swallowTab, shown});
+    dialogs().open(Screen::orbs, Value::List{OrbsTab::swallow, shown});
 }

@@ -2,6 +2,7 @@
 #include "engine/core/Convert.h"
 #include "game/framework/EventType.h"
 #include "game/tables/Forging.h"
+#include "game/tables/Val.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/Res.h"
 
@@ -12,8 +13,9 @@ const char* sourceKind(const Goods& goods) {
     constexpr int lastOfMainLine = 1000;
     auto& places = goods.drop_location;
     if (ForgeData::hash().getValue(goods.type)) return "forgeGoods";
-    if (places == "0" || places == "-1") return "pvp";
     if (places.empty()) return "system";
+    auto isLadder = [](auto& place) { return place == Val::DROP_PVP || place == Val::DROP_PVP_GET; };
+    if (std::ranges::all_of(split(places, ','), isLadder)) return "pvp";
     for (auto& place : split(places, ',')) {
         if (toWhole(place) > lastOfMainLine) return "fb";
     }
@@ -39,8 +41,7 @@ void GoodsGuideListRender::setData(const Value& item) {
     bool isEquipment = goods->tab == BagTab::equipment;
     bool isStrengthened = isEquipment && dynamic_cast<WidgetData*>(goods) && goods->level > 0;
 
-    ico_equip->setTexture(getTexture(goods->picture));
-    ico_quality->setTexture(Res::getQualityToolTexture(goods->quality));
+    Res::showGoods(*goods, *ico_equip, *ico_quality);
     txt_name->setText(goods->name);
     txt_part->setText(slotName(*goods));
     txt_drop->setText(Langue::getLangue(sourceKind(*goods)));
@@ -60,7 +61,7 @@ void GoodsGuideListRender::showForHero(const Goods& goods) {
     // The mark of the selection and the level keep their colours: they still have something to tell.
     const Ref<DisplayObject> faded[] = {tag_normal, ground, ico_equip, txt_name, txt_part, txt_drop};
     for (auto& part : faded)
-        part->filter = isGrey ? std::optional(greyed) : std::nullopt;
+        part->filter = greyedIf(isGrey);
 }
 
 void GoodsGuideListRender::setSelected(bool selected) {

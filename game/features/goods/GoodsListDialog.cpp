@@ -2,9 +2,9 @@
 #include "game/features/goods/GoodsGuideListRender.h"
 
 void GoodsGuideList::setData(const std::vector<Ref<Goods>>& items, const Ref<HeroData>& hero) {
-    Tiles cards{
-        .w = GoodsGuideListRender::cardWidth, .h = GoodsGuideListRender::cardHeight, .gapY = 8, .left = 4, .top = 4, .bottom = 4};
-    list_equip->setRows(cards, [hero] { return Ref<Row>(create<GoodsGuideListRender>(hero)); });
+    using Card = GoodsGuideListRender;
+    Tiles cards{.w = Card::cardWidth, .h = Card::cardHeight, .gapY = 8, .left = 4, .top = 4, .bottom = 4};
+    list_equip->setRows(cards, [hero] { return Ref<Row>(create<Card>(hero)); });
     txt_empty->setText(getLangue("goods_NoEquipment"));
     showRows({items.begin(), items.end()});
 }

@@ -268,8 +268,7 @@ bool NewGuide2Manager::animate(const std::string& cell) {
     }
     auto clip = animations().create(what[0], assetMgr());
     clip->setPlace(place.x, place.y);
-    clip->play(what[1]);
-    if (clip->animation) clip->animation->looping = true;
+    clip->playLooping(what[1]);
     overlay->play(clip);
 
     bool holds = what[2] == "true";

@@ -23,8 +23,8 @@ Ref<PurgeData> AdvanceView::cost() const { return hero->isUpQuality() ? PurgeDat
 void AdvanceView::updata(const Ref<HeroData>& shown) {
     hero = shown;
     auto next = cost();
-    well->visible = step->visible = advanceBtn->visible = propertyTitle->visible = bool(next);
-    topWell->visible = topHead->visible = maxTis->visible = !next;
+    setVisible({well, step, advanceBtn, propertyTitle}, bool(next));
+    setVisible({topWell, topHead, maxTis}, !next);
     step->showHeroes(*hero, hero->getUpQuality(), hero->foster);
     properties->setValues(*hero);
     if (!next) {

@@ -19,7 +19,7 @@ Ref<Goods> AultivateView::soulStone() const { return Goods::goods().getValue(her
 
 void AultivateView::updata(const Ref<HeroData>& shown) {
     hero = shown;
-    lock->visible = lockShade->visible = !hero->isUpStar();
+    setVisible({lock, lockShade}, !hero->isUpStar());
     step->showHeroes(*hero, hero->quality, hero->getUpStar());
     showCost();
     properties->setValues(*hero);

@@ -51,7 +51,7 @@ void EquimentView::showEquipment() {
     auto slots = currheroData->getHeroCurrEquipList();
     list_equip->setData({slots.begin(), slots.end() - 1});
     seat5->setData(slots.back());
-    seat5->tag_bg->filter = currheroData->seat5 ? std::nullopt : std::optional(Val::filter);
+    seat5->tag_bg->filter = greyedIf(!currheroData->seat5);
 }
 
 void EquimentView::chooseTreasure() { dialogs().open(Screen::equipOrForge, currheroData); }

@@ -19,24 +19,19 @@ void NewGamePhotoRender::setData(const Value& v) {
 void GamePhotoDlg::init() {
     constexpr int portraitsAPage = 8;
     clickBackroundClose();
-    auto portraits = GamePhotoData::hashMapPhoto().values();
-    std::ranges::sort(portraits, {}, [](auto& portrait) { return portrait->id; });
+    auto portraits = GamePhotoData::inOrder();
     list_bag->setRows<NewGamePhotoRender>(
         {.w = 117, .h = 144, .gapX = 30, .gapY = 8, .left = 31, .top = 14, .across = 4, .pages = true});
     list_bag->setPolicy(Scroller::on, Scroller::off);
     list_bag->setPaging(true);
     list_bag->setData({portraits.begin(), portraits.end()});
 
-    pages = create<PageView>((int(portraits.size()) + portraitsAPage - 1) / portraitsAPage, 4);
-    pages->setPlace((content().w - pages->width()) / 2, 383);
-    pages->visible = int(portraits.size()) > portraitsAPage;
-    add(pages);
-    showPage();
+    pageDots->showPages(int(portraits.size()), portraitsAPage);
+    pageDots->visible = int(portraits.size()) > portraitsAPage;
 }
 
 void GamePhotoDlg::addListenerHandler() {
     GamePhotoDlgBase::addListenerHandler();
-    addViewListener(list_bag, Event::scroll, &GamePhotoDlg::showPage);
     addViewListener(list_bag, Event::change, &GamePhotoDlg::portraitChosen);
     addContextListener(EventType::UP_HEROPHOTO, &GamePhotoDlg::close);
 }

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/widgets/FramedDialog.h"
-#include "game/widgets/PageList.h"
+#include "game/widgets/PageDots.h"
 
 // A portrait that the player may choose. The one in use is ticked.
 class NewGamePhotoRender : public Row {
@@ -18,6 +18,7 @@ public:
     GamePhotoDlgBase() : WindowDialog(668, 424, getLangue("SelectAvatar")) {}
     CONTROL(well, Kit::well(620, 324).at(24, 48));
     CONTROL(list_bag, list(620, 320).at(24, 50));
+    CONTROL(pageDots, make<PageDots>(list_bag, 4).at(334, 383));
 };
 
 // Lets the player choose the portrait by which others know him. It closes when the server has agreed.
@@ -27,7 +28,5 @@ protected:
     void addListenerHandler() override;
 
 private:
-    void showPage() { pages->setSelectedIndex(list_bag->pageIndex()); }
     void portraitChosen();
-    Ref<PageView> pages;
 };

@@ -30,12 +30,12 @@ void GrowthStep::showMaterial(const Goods& material, int needed) {
 void GrowthStep::showPrice(int currency, int price) {
     moneyIcon->setTexture(Res::getGoldPhoto(currency));
     moneyTxt->setText(amountText(price));
-    pricePlate->visible = priceTitle->visible = moneyIcon->visible = true;
+    setVisible({pricePlate, priceTitle, moneyIcon}, true);
 }
 
 void GrowthStep::hidePrice() {
     moneyTxt->setText("");
-    pricePlate->visible = priceTitle->visible = moneyIcon->visible = false;
+    setVisible({pricePlate, priceTitle, moneyIcon}, false);
 }
 
 void GrowthView::addListenerHandler() {

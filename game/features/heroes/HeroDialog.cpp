@@ -139,11 +139,10 @@ void HeroDialog::slotChosen(Ref<WidgetData> item) {
 }
 
 void HeroDialog::openBlacksmith(int slot) {
-    constexpr int equipTab = 0;
     // His strip is sorted anew, while the hall's keeps the order in which it was filled.
     int place = instance<HeroDataMgr>().indexByPower(_currData);
     isVisible = false;
-    dialogs().open(Screen::blacksmith, Value::List{equipTab, place, slot});
+    dialogs().open(Screen::blacksmith, Value::List{BlacksmithTab::equip, place, slot});
     isVisible = true;
 }
 

@@ -15,7 +15,8 @@ void PictureRender::setData(const Value& v) {
     bool obtained = hero->isGet();
     ico_hero->setTexture(Res::getHeroIcoPhoto(hero->show));
     ico_frame->setTexture(HeroLook::frame(hero->quality));
-    ico_hero->filter = ico_frame->filter = obtained ? std::nullopt : std::optional(Val::filter);
+    ico_hero->filter = greyedIf(!obtained);
+    ico_frame->filter = greyedIf(!obtained);
     ico_no->visible = !obtained;
     tag_new->visible = hero->isNew == 1;
     txt_name->setText(hero->name);
@@ -30,16 +31,12 @@ void PictureView::init() {
     list_pic->setPolicy(Scroller::on, Scroller::off);
     list_pic->setPaging(true);
 
-    int pageCount = (int(HeroData::hero().size()) + heroesAPage - 1) / heroesAPage;
-    pages = create<PageView>(pageCount, 4);
-    pages->setPlace((content().w - pages->width()) / 2, 425);
-    add(pages);
+    pageDots->showPages(int(HeroData::hero().size()), heroesAPage);
 }
 
 void PictureView::addListenerHandler() {
     PictureViewBase::addListenerHandler();
     addServerListener(&PictureView::showHeroes);
-    addViewListener(list_pic, Event::scroll, &PictureView::showPage);
     addViewListener(list_pic, Event::change, &PictureView::heroChosen);
 }
 
@@ -64,12 +61,10 @@ void PictureView::showHeroes(Ref<SPictorialial> reply) {
     list_pic->setData({heroes.begin(), heroes.end()});
     auto count = std::ranges::count_if(heroes, [](auto& hero) { return hero->isGet(); });
     txt_count->setText(fmt::format("{} / {}", count, heroes.size()));
-    showPage();
 }
 
 void PictureView::heroChosen() {
-    auto hero = list_pic->selectedItem();
+    auto hero = list_pic->takeSelectedItem();
     if (hero.none()) return;
-    list_pic->setSelectedIndex(-1);  // so that he can be tapped again
     dialogs().open<PictureInfoView>(hero);
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/protocol/Heroes.h"
 #include "game/widgets/FramedDialog.h"
-#include "game/widgets/PageList.h"
+#include "game/widgets/PageDots.h"
 
 // A kind of hero in the gallery, grey until the player has had one.
 class PictureRender : public Row {
@@ -24,6 +24,7 @@ public:
     CONTROL(txt_count, label(20, Ink::highlight).at(362, 46).size(120, 34).bold());
     CONTROL(well, Kit::well(706, 322).at(24, 92));
     CONTROL(list_pic, list(690, 310).at(32, 98));
+    CONTROL(pageDots, make<PageDots>(list_pic, 4).at(377, 425));
 };
 
 // The gallery of all kinds of heroes, twelve a page, those that the player has ever had first.
@@ -38,7 +39,5 @@ protected:
 
 private:
     void showHeroes(Ref<SPictorialial> reply);
-    void showPage() { pages->setSelectedIndex(list_pic->pageIndex()); }
     void heroChosen();
-    Ref<PageView> pages;
 };

@@ -43,8 +43,7 @@ void ArenaCreateNameDlg::addListenerHandler() {
 }
 
 void ArenaCreateNameDlg::show() {
-    auto portraits = GamePhotoData::hashMapPhoto().values();
-    std::ranges::sort(portraits, {}, [](auto& portrait) { return portrait->id; });
+    auto portraits = GamePhotoData::inOrder();
     list_hero->setData({portraits.begin(), portraits.end()});
     list_hero->setSelectedIndex(0);
 }

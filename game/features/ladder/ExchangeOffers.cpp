@@ -2,12 +2,13 @@
 #include <algorithm>
 #include <optional>
 #include "game/tables/Kinds.h"
+#include "game/tables/Val.h"
 
 namespace {
 
 // Necklaces, rings, weapons, bracelets, then materials and props. Nothing else is offered.
 std::optional<int> exchangeGroup(const Goods& goods) {
-    constexpr int seats[] = {2, 3, 1, 4};
+    constexpr int seats[] = {Val::SEAT_NECKLACE, Val::SEAT_RING, Val::SEAT_WEAPON, Val::SEAT_BRACELET};
     if (goods.tab == BagTab::materials || goods.tab == BagTab::props) return int(std::size(seats));
     auto seat = std::ranges::find(seats, goods.seat);
     if (goods.tab != BagTab::equipment || seat == std::end(seats)) return std::nullopt;

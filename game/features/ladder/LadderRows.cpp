@@ -1,5 +1,6 @@
 #include "game/features/ladder/LadderRows.h"
 #include "game/framework/StringUtil.h"
+#include "game/player/GameMgr.h"
 #include "game/player/QorPvpInfoManager.h"
 #include "game/tables/Arena.h"
 #include "game/tables/Formulas.h"
@@ -17,6 +18,11 @@ void QorPVPRankItemRender::setData(const Value& v) {
     txt_name->setText(Robot::nameOf(entry->name));
     txt_fight->setText(std::to_string(entry->power));
     txt_horn->setText(fmt::format("{}+ {}", Langue::getLangue("everyday"), QorFormulaUtil::getRankHonor(entry->pos)));
+
+    const bool own = entry->rid == player().uid;
+    plate->setTexture(Kit::rowTexture(own));
+    btn_pk->visible = !own;
+    txt_own->visible = own;
 }
 
 void QorPVPRankItemRender::tapped(Ref<Touch> touch) {

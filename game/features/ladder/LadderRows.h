@@ -4,7 +4,8 @@
 #include "game/protocol/Pvp.h"
 #include "game/widgets/Kit.h"
 
-// One place of the ladder. Its button challenges who holds it; a tap anywhere else asks for a look at his heroes.
+// One place of the ladder. Its button challenges who holds it; a tap anywhere else asks for a look at his heroes. The
+// player's own is lit and has no button.
 class QorPVPRankItemRender : public Row {
 public:
     static constexpr double rowWidth = 566, rowHeight = 98;
@@ -21,6 +22,7 @@ public:
     CONTROL(honorMark, image("ui_pvp_rongyuzhibiaozhi").at(296, 54).size(32, 32).untouchable());
     CONTROL(txt_horn, label(18, Ink::label).at(330, 54).size(96, 32).left().bold().fit());
     CONTROL(btn_pk, button("ui_button_abattoir_tiaozhan").at(428, 20));
+    CONTROL(txt_own, label(22, Ink::highlight).at(432, 30).size(120, 38).bold().fit().text(Langue::getLangue("rankTitle")));
 
     QorPVPRankItemRender();
     void setData(const Value& v) override;

@@ -1,6 +1,4 @@
 #include "game/features/ladder/LadderStanding.h"
-#include "game/framework/AnimationCreator.h"
-#include "game/framework/AssetMgr.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
@@ -9,13 +7,14 @@
 #include "game/tables/ConfigData.h"
 #include "game/tables/Formulas.h"
 #include "game/widgets/Res.h"
+#include "game/widgets/ScreenEffects.h"
 
 namespace {
 
 constexpr Point tierBarSize{572, 25}, tierBadgeSize{70, 55};
-constexpr int PVP_PROGRESS_COUNT = 5;  // steps of the bar
+constexpr int bestTier = 1, worstTier = QorGlobalDef::PVP_MAX_LV;
 
-Point tierStation(int tier) { return {tierBarSize.x * (tier - 0.5) / QorGlobalDef::PVP_MAX_LV, 28}; }
+Point tierStation(int tier) { return {tierBarSize.x * (worstTier - tier + 0.5) / worstTier, 28}; }
 
 std::string tierTitle(int tier) {
     auto band = QorPvpNewRuleData::getPvpTemplate(tier);
@@ -34,6 +33,7 @@ void LadderStanding::update() {
     if (ladder.rank == 0) return;  // the server has not told yet
 
     txt_lvl_title->setText(tierTitle(ladder.pvpLv));
+    img_img_lvl->setTexture(Res::getRankPhoto(ladder.pvpLv));
     txt_rank->setText(std::to_string(ladder.rank));
     txt_horn->setText(std::to_string(QorFormulaUtil::getRankHonor(ladder.rank)));
     txt_count->setText(std::to_string(ladder.pvpCount));
@@ -50,33 +50,28 @@ void TierBar::construct() {
     Sprite::construct();
     touchable = false;
     view_bar->add(image("ui_ladder_bar_fill"));
-    glow = addLoop("effect_jingjichangtishi", 0.72);
-    for (int tier = 1; tier <= QorGlobalDef::PVP_MAX_LV; ++tier) {
-        // The badges count down along the bar.
-        auto badge = fmt::format("ui_iocn_qualifying{}", QorGlobalDef::PVP_MAX_LV + 1 - tier);
+    glow = control("glow", loopingEffect("effect_jingjichangtishi"));
+    glow->setScale(0.72);
+    for (int tier = worstTier; tier >= bestTier; --tier) {
+        auto badge = fmt::format("ui_iocn_qualifying{}", tier);
         auto [x, y] = tierStation(tier);
-        add(image(badge).at(x - tierBadgeSize.x / 2, y - tierBadgeSize.y / 2).size(tierBadgeSize.x, tierBadgeSize.y));
+        add(image(badge)
+                .at(x - tierBadgeSize.x / 2, y - tierBadgeSize.y / 2)
+                .size(tierBadgeSize.x, tierBadgeSize.y)
+                .named(badge));
         add(label(16, Ink::value).at(x - 44, 53).size(88, 24).bold().fit().outline(Ink::outline).text(tierTitle(tier)));
     }
-    arrow = addLoop("effect_050", 0.5);
+    arrow = control("arrow", loopingEffect("effect_050"));
+    arrow->setScale(0.5);
     setStanding(0, 0);
-}
-
-Ref<SpriterClip> TierBar::addLoop(const char* name, double scale) {
-    auto clip = animations().create(name, assetMgr());
-    clip->play(name);
-    if (clip->animation) clip->animation->looping = true;
-    clip->setScale(scale);
-    add(clip);
-    return clip;
 }
 
 void TierBar::setStanding(int tier, int place) {
     auto band = QorPvpNewRuleData::getPvpTemplate(tier);
-    double share = band ? std::min(1.0, double(tier) / PVP_PROGRESS_COUNT) : 0;
-    view_bar->setClipRect(Box{0, 0, tierBarSize.x * share, tierBarSize.y});
-
     auto [x, y] = tierStation(tier);
+    const double reached = tier == bestTier ? tierBarSize.x : x;
+    view_bar->setClipRect(Box{0, 0, band ? reached : 0, tierBarSize.y});
+
     glow->visible = bool(band);
     glow->setPlace(x, y);
     bool bounded = band && band->total_num.find('-') != std::string::npos && band->rank != QorPvpNewRuleData::openEnd;

@@ -16,7 +16,8 @@ public:
     CONTROL(frame, image("ui_city_head1").at(12, 12).size(100, 100));
     CONTROL(txt_name, label(24, Ink::value).at(122, 18).size(150, 38).left().bold().shortened());
     CONTROL(vipBadge, image("ui_icon_city_vip").at(120, 62).size(49, 44));
-    CONTROL(vip_num, label(24, Ink::highlight).at(172, 68).size(60, 34).left().bold());
+    CONTROL(vip_num, label(24, Ink::highlight).at(172, 68).size(34, 34).left().bold().fit());
+    CONTROL(img_img_lvl, make<Image>().at(206, 58).size(66, 52));
     CONTROL(banner, image("ui_ladder_banner").at(5, 116));
     CONTROL(txt_lvl_title, label(26, Ink::title).at(60, 120).size(160, 40).bold().fit().outline(Ink::outline));
 
@@ -40,7 +41,7 @@ public:
     void dispose() override;
 };
 
-// The six tiers along a bar, 572 wide, with a glow on the player's.
+// The six tiers along a bar, 572 wide, from the worst to the best. It is filled up to the player's, which glows.
 class TierBar : public Sprite {
 public:
     CONTROL(view_bgBar, image("ui_ladder_bar").at(-3, 13));
@@ -52,6 +53,5 @@ protected:
     void construct() override;
 
 private:
-    Ref<SpriterClip> addLoop(const char* name, double scale);
     Ref<SpriterClip> glow, arrow;
 };

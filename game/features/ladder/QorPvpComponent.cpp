@@ -5,12 +5,16 @@
 #include "game/features/ladder/LadderRows.h"
 #include "game/features/ladder/QorPvpRegulationComponent.h"
 #include "game/framework/DialogMgr.h"
+#include "game/framework/EventType.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/QorSession.h"
 #include "game/player/DisparkControl.h"
+#include "game/player/GameMgr.h"
 #include "game/player/QorPvpInfoManager.h"
 #include "game/tables/Val.h"
+#include "game/widgets/AskAndWait.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/RollTips.h"
 
 CLASS(QorPvpComponent)
@@ -44,7 +48,7 @@ void QorPvpComponent::init() {
     QorFunctionManager::registerFunction(QorGlobalDef::PVP_LOOK_HEROS, {this, &QorPvpComponent::heroesArrived});
     QorFunctionManager::registerFunction(QorGlobalDef::PVP_BUY_NUM, {this, &QorPvpComponent::showStanding});
     QorFunctionManager::registerFunction(QorGlobalDef::PVP_REFRESH_INFOS, {this, &QorPvpComponent::outdated});
-    QorFunctionManager::registerFunction(QorGlobalDef::PVP_REFRHES_HONOR, {this, &QorPvpComponent::honorChanged});
+    QorFunctionManager::registerFunction(QorGlobalDef::PVP_REFRHES_HONOR, {this, &QorPvpComponent::showStanding});
 }
 
 void QorPvpComponent::addListenerHandler() {
@@ -52,13 +56,13 @@ void QorPvpComponent::addListenerHandler() {
     addViewListener(tabMenu_bars, Event::change, &QorPvpComponent::tabChanged);
     addViewListener(list_ladder, QorPVPRankItemRender::inspect, &QorPvpComponent::inspect);
     addViewListener(list_exchange, Event::change, &QorPvpComponent::exchangeChosen);
-    addViewListener(list_exchange, Event::scroll, &QorPvpComponent::showExchangePage);
+    addContextListener(EventType::CONNNECT, &QorPvpComponent::connectedAgain);
 }
 
 void QorPvpComponent::show() {
     opensOnExchange = _parameter == Value(Val::DROP_PVP_GET);
     turnTo(ladderTab);
-    if (!ladderInfo().rankList.empty()) return ladderArrived();
+    if (ladderInfo().knowsTheLadder()) return ladderArrived();
     showStanding();
     ShowLoader::add();
     QorPvpInfoManager::refreshRankList();
@@ -78,8 +82,7 @@ void QorPvpComponent::tabChanged() {
     turnTo(tab);
     if (tab == ladderTab) return showLadder();
     if (tab == exchangeTab) return showExchange();
-    ShowLoader::add();
-    sendMessage(create<CColiseumReport>());
+    askAndWait(create<CColiseumReport>());
 }
 
 void QorPvpComponent::turnTo(Tab tab) {
@@ -88,13 +91,13 @@ void QorPvpComponent::turnTo(Tab tab) {
     list_reports->visible = tab == reportsTab;
     list_exchange->visible = tab == exchangeTab;
     txt_empty->visible = false;
-    if (pageDots) std::exchange(pageDots, nullptr)->dispose();
+    pageDots->visible = false;
 }
 
 void QorPvpComponent::showStanding() {
     standing->update();
     tiers->setStanding(ladderInfo().pvpLv, ladderInfo().rank);
-    txt_money->setText(std::to_string(ladderInfo().hornor));
+    txt_money->setText(amountText(player().honor));
 }
 
 // After a challenge that changed nothing the list stands where the player left it; otherwise it shows his own place.
@@ -119,21 +122,13 @@ void QorPvpComponent::showExchange() {
     auto offers = exchangeOffers(ladderInfo().pvpLv);
     list_exchange->setData({offers.begin(), offers.end()});
     list_exchange->validate();
-    if (list_exchange->pageCount() < 2) return;
-    pageDots = create<PageView>(list_exchange->pageCount(), 4);
-    pageDots->setPlace(list_exchange->x() + (list_exchange->width() - pageDots->width()) / 2, 600);
-    add(pageDots);
-    showExchangePage();
-}
-
-void QorPvpComponent::showExchangePage() {
-    if (pageDots) pageDots->setSelectedIndex(list_exchange->pageIndex());
+    pageDots->showPages(list_exchange->pageCount());
+    pageDots->visible = list_exchange->pageCount() > 1;
 }
 
 void QorPvpComponent::exchangeChosen() {
-    Value offer = list_exchange->selectedItem();
+    Value offer = list_exchange->takeSelectedItem();
     if (offer.none()) return;
-    list_exchange->setSelectedIndex(-1);
     dialogs().open(Screen::honorExchange, offer);
 }
 
@@ -162,13 +157,14 @@ void QorPvpComponent::fightGranted(Ref<SColiseumRivalFightInfo> reply) {
     ArenaBattleLoader::showBattle(eitherKind, reply->id, reply->messege);
 }
 
-void QorPvpComponent::honorChanged(int honor) {
-    ladderInfo().hornor = honor;
-    showStanding();
+void QorPvpComponent::outdated(Ref<SColiseumSend> news) {
+    if (news->type == QorPvpInfoManager::ladderChanged) QorPvpInfoManager::refreshRankList();
+    if (news->type == QorPvpInfoManager::reportsChanged) sendMessage(create<CColiseumReport>());
 }
 
-void QorPvpComponent::outdated(Ref<SColiseumSend> news) {
-    enum { ladderChanged = 1, reportsChanged };
-    if (news->type == ladderChanged) QorPvpInfoManager::refreshRankList();
-    if (news->type == reportsChanged) sendMessage(create<CColiseumReport>());
+// Replies may have been lost with the line, even that to a purchase which the server has made.
+void QorPvpComponent::connectedAgain() {
+    inspections.forget();
+    QorPvpInfoManager::refreshRankList();
+    if (shown == reportsTab) sendMessage(create<CColiseumReport>());
 }

@@ -3,7 +3,7 @@
 #include "game/features/ranks/Inspections.h"
 #include "game/protocol/Pvp.h"
 #include "game/widgets/FramedDialog.h"
-#include "game/widgets/PageList.h"
+#include "game/widgets/PageDots.h"
 #include "game/widgets/QorScrollerMenu.h"
 
 class QorUIPlayerRanksBackgroundBase : public FullScreenDialog {
@@ -20,6 +20,7 @@ public:
     CONTROL(list_ladder, page());
     CONTROL(list_reports, page());
     CONTROL(list_exchange, page());
+    CONTROL(pageDots, make<PageDots>(list_exchange, 4).at(list_exchange->x() + list_exchange->width() / 2, 600));
     CONTROL(txt_empty, Kit::emptyNote(getLangue("ladder_no_reports"), 582, 410).at(336, 192));
 };
 
@@ -43,20 +44,18 @@ private:
     void showLadder();
     void showReports();
     void showExchange();
-    void showExchangePage();
     void exchangeChosen();
     void inspect(Event& event);
+    void connectedAgain();
 
     // What the manager passes on from the server.
     void ladderArrived();
     void reportsArrived();
     void fightGranted(Ref<SColiseumRivalFightInfo> reply);
     void heroesArrived(Ref<SColiseumRivalHero> reply) { inspections.answered(reply->heroes); }
-    void honorChanged(int honor);
     void outdated(Ref<SColiseumSend> news);
 
     Tab shown = ladderTab;  // whose list is seen; the rules have none
     bool opensOnExchange = false;
     Inspections inspections;
-    Ref<PageView> pageDots;
 };

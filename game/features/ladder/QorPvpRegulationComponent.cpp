@@ -1,6 +1,7 @@
 #include "game/features/ladder/QorPvpRegulationComponent.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/tables/Arena.h"
+#include "game/widgets/Res.h"
 
 CLASS(QorPvpRegulationComponent)
 
@@ -14,12 +15,9 @@ void QorPvpRegulationComponent::init() {
         add(quad(400, 1, Ink::paperRule).at(40, y));
         if (slot >= int(bands.size())) continue;
         auto& band = *bands[size_t(slot)];
-        add(label(22, Ink::paperText).at(40, y).size(200, step).bold().text(band.title1).named(fmt::format("txt_value{}", slot)));
-        add(label(22, Ink::paperValue)
-                .at(240, y)
-                .size(200, step)
-                .bold()
-                .text(band.total_num)
-                .named(fmt::format("txt_name{}", slot)));
+        auto cell = [y](double x, unsigned colour) { return label(22, colour).at(x, y).size(200, step).bold(); };
+        add(make<Image>().set(&Image::setTexture, Res::getRankPhoto(band.id)).at(56, y + 3).size(52, 41));
+        add(cell(40, Ink::paperText).text(band.title1).named(fmt::format("txt_value{}", slot)));
+        add(cell(240, Ink::paperValue).text(band.total_num).named(fmt::format("txt_name{}", slot)));
     }
 }

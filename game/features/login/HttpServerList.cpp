@@ -29,13 +29,13 @@ void HttpServerList::ask(const char* path, bool withServer, void (HttpServerList
     }
     HttpRequest script{.url = settings().text("webHost") + path, .fields = {{"v", config().version}, {"p", config().device}}};
     if (withServer) script.fields["s"] = std::to_string(constants().SID);
-    request(script, {this, [this, then, withServer, asked = check](const HttpReply& reply) {
-                         if (withServer && asked != check) return;  // it speaks of a server that was chosen earlier
-                         if (reply.ok) return (this->*then)(reply.body);
-                         // A failure with an answer that comes soon is left to the time-out: the server may just be starting.
-                         if (asked == check && type && (reply.body.empty() || systemClock().milliseconds() - since >= 10000))
-                             fail();
-                     }});
+    auto answered = [this, then, withServer, asked = check](const HttpReply& reply) {
+        if (withServer && asked != check) return;  // it speaks of a server that was chosen earlier
+        if (reply.ok) return (this->*then)(reply.body);
+        // A failure with an answer that comes soon is left to the time-out: the server may just be starting.
+        if (asked == check && type && (reply.body.empty() || systemClock().milliseconds() - since >= 10000)) fail();
+    };
+    request(script, {this, answered});
 }
 void HttpServerList::end() {
     type = nullptr;
@@ -87,7 +87,8 @@ void HttpServerList::checkLoginStatus() {
 void HttpServerList::statusArrived(const std::string& text) {
     if (type != GET_LOGIN) return;
     auto fields = split(text, '|');
-    auto &answer = fields[0], argument = fields.size() > 1 ? fields[1] : "";
+    auto& answer = fields[0];
+    auto argument = fields.size() > 1 ? fields[1] : "";
     if (answer == "ok" || (answer == "update_game" && !config().checkUpdate)) {
         succeed();
     } else if (answer == "close") {
@@ -100,10 +101,11 @@ void HttpServerList::statusArrived(const std::string& text) {
     } else if (answer == "error") {
         end();
         ShowLoader::remove();
-        dialogs().open<MsgDialog>(argument, {.okFun = {this, [this] {
-                                                           knowsRecent = false;
-                                                           getServerList();
-                                                       }}});
+        auto startOver = [this] {
+            knowsRecent = false;
+            getServerList();
+        };
+        dialogs().open<MsgDialog>(argument, {.okFun = {this, startOver}});
     }
 }
 void HttpServerList::updatePackage(const std::string& address) {

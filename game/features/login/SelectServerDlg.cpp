@@ -15,7 +15,7 @@ void SelectServerDlg::init() {
     btn_login->setText(getLangue("userLogin"));
     showRoads(edition().oneButton && accountManager().hasStore());
     txt_des->setText(getLangue("Game_Current_Region"));
-    tag_new->visible = tag_hot->visible = false;
+    setVisible({tag_new, tag_hot}, false);
 }
 // The store signs in old and new players alike. The game's own accounts need a road each.
 void SelectServerDlg::showRoads(bool storeOnly) {

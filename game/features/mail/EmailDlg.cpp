@@ -42,7 +42,7 @@ void EmailDlg::showSelected() {
     const auto sender = mail ? EmailRenderItem::senderOf(*mail) : "";
     txt_name->setText(sender);
     txt_sender->setText(sender);
-    txt_des1->visible = txt_des2->visible = rule->visible = mail != nullptr;
+    setVisible({txt_des1, txt_des2, rule}, mail != nullptr);
     watermark->visible = !mail;
     txt_choose->visible = !mail && list_mail->length() > 0;
     txt_des->setHeight(attached ? aboveAttachments : wholeSheet);

@@ -40,6 +40,5 @@ void EmailReward::showHero(int type, int heroQuality) {
 void EmailReward::showGoods(int type) {
     auto goods = Goods::goods().getValue(type);
     if (!goods) return RollTips::add(Langue::getLangue("NO_Goods_Value") + std::to_string(type));
-    icon->setTexture(getTexture(goods->picture));
-    quality->setTexture(Res::getQualityToolTexture(goods->quality));
+    Res::showGoods(*goods, *icon, *quality);
 }

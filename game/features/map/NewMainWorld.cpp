@@ -11,6 +11,7 @@
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GoodsMessage.h"
+#include "game/widgets/Prices.h"
 
 CLASS(NewMainWorld)
 
@@ -117,7 +118,7 @@ void NewMainWorld::listMapScroll() {
     curr_pos = int(list_map->horizontalPosition());
     hiddenBottomHandler();
 }
-void NewMainWorld::updateTired() { txt_power->setText(fmt::format("{} / 100", player().tired)); }
+void NewMainWorld::updateTired() { txt_power->setText(staminaText()); }
 void NewMainWorld::offerStamina() {
     if (std::exchange(player().buy_tired, false)) GoodsMessage::onBuyTiredClick();
 }
@@ -207,10 +208,9 @@ Ref<TollgateData> NewMainWorld::stageToFight() const {
     return selected_data && isNightmare ? selected_data->nightmareData() : selected_data;
 }
 void NewMainWorld::onBattleClick() {
-    constexpr int allStars = 0b111;
     auto stage = stageToFight();
     if (!stage) return;
-    if (isNightmare && selected_data->nightmare_star != allStars) return addTips("no_star_nightmare");
+    if (isNightmare && !selected_data->hasAllStars()) return addTips("no_star_nightmare");
     GameMessage::gotoTollgateData(stage->id);
 }
 void NewMainWorld::onReturnClick() {

@@ -107,12 +107,7 @@ void QorGiftTollgateComponent::setArgs(const QorTollgateGIftData& gift) {
     for (auto [kind, count] : gift.prize) {
         for (auto& row : rows) {
             if (row.kind != kind) continue;
-            auto icon = create<IconData>();
-            icon->IconId = kind;
-            icon->IconTrue = row.picture;
-            icon->QualityTrue = Res::getQualityToolTextures(0);
-            icon->Name = Langue::getLangue(row.name);
-            icon->Num = fmt::format("x {}", count);
+            auto icon = plainIcon(kind, row.picture, Langue::getLangue(row.name), count);
             row.count.setText(icon->Num);
             dataVector.push_back(icon);
         }
@@ -146,6 +141,7 @@ void QorGiftTollgateComponent::getTollgateGiftResponse(Ref<SGet_tollgatePrize> r
 void QorGiftTollgateComponent::onPlayComplete() {
     isClaiming = false;
     initialize();
+    if (auto* icon = getTollageteICON()) icon->refreshImage();
     sparkle->dispose();
     btn_get_giftButton->setUpState(getTexture("ui_shangcheng_jinxiangziguan"));
 }

@@ -9,14 +9,13 @@ void OrbFrame::showOrb(int type, std::string_view note) {
     rim->visible = bool(kind);
     txt_note->setText(note);
     if (!kind) return;
-    picture->setTexture(getTexture(kind->picture));
-    rim->setTexture(Res::getQualityToolTexture(kind->quality));
+    Res::showGoods(*kind, *picture, *rim);
 }
 
 void OrbFrame::setGlowing(bool glowing) {
     if (glowing == bool(glow)) return;
     if (!glowing) return std::exchange(glow, nullptr)->dispose();
-    glow = loopingEffect("effect_012");
+    glow = loopingEffect(selectionGlow);
     glow->setPlace(side / 2, side / 2);
     addUnder(glow, *txt_note);
 }

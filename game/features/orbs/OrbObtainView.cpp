@@ -126,16 +126,7 @@ void OrbObtainView::sold(Ref<SOversellItem> reply) {
 }
 
 void OrbObtainView::flyToPurse(Ref<OrbFrame> picture) {
-    constexpr double seconds = 0.3, landingScale = 0.4;
-    auto purse = sale->btn_sell->bounds(this);
-    double half = OrbFrame::side * landingScale / 2;
-    picture->touchable = false;
+    constexpr double landingScale = 0.4;
     add(picture);
-    juggler()
-        .tween(picture.get(), seconds)
-        .to(property::x, purse.x + purse.w / 2 - half)
-        .to(property::y, purse.y + purse.h / 2 - half)
-        .to(property::scaleX, landingScale)
-        .to(property::scaleY, landingScale)
-        .then({picture.get(), &OrbFrame::dispose});
+    sale->collect(*picture, OrbFrame::side, landingScale);
 }

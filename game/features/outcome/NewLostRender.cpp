@@ -18,18 +18,17 @@ struct Remedy {
 };
 
 Remedy remedyFor(Advice advice) {
-    constexpr int equipmentPage = 0, advancePage = 2, strengthenTab = 2, compositeTab = 1, swallowTab = 2;
     switch (advice) {
         case Advice::betterItems:
-            return {Screen::heroHall, equipmentPage, std::nullopt};
+            return {Screen::heroHall, HallTab::equipment, std::nullopt};
         case Advice::strengthenItems:
-            return {Screen::blacksmith, Value::List{strengthenTab}, Feature::strengthen};
+            return {Screen::blacksmith, Value::List{BlacksmithTab::strengthen}, Feature::strengthen};
         case Advice::raiseQuality:
-            return {Screen::heroHall, advancePage, Feature::heroAdvance};
+            return {Screen::heroHall, HallTab::advance, Feature::heroAdvance};
         case Advice::betterOrbs:
-            return {Screen::orbs, Value::List{compositeTab}, Feature::orbComposite};
+            return {Screen::orbs, Value::List{OrbsTab::composite}, Feature::orbComposite};
         case Advice::levelOrbs:
-            return {Screen::orbs, Value::List{swallowTab}, Feature::orbSwallow};
+            return {Screen::orbs, Value::List{OrbsTab::swallow}, Feature::orbSwallow};
         default:
             return {Screen::tavern, {}, Feature::tavern};
     }

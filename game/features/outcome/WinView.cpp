@@ -24,6 +24,12 @@ constexpr Tiles heroTiles{.w = 114, .h = 170};
 constexpr Tiles goodsTiles{.order = Tiles::columns, .w = 90, .h = 90, .gapX = 5};
 constexpr int heroesInARow = 5, goodsInARow = 6;
 
+int goldWon() {
+    if (auto stage = player().tollgateData) return stage->gold;
+    auto ladderPrize = player().reward_Battle;
+    return ladderPrize ? ladderPrize->gold : 0;
+}
+
 }  // namespace
 
 void WinView::init() {
@@ -47,8 +53,7 @@ void WinView::show() {
     prepareStars();
     auto banner = announce("BGM_Win", "effect_shenglixiaoguo", {-47, -20});
     addUnder(banner, *emblem);  // its rays would veil the heroes
-    auto stage = player().tollgateData;
-    txt_gold->setText(std::to_string(stage ? stage->gold : 0));
+    txt_gold->setText(std::to_string(goldWon()));
     showNextStar();
     achievements().showHeldToast();
     delayCall(&WinView::showHeldMessage, 0);  // once this dialog is open, so that the message lies above it
@@ -92,8 +97,7 @@ void WinView::showNextStar() {
     constexpr const char* effect = "effect_pingxingdonghua";
     constexpr int millisecondsApart = 400;
     auto clip = animations().create(effect, assetMgr());
-    clip->play(effect);
-    if (clip->animation) clip->animation->looping = false;
+    clip->playOnce(effect);
     clip->addCallback({this, &WinView::showNextStar}, millisecondsApart);
     clip->setPlace(star.at.x, star.at.y);
     add(clip);

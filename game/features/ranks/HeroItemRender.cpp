@@ -1,8 +1,7 @@
 #include "game/features/ranks/HeroItemRender.h"
-#include "game/framework/AnimationCreator.h"
-#include "game/framework/AssetMgr.h"
 #include "game/widgets/HeroLook.h"
 #include "game/widgets/Res.h"
+#include "game/widgets/ScreenEffects.h"
 
 void HeroItemRender::setData(const Value& v) {
     if (v.none()) return;
@@ -22,9 +21,7 @@ void HeroItemRender::setData(const Value& v) {
 void HeroItemRender::setLit(bool v) {
     if (v == isLit()) return;
     if (!v) return std::exchange(highlight, nullptr)->dispose();
-    highlight = animations().create("effect_012", assetMgr());
-    highlight->play("effect_012");
-    if (highlight->animation) highlight->animation->looping = true;
+    highlight = loopingEffect(selectionGlow);
     highlight->setPlace(50, 50);
     highlight->touchable = false;
     add(highlight);

@@ -4,6 +4,7 @@
 CLASS(QorHerosHallComponent)
 
 void QorHerosHallComponent::init() {
+    title->caption->setShortened(true);
     list_hero->setRows<HeroItemRender>({.order = Tiles::columns, .w = 100, .h = 100, .gapX = 8});
     list_hero->setPolicy(Scroller::on, Scroller::off);
 }
@@ -15,7 +16,7 @@ void QorHerosHallComponent::addListenerHandler() {
 
 void QorHerosHallComponent::showPlayer(const std::string& name, std::vector<Ref<HeroData>> heroes) {
     constexpr size_t MAX_HERO_NUM = 9;  // the strip is filled up to so many places
-    txt_title->setText(name);
+    title->setText(name);
     std::ranges::sort(heroes, {}, [](auto& hero) { return std::pair{-hero->getPower(), hero->id}; });
     while (heroes.size() < MAX_HERO_NUM)
         heroes.push_back(create<HeroData>());

@@ -5,8 +5,7 @@
 class QorUIHeroBackground : public FullScreenDialog {
 public:
     QorUIHeroBackground() : FullScreenDialog(aboveStrip) {}
-    CONTROL(ribbon, image("ui_kit_ribbon").at(340, 40).untouchable());
-    CONTROL(txt_title, label(26, Ink::title).at(375, 46).size(210, 42).bold().shortened().outline(0x5A1410, 1));
+    CONTROL(title, make<TitleRibbon>().at(480, 44));
     CONTROL(equipPanel, make<QorHeroEquipPanel>().at(40, 114));
     CONTROL(propertys, make<QorHeroPropertys>().at(556, 118));
     CONTROL(stripGround, Kit::well(774, 110).at(93, 526));

@@ -1,5 +1,6 @@
 #include "game/features/ranks/QorRankListComponent.h"
 #include "game/framework/DialogMgr.h"
+#include "game/framework/EventType.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/player/GameMgr.h"
@@ -49,6 +50,7 @@ void QorRankListComponent::addListenerHandler() {
     QorUIRankBackgroundBase::addListenerHandler();
     addViewListener(scrollerRankList, Event::change, &QorRankListComponent::rowChosen);
     addViewListener(btn_chong, Event::triggered, [] { dialogs().open(Screen::vip, VipPage::charge); });
+    addContextListener(EventType::CONNNECT, &QorRankListComponent::connectedAgain);
 }
 
 void QorRankListComponent::show() {
@@ -90,9 +92,13 @@ void QorRankListComponent::showList(Ref<SRankList> ranking) {
     rank_myItem->setData(ownRankIn(*ranking));
 }
 
+// Replies may have been lost with the line.
+void QorRankListComponent::connectedAgain() {
+    inspections.forget();
+    if (scrollerRankList->length() == 0) showKind(rankCache().rankType);
+}
+
 void QorRankListComponent::rowChosen() {
-    if (scrollerRankList->selectedIndex() < 0) return;
-    auto entry = scrollerRankList->selectedItem().as<Ref<RankInfo>>();
-    scrollerRankList->setSelectedIndex(-1);
-    inspections.ask<CRankHero>(entry->id, entry->name);
+    auto entry = scrollerRankList->takeSelectedItem().as<Ref<RankInfo>>();
+    if (entry) inspections.ask<CRankHero>(entry->id, entry->name);
 }

@@ -10,7 +10,7 @@ class QorUIRankBackgroundBase : public FullScreenDialog {
     static Made<TextField> heading(double x, double y, double w) { return label(20, Ink::label).at(x, y).size(w, 30).bold(); }
 
 public:
-    CONTROL(ribbon, make<TitleRibbon>(getLangue("ranks_title")).at(480, 48));
+    CONTROL(ribbon, make<TitleRibbon>(getLangue("ranks_title")).at(480, 14));
     CONTROL(money, make<MoneyPlates>().at(46, 44));
     CONTROL(btn_chong, button("ui_ranks_charge").at(230, 50));
     CONTROL(ran_list, Kit::well(200, 480).at(40, 126));
@@ -38,6 +38,7 @@ private:
     void showKind(int kind);
     void showList(Ref<SRankList> ranking);
     void rowChosen();
+    void connectedAgain();
     void heroesArrived(Ref<SRankHero> reply) { inspections.answered(reply->heroes); }
     Inspections inspections;
 };

@@ -1,10 +1,12 @@
 #include "game/features/rewards/LoginRewardDlg.h"
 #include <algorithm>
+#include "game/framework/CodeError.h"
 #include "game/framework/Guide.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/player/GameMgr.h"
 #include "game/tables/Goals.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/RollTips.h"
@@ -61,8 +63,7 @@ void LoginRewardDlg::show() {
     QorFunctionManager::executeFunction(QorGlobalDef::STOP_CITY_ANIMATABLE);
     auto* given = _parameter.is<Ref<Object>>() ? dynamic_cast<SSign*>(_parameter.object()) : nullptr;
     if (given) return updateUserData(given);
-    sendMessage(create<CSign>());
-    ShowLoader::add();
+    askAndWait(create<CSign>());
 }
 void LoginRewardDlg::close() {
     QorFunctionManager::executeFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE);
@@ -114,14 +115,13 @@ void LoginRewardDlg::receiveRewards(SignDay& day) {
     auto request = create<CGet_sign>();
     request->day = day.number;
     claimedDay = &day;
-    sendMessage(request);
-    ShowLoader::add();
+    askAndWait(request);
 }
 void LoginRewardDlg::updateReceive(Ref<SGet_sign> reply) {
     enum { done, received, notRegistered, bagFull };
-    auto unknown = getLangue("codeError") + std::to_string(reply->code);
     ShowLoader::remove();
-    addTips(reply->code, {{received, "signRewardReceived"}, {notRegistered, "NO_Registration"}, {bagFull, "packFulls"}}, unknown);
+    addTips(reply->code, {{received, "signRewardReceived"}, {notRegistered, "NO_Registration"}, {bagFull, "packFulls"}},
+            codeError(reply->code));
     if (reply->code == done || reply->code == bagFull) {
         if (claimedDay) claimedDay->setState(SignDay::RECEIVED);
         player().sign_reward = reply->code == done ? reply->state : 0;

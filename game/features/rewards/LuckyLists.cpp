@@ -1,7 +1,9 @@
 #include "game/features/rewards/LuckyLists.h"
 #include "game/framework/ForeignText.h"
+#include "game/tables/Goals.h"
 #include "game/tables/Goods.h"
 #include "game/tables/Kinds.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/RollTips.h"
 
 namespace {
@@ -9,10 +11,9 @@ namespace {
 constexpr int longestSpinnerName = 10;  // in characters; more cannot be read in a row
 
 std::string nameOfWin(int kind) {
-    constexpr int thePot = 3;
     static constexpr std::pair<int, const char*> texts[] = {{RewardKind::coins, "buyMoney"},
                                                             {RewardKind::diamonds, "buyDiamond"},
-                                                            {thePot, "buyDiamond_Rebates"},
+                                                            {LuckyStarData::thePot, "buyDiamond_Rebates"},
                                                             {RewardKind::hero, "Hero"}};
     for (auto& [known, text] : texts) {
         if (kind == known) return Langue::getLangue(text);
@@ -51,8 +52,7 @@ void RichList::init() {
 void RichList::ask(Period period) {
     auto request = create<CLuck_rank>();
     request->type = period;
-    sendMessage(request);
-    ShowLoader::add();
+    askAndWait(request);
 }
 void RichList::told(Ref<SLuck_rank> reply) {
     ShowLoader::remove();
@@ -67,10 +67,7 @@ void LastItemRender::setData(const Value& v) {
     text_award->setText(fmt::format("{} x {}", nameOfWin(win->reward_id), win->reward_num));
 }
 
-void LastList::show() {
-    sendMessage(create<CLuck_rebate>());
-    ShowLoader::add();
-}
+void LastList::show() { askAndWait(create<CLuck_rebate>()); }
 void LastList::told(Ref<SLuck_rebate> reply) {
     ShowLoader::remove();
     rows->setData(Value::List(reply->recent.begin(), reply->recent.end()));

@@ -1,12 +1,13 @@
 #include "game/features/rewards/LuckySpin.h"
 #include "game/player/LuckyStarIssue.h"
+#include "game/tables/Goals.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 #include "game/widgets/Res.h"
 
 Ref<IconData> LuckySpin::prizeIcon(const LuckyStarData& prize) {
-    constexpr int thePot = 3;
-    auto icon = prize.type == thePot ? largeMoneyIcon(RewardKind::diamonds, luckyStarIssue().values)
-                                     : rewardIcon(prize.type, prize.type == RewardKind::hero ? prize.type1 : prize.num);
+    auto icon = prize.type == LuckyStarData::thePot
+                    ? largeMoneyIcon(RewardKind::diamonds, luckyStarIssue().values)
+                    : rewardIcon(prize.type, prize.type == RewardKind::hero ? prize.type1 : prize.num);
     if (!icon) return nullptr;
     icon->Name = prize.name;
     if (prize.type != RewardKind::hero) icon->QualityTrue = Res::getQualityToolTextures(prize.quality);

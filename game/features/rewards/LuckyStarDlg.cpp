@@ -1,10 +1,12 @@
 #include "game/features/rewards/LuckyStarDlg.h"
 #include "game/features/rewards/LuckyLists.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/LuckyStarIssue.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/Kinds.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/DialogBackground.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ScreenEffects.h"
@@ -80,8 +82,7 @@ void LuckyStarDlg::show() {
         showPrizes();
         setReady(!instance<LuckySpin>().turning());
     } else {
-        sendMessage(create<CLuckInitInfo>());
-        ShowLoader::add();
+        askAndWait(create<CLuckInitInfo>());
     }
 }
 void LuckyStarDlg::addLists() {
@@ -141,7 +142,7 @@ void LuckyStarDlg::started(Ref<SLuck_start> reply) {
     setReady(reply->code != done);
     if (reply->code == noStar) offerStars();
     if (reply->code == bagFull) addTips("packFulls");
-    if (reply->code >= ReplyCode::error) addTips(getLangue("codeError") + std::to_string(reply->code));
+    if (reply->code >= ReplyCode::error) addTips(codeError(reply->code));
 }
 void LuckyStarDlg::offerStars() {
     dialogs().isVisibleDialogs(true);

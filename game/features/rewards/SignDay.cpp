@@ -43,7 +43,7 @@ void PlayersAwardList::setSelected(bool v) {
     Row::setSelected(v);
     if (selectIco) std::exchange(selectIco, nullptr)->dispose();
     if (!v) return;
-    selectIco = loopingEffect("effect_012");
+    selectIco = loopingEffect(selectionGlow);
     selectIco->setPlace(45, 45);
     add(selectIco);
 }

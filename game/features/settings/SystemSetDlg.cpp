@@ -109,7 +109,8 @@ static void leave() {
 }
 void SystemSetDlg::logout() {
     assetMgr().enqueue(converURL().conver("loginUi/"));
-    assetMgr().loadQueue({&services(), [](double part) {
-                              if (part == 1) leave();
-                          }});
+    auto loading = [](double part) {
+        if (part == 1) leave();
+    };
+    assetMgr().loadQueue({&services(), loading});
 }

@@ -52,17 +52,15 @@ void GameStartAndroidBase::showSplash() {
     picture->setAlpha(0);
     application().stage()->add(picture);
     application().start();
-    juggler().tween(picture.get(), 1).to(property::alpha, 1).ease(ease::out).then({this, [this, picture] {
-                                                                                       juggler()
-                                                                                           .tween(picture.get(), 1)
-                                                                                           .after(0.5)
-                                                                                           .to(property::alpha, 0.1)
-                                                                                           .ease(ease::out)
-                                                                                           .then({this, [this, picture] {
-                                                                                                      picture->dispose();
-                                                                                                      then();
-                                                                                                  }});
-                                                                                   }});
+    auto shown = [this, picture] { hideSplash(picture); };
+    juggler().tween(picture.get(), 1).to(property::alpha, 1).ease(ease::out).then({this, shown});
+}
+void GameStartAndroidBase::hideSplash(Ref<Image> picture) {
+    auto gone = [this, picture] {
+        picture->dispose();
+        then();
+    };
+    juggler().tween(picture.get(), 1).after(0.5).to(property::alpha, 0.1).ease(ease::out).then({this, gone});
 }
 void GameStartAndroidBase::updateVersion(int version) { configData().data_version = version; }
 void GameStartAndroidBase::updateSwf(const std::string& swf) { config().swf_type = swf; }

@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 #include "engine/core/Signal.h"
+#include "engine/display/Image.h"
 
 // The first of the game's own code to run: says which store's edition this is and shows its splash picture, when it has one.
 class GameStartAndroidBase : public Object {
@@ -14,6 +15,7 @@ public:
 
 private:
     void showSplash();
+    void hideSplash(Ref<Image> picture);
     bool isFlashScreen;
     Callback<> then;
 };

@@ -7,14 +7,15 @@
 static std::string fresh(const std::string& url) { return fmt::format("{}?v{}", url, randomReal()); }
 
 static void tryLoad(const std::string& url, Callback<const std::string&> complement, Callback<> loadError, int failures) {
-    request({.url = fresh(url)}, {complement.owner.get(), [=](const HttpReply& reply) {
-                                      if (reply.ok) return complement(reply.body);
-                                      logWarning("IO error: {}", reply.error);
-                                      if (failures < 3)
-                                          tryLoad(url, complement, loadError, failures + 1);
-                                      else if (loadError)
-                                          loadError();
-                                  }});
+    auto arrived = [=](const HttpReply& reply) {
+        if (reply.ok) return complement(reply.body);
+        logWarning("IO error: {}", reply.error);
+        if (failures < 3)
+            tryLoad(url, complement, loadError, failures + 1);
+        else if (loadError)
+            loadError();
+    };
+    request({.url = fresh(url)}, {complement.owner.get(), arrived});
 }
 void LoaderManger::load(const std::string& url, Callback<const std::string&> complement, Callback<> loadError) {
     tryLoad(url, std::move(complement), std::move(loadError), 0);

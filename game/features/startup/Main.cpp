@@ -27,7 +27,6 @@
 #include "game/player/GlobalMessage.h"
 #include "game/player/QorSingleManager.h"
 #include "game/tables/Val.h"
-#include "game/widgets/RollTips.h"
 
 // The message box and the waiting overlay are made of them: a damaged one must not wait to be found until there is trouble.
 static void readEmbeddedPictures() {
@@ -125,7 +124,6 @@ void Main::activate() {
 }
 void Main::deactivate() {
     dataEye().deActive();
-    services().deactivated.raise();
     application().stop();
     accountManager().hideBar();
     instance<SoundManager>().pauseSound();
@@ -134,7 +132,6 @@ void Main::deactivate() {
 void Main::exiting() {
     dataEye().loginOut();
     accountManager().exit();
-    services().exiting.raise();
     localData().cacheSaveData();
 }
 void Main::keyDown(Key& key) {
@@ -156,13 +153,11 @@ void Game::start() {
     scenes().init(session().layerSence);
     dialogs().init(session().layerPanel);
     popUps().setRoot(session().layerPanel);
-    services().showTip = [](std::string_view id) { RollTips::addLangue(id); };
-    services().removeLoader = [] { ShowLoader::remove(); };
     instance<QorSingleManager>();
     instance<QorMessageHornComponent>();
     instance<QorMessageSystemComponent>();
-    services().exitApp = AccountManager::exitApp;
-    services().leaveAccount = SystemSetDlg::logout;
+    services().onExit.add({this, AccountManager::exitApp});
+    services().onLogout.add({this, SystemSetDlg::logout});
     instance<GlobalMessage>();
     for (auto& layer : session().layers())
         stage->add(layer);

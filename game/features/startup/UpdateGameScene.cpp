@@ -12,11 +12,12 @@ CLASS(UpdateGameScene)
 
 void updater::VekraProxy::answered(const std::string& code, const Words& words) {
     auto event = create<UpdateExtensionEvent>();
-    if (code == UpdateExtensionEvent::UPDATE_RECEIVED)
+    if (code == UpdateExtensionEvent::UPDATE_RECEIVED) {
         event->updateFlag = words[0] == "UpdateFial";
-    else if (code != UpdateExtensionEvent::UPDATE_CUONT_RECEIVED)
+        event->inBrowser = words[0] == "UpdateInBrowser";
+    } else if (code != UpdateExtensionEvent::UPDATE_CUONT_RECEIVED) {
         return;
-    else if (words.size() == 3 && words[0] == "UpdatePross") {
+    } else if (words.size() == 3 && words[0] == "UpdatePross") {
         event->prossId = toNumber(words[1]);
         event->cuontLength = toNumber(words[2]);
     }
@@ -24,9 +25,9 @@ void updater::VekraProxy::answered(const std::string& code, const Words& words) 
 }
 
 // Goes on, or ends the game.
-static void ask(const std::string& question, Callback<> yes, const char* yesLabel) {
-    AccountManager::showAlert(question, std::move(yes), Val::getlange(yesLabel),
-                              {&accountManager(), [] { AccountManager::exitApp(); }}, Val::getlange("exit"));
+static void ask(const std::string& question, Callback<> yes, const std::string& yesLabel) {
+    AccountManager::showAlert(question, std::move(yes), yesLabel, {&accountManager(), [] { AccountManager::exitApp(); }},
+                              Val::getlange("exit"));
 }
 
 void UpdateGameScene::init() {
@@ -37,7 +38,7 @@ void UpdateGameScene::init() {
 }
 void UpdateGameScene::show() {
     if (networkState(url).wifi) return startLoader();
-    ask(Val::getlange("LOAD_NO_WIFT"), {this, &UpdateGameScene::startLoader}, "GOTO");
+    ask(Val::getlange("LOAD_NO_WIFT"), {this, &UpdateGameScene::startLoader}, Val::getlange("GOTO"));
 }
 void UpdateGameScene::startLoader() {
     last = sampled = 0;
@@ -51,6 +52,8 @@ void UpdateGameScene::startLoader() {
 
 void UpdateGameScene::progressed(Ref<UpdateExtensionEvent> event) {
     if (event->updateFlag || !networkState(url).connected) return failed();
+    if (event->inBrowser)
+        return ask(getLangue("update_inBrowser"), {this, &UpdateGameScene::startLoader}, getLangue("update_openAgain"));
     if (event->cuontLength <= 0 && event->prossId <= 0) return;
     sampled += event->prossId - std::exchange(last, event->prossId);
     auto now = systemClock().milliseconds();
@@ -63,13 +66,11 @@ void UpdateGameScene::progressed(Ref<UpdateExtensionEvent> event) {
     setProgress(percent, megabytes(event->prossId) + "/" + megabytes(event->cuontLength));
 }
 void UpdateGameScene::failed() {
-    ask(getLangue("Download_New_Update") + "?",
-        {this,
-         [this] {
-             ratio = 0;
-             delayCall(&UpdateGameScene::show, 0.5);
-         }},
-        "OK");
+    ask(getLangue("Download_New_Update") + "?", {this, &UpdateGameScene::tryAgain}, Val::getlange("OK"));
+}
+void UpdateGameScene::tryAgain() {
+    ratio = 0;
+    delayCall(&UpdateGameScene::show, 0.5);
 }
 void UpdateGameScene::setProgress(int percent, const std::string& detail) {
     setTitle(getLangue("update_loader") + detail + "  " + (speed > 0 ? std::to_string(speed) + "k/bs" : ""));

@@ -11,7 +11,8 @@ struct UpdateExtensionEvent : Record {
                                 *UPDATE_CUONT_RECEIVED = "com.vekra.test.ane.func.UpdateManager";
     double prossId = 0, cuontLength = 0;  // bytes so far, of so many
     bool updateFlag = false;              // it failed
-    FIELDS(prossId, cuontLength, updateFlag)
+    bool inBrowser = false;               // the player has to fetch it there, and no progress will be told
+    FIELDS(prossId, cuontLength, updateFlag, inBrowser)
 };
 
 class VekraProxy : public ToolBase {
@@ -39,6 +40,7 @@ private:
     void startLoader();
     void progressed(Ref<updater::UpdateExtensionEvent> event);
     void failed();
+    void tryAgain();
     void setProgress(int percent, const std::string& detail);
     std::string url;
     double last = 0, sampled = 0;  // bytes so far, and those since the speed was taken

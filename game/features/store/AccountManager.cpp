@@ -16,7 +16,10 @@ void AccountManager::init() {
     instance<ViewDispatcher>().listen(EventType::UPDATE_PACKAGE, {this, [](Event& event) { openInBrowser(event.data.text()); }});
     auto* store = edition().store;
     if (device || !store) return;
-    if (auto extension = Extension::create(store, "VEKRAPROXY")) (device = create<PhoneDevice>(extension))->init();
+    auto extension = Extension::create(store, "VEKRAPROXY");
+    if (!extension) return;
+    device = create<PhoneDevice>(extension);
+    device->init();
 }
 // The publisher's own pages open inside the game, once its pictures are loaded.
 void AccountManager::gotoWeb(Event& event) {

@@ -17,7 +17,8 @@ static constexpr const char* sessionKey = "a_kelv";
 
 static std::string member(const nlohmann::json& reply, const char* name) {
     auto at = reply.find(name);
-    return at != reply.end() && at->is_string() ? at->get<std::string>() : "";
+    if (at == reply.end() || at->is_null() || *at == false || *at == 0) return "";
+    return at->is_string() ? at->get<std::string>() : at->dump();  // an error is one also when it comes as a number
 }
 static bool isExpired(const std::string& error) { return error.find("Session expired") != error.npos; }
 static void openPage(const nlohmann::json& reply) { ViewDispatcher::dispatch(EventType::GOTO_WEB, member(reply, "url")); }
@@ -26,23 +27,24 @@ static void openPage(const nlohmann::json& reply) { ViewDispatcher::dispatch(Eve
 void DAndroidHttpServer::send(const std::string& script, Fields fields, std::function<void(const Json&)> then) {
     ShowLoader::add();
     fields["session_id"] = session_id;
-    request({.url = settings().text("publisherUrl") + script, .fields = std::move(fields)},
-            {this, [then = std::move(then)](const HttpReply& reply) {
-                 ShowLoader::remove();
-                 if (!reply.ok) {
-                     if (!reply.body.empty()) RollTips::addLangue("connect_out");
-                     return;
-                 }
-                 auto answer = Json::parse(reply.body, nullptr, false);
-                 if (answer.is_object()) then(answer);
-             }});
+    auto answered = [then = std::move(then)](const HttpReply& reply) {
+        ShowLoader::remove();
+        if (!reply.ok) {
+            if (!reply.body.empty()) RollTips::addLangue("connect_out");
+            return;
+        }
+        auto answer = Json::parse(reply.body, nullptr, false);
+        if (answer.is_object()) then(answer);
+    };
+    request({.url = settings().text("publisherUrl") + script, .fields = std::move(fields)}, {this, answered});
 }
 
 void DAndroidHttpServer::registerAccount(const std::string& email, const std::string& password, Callback<> then) {
-    enter("reg.php", register_count, {{"email", email}, {"password", password}}, {this, [this, email, password, then] {
-                                                                                      login(email, password);
-                                                                                      then();
-                                                                                  }});
+    auto registered = [this, email, password, then] {
+        login(email, password);
+        then();
+    };
+    enter("reg.php", register_count, {{"email", email}, {"password", password}}, {this, registered});
 }
 void DAndroidHttpServer::login(const std::string& email, const std::string& password, Callback<> then) {
     enter("login.php", login_count, {{"email", email}, {"password", password}}, std::move(then));
@@ -74,18 +76,20 @@ void DAndroidHttpServer::getSession() {
         }
     }
     ++session_count;
-    request({.url = settings().text("publisherUrl") + "get_session_id.php"},
-            {this, [this, now](const HttpReply& reply) {
-                 auto answer = Json::parse(reply.body, nullptr, false);
-                 if (!reply.ok || !answer.is_object()) return reply.ok ? void() : sessionFailed("");
-                 if (auto error = member(answer, "error"); !error.empty()) return sessionFailed(error);
-                 if (auto id = member(answer, "session_id"); !id.empty()) {
-                     auto session = create<Plain>();
-                     session->set("session_id", session_id = id);
-                     session->set("time", now);
-                     localData().save(sessionKey, session);
-                 }
-             }});
+    auto answered = [this, now](const HttpReply& reply) {
+        auto answer = Json::parse(reply.body, nullptr, false);
+        if (!reply.ok) return sessionFailed("");
+        if (!answer.is_object()) return;
+        if (auto error = member(answer, "error"); !error.empty()) return sessionFailed(error);
+        if (auto id = member(answer, "session_id"); !id.empty()) {
+            auto session = create<Plain>();
+            session_id = id;
+            session->set("session_id", id);
+            session->set("time", now);
+            localData().save(sessionKey, session);
+        }
+    };
+    request({.url = settings().text("publisherUrl") + "get_session_id.php"}, {this, answered});
 }
 void DAndroidHttpServer::sessionFailed(const std::string& error) {
     if (session_count <= CONNECT_MAX)

@@ -8,6 +8,7 @@
 #include "game/widgets/RollTips.h"
 
 static std::string lastOrder() { return "pay_device" + config().device; }
+static std::string lastPayer() { return lastOrder() + " payer"; }
 
 void PhoneDevice::init() {
     sdk->listen(PlumoExtensionEvent::INIT_RECEIVED, {this, [] { ShowLoader::remove(); }});
@@ -33,6 +34,7 @@ void PhoneDevice::pay(const std::string& productId, const std::string& productNa
     localData().save(lastOrder(), orderId, false);
     dataEye().onCharge(orderId, productPrice);
     payer = constants().userPwdMd5;
+    localData().save(lastPayer(), payer, false);
     sdk->pay({access_token, uid, constants().username, orderId, productName, productId,
               settings().text("webHost") + "/charge.php?mod=callback&act=" + config().device,
               std::to_string(std::int64_t(productPrice) * 100)});
@@ -40,5 +42,6 @@ void PhoneDevice::pay(const std::string& productId, const std::string& productNa
 void PhoneDevice::paid(Ref<PlumoExtensionEvent> answer) {
     if (!answer->payFlag) return;
     dataEye().onChargeSuccess(localData().getText(lastOrder(), false));
-    receipts().add(answer->orderId, payer);
+    // A phone may end the game while the store is in front: then the store answers at the next start.
+    receipts().add(answer->orderId, payer.empty() ? localData().getText(lastPayer(), false) : payer);
 }

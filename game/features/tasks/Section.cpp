@@ -1,4 +1,5 @@
 #include "game/features/tasks/Section.h"
+#include "game/widgets/AskAndWait.h"
 #include "game/widgets/RollTips.h"
 
 AchievementBar::AchievementBar(std::string_view fillTexture) {
@@ -41,13 +42,12 @@ void Section::addListenerHandler() { addContextListener(EventType::UPDATE_ACHIEV
 void Section::show() {
     createSection(overview);
     if (achievements().isSend) return;
-    sendMessage(create<CAttain_init>());
-    ShowLoader::add();
+    askAndWait(create<CAttain_init>());
 }
 void Section::createSection(int type, std::string_view name) {
     currentSection = type;
     overall->visible = type == overview;
-    heading->visible = daily->visible = type != overview;
+    setVisible({heading, daily}, type != overview);
     heading->setText(name);
     refill();
 }

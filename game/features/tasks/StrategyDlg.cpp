@@ -14,7 +14,6 @@ struct Advice {
     std::optional<Feature> gate = {};
 };
 std::optional<Advice> adviceOf(const StrategyData& card) {
-    constexpr int forgeTab = 1, strengthenTab = 2, inlayTab = 3;
     // clang-format off
     const Advice all[] = {
         {"奖励", Screen::achievements},
@@ -22,10 +21,10 @@ std::optional<Advice> adviceOf(const StrategyData& card) {
         {"邀请好友", Screen::activities, Value::List{1, 1}},
         {"好友登录", Screen::activities, Value::List{1, 2}},
         {"充值", Screen::vip, VipPage::charge},
-        {"强化装备", Screen::blacksmith, Value::List{strengthenTab}, Feature::strengthen},
+        {"强化装备", Screen::blacksmith, Value::List{BlacksmithTab::strengthen}, Feature::strengthen},
         {"进阶英雄", Screen::heroHall, {}, Feature::heroAdvance},
-        {"镶嵌宝珠", Screen::blacksmith, Value::List{inlayTab}, Feature::gemInlay},
-        {"合成装备", Screen::blacksmith, Value::List{forgeTab}, Feature::forge},
+        {"镶嵌宝珠", Screen::blacksmith, Value::List{BlacksmithTab::inlay}, Feature::gemInlay},
+        {"合成装备", Screen::blacksmith, Value::List{BlacksmithTab::forge}, Feature::forge},
     };
     // clang-format on
     for (auto& advice : all) {

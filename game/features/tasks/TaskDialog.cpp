@@ -114,7 +114,7 @@ void TaskDialog::showTask(Ref<TaskData> task) {
     taskButton->setEnabled(bool(task));
     taskName->setText(task ? task->TaskName : "");
     taskContent->setText(task ? task->TaskDes : "");
-    rule->visible = rewardStrip->visible = taskRward->visible = bool(task);
+    setVisible({rule, rewardStrip, taskRward}, bool(task));
     showTargets();
     showRewards();
 
@@ -143,7 +143,7 @@ void TaskDialog::showTargets() {
         target->text_Name->setPlace(48 - nameWidth / 2, 96);
         targets->add(target);
     }
-    taskMb->visible = targetStrip->visible = targets->count() > 0;
+    setVisible({taskMb, targetStrip}, targets->count() > 0);
 }
 void TaskDialog::showRewards() {
     constexpr double step = 92;

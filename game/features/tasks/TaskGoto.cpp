@@ -51,7 +51,7 @@ constexpr TaskDoor taskDoors[] = {
 // clang-format on
 
 TaskWay refuseTask(std::string_view textId, int needed) {
-    RollTips::add(replaceFirst(Langue::getLangue(textId), "*", std::to_string(needed)));
+    RollTips::add(Langue::filled(textId, needed));
     return TaskWay::keepsDialog;
 }
 
@@ -77,8 +77,7 @@ TaskWay goToStage(const TaskData& task) {
 
 void goToLikePage() {
     constexpr int liked = 1;
-    auto address = replaceFirst(replaceFirst(configData().facebook_url, "\"", ""), "\"", "");  // the table quotes it
-    ViewDispatcher::dispatch(EventType::GOTO_WEB, address);
+    ViewDispatcher::dispatch(EventType::GOTO_WEB, configData().likePage());
     TaskMessage::getSpecialTask(liked);
 }
 

@@ -18,7 +18,7 @@ void TaskItemRender::setData(const Value& v) {
     if (glow) std::exchange(glow, nullptr)->dispose();
     if (!waits) return;
     auto& frame = *plate->quality;
-    glow = loopingEffect("effect_012");
+    glow = loopingEffect(selectionGlow);
     glow->setPlace(frame.x() + frame.width() / 2, frame.y() + frame.height() / 2);
     plate->addUnder(glow, *plate->values);
 }

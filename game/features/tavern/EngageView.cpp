@@ -90,8 +90,7 @@ void EngageView::showTerms() {
         btn_diamond->showPrice(terms->payType, terms->sellPrice);
     else
         btn_diamond->showState(getLangue(isHired ? "Already_Buy" : "Not_Unlock"));
-    text_Competence->setText(isHired ? mercenaryWord(MercenaryWord::joined)
-                                     : replaceFirst(getLangue("Hero_IN_Unlock"), "*", std::to_string(terms->pointID)));
+    text_Competence->setText(isHired ? mercenaryWord(MercenaryWord::joined) : Langue::filled("Hero_IN_Unlock", terms->pointID));
 }
 
 void EngageView::hire() {

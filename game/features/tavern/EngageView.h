@@ -58,5 +58,5 @@ private:
     bool fetched = false;
     Ref<GateHero> chosen, hiring;  // `hiring` waits for its reply
     std::string sound;             // the voice that was heard last
-    Ref<SpriterClip> glow = loopingEffect("effect_012");
+    Ref<SpriterClip> glow = loopingEffect(selectionGlow);
 };

@@ -88,7 +88,7 @@ void ExtractView::showFreeRefresh() {
 void ExtractView::askToRefresh() {
     if (tavernData().offerInDoubt) return askForOffer(OfferRequest::present);
     if (tavernData().fushData1->time() <= 0) return refresh();
-    ResignDlg::ask(replaceFirst(getLangue("tavernBuy"), "*", std::to_string(priceOfRefresh())), {this, &ExtractView::refresh});
+    ResignDlg::ask(Langue::filled("tavernBuy", priceOfRefresh()), {this, &ExtractView::refresh});
 }
 
 void ExtractView::refresh() {

@@ -19,7 +19,7 @@ void MercenaryIconRender::setData(const Value& v) {
     stars->standOn(50, 92);
 
     bool forHire = offer->state == MercenaryState::forHire, hired = offer->state == MercenaryState::hired;
-    lock->visible = lockShade->visible = !forHire && !hired;
+    setVisible({lock, lockShade}, !forHire && !hired);
     if (lock->visible) {
         txt_state->setText(std::to_string(row->pointID) + mercenaryWord(MercenaryWord::stage));
         txt_state->setColour(Ink::lacking);

@@ -14,11 +14,6 @@ constexpr Point soulCorners[SoulWheel::cellCount] = {{94, 108},  {226, 108}, {35
                                                      {226, 363}, {94, 363},  {94, 232},  {226, 232}};
 constexpr double slowestStep = 0.3, stepQuickening = 0.01;
 
-void playOn(SpriterClip& clip, const char* animation, bool looping) {
-    clip.play(animation);
-    if (clip.animation) clip.animation->looping = looping;
-}
-
 }  // namespace
 
 void SoulWheel::init() {
@@ -26,7 +21,7 @@ void SoulWheel::init() {
     touchable = false;
     clip = animations().create(wheelEffect, assetMgr());
     clip->setPlace(wheelMiddle.x, wheelMiddle.y);
-    playOn(*clip, "round1", true);
+    clip->playLooping("round1");
     add(clip);
     for (auto [x, y] : soulCorners) {
         cells.push_back(make<SoulCell>().at(x + halfCell, y + halfCell).named(fmt::format("heroIcon_{}", cells.size())));
@@ -36,7 +31,7 @@ void SoulWheel::init() {
 
 void SoulWheel::setSouls(const Souls& souls) {
     for (auto& cell : cells)
-        cell->selectMc->visible = cell->img->visible = false;
+        setVisible({cell->selectMc, cell->img}, false);
     for (auto& soul : souls) {
         auto& picture = *cells.at(size_t(soul->pos - 1))->img;
         picture.setTexture(Res::getGoodIconTexture(soul->id));
@@ -45,16 +40,16 @@ void SoulWheel::setSouls(const Souls& souls) {
 }
 
 void SoulWheel::spin(Callback<> then) {
-    playOn(*clip, "round2", false);
+    clip->playOnce("round2");
     auto turnOn = [this, then] {
-        playOn(*clip, "round1", true);
+        clip->playLooping("round1");
         then();
     };
     clip->animationComplete.add({this, turnOn}, true);
 
     auto sparks = animations().create(wheelEffect, assetMgr(), true);
     sparks->setPlace(wheelMiddle.x, wheelMiddle.y);
-    playOn(*sparks, "round3", false);
+    sparks->playOnce("round3");
     add(sparks, 1);
 }
 

@@ -15,16 +15,12 @@ PayMethodButton::PayMethodButton(std::string_view picture, std::string_view meth
 
 void AndroidPayView::addListenerHandler() {
     UiAndroidPayBase::addListenerHandler();
-    // The points are taken at once, with no page to confirm it on.
-    addViewListener(box1, Event::triggered, [this] {
-        if (pointsGuard.accepts()) publisher().pay_kelv(*pack);
-    });
-    addViewListener(box2, Event::triggered, [this] { publisher().pay_MyCard(*pack); });
-    addViewListener(box3, Event::triggered, [this] { publisher().pay_paypal(*pack); });
-    addViewListener(box4, Event::triggered, &AndroidPayView::payInStore);
+    for (auto& method : {box1, box2, box3, box4})
+        addViewListener(method, Event::triggered, [this, tapped = method.get()] { payBy(*tapped); });
 }
 
 void AndroidPayView::show() {
+    guard.accepts();  // the tap on the pack: its second half would land on a way to pay
     pack = _parameter.as<Ref<DiamondShopData>>();
     txt_pack->setText(pack->name);
     box1->txt_price->setText(std::to_string(pack->kelv));
@@ -33,6 +29,15 @@ void AndroidPayView::show() {
     box4->txt_price->setText(pack->usd);
 }
 
-void AndroidPayView::payInStore() {
-    accountManager().pay(std::to_string(pack->shopid), pack->idNume, pack->rmb, 1, pack->diamond);
+// A double tap is one order: the points are taken at once, with no page to confirm it on.
+void AndroidPayView::payBy(Button& method) {
+    if (!guard.accepts()) return;
+    if (&method == box1.get())
+        publisher().pay_kelv(*pack);
+    else if (&method == box2.get())
+        publisher().pay_MyCard(*pack);
+    else if (&method == box3.get())
+        publisher().pay_paypal(*pack);
+    else
+        accountManager().pay(std::to_string(pack->shopid), pack->idNume, pack->rmb, 1, pack->diamond);
 }

@@ -33,7 +33,7 @@ protected:
     void show() override;
 
 private:
-    void payInStore();
+    void payBy(Button& method);
     Ref<DiamondShopData> pack;
-    TapGuard pointsGuard;
+    TapGuard guard{TapGuard::forMoney};
 };

@@ -52,10 +52,9 @@ void ChargeList::addPack(size_t index, std::string_view picture) {
     auto pack = DiamondShopData::list()[index];
     auto box = addBox(fmt::format("box{}", index), picture);
     describe(*box, *pack);
-    if (index == monthCardRow)
-        box->txt_reward->setText(replaceFirst(Langue::getLangue("vip_monthCard"), "*", VipData::month_card().today));
+    if (index == monthCardRow) box->txt_reward->setText(Langue::filled("vip_monthCard", VipData::month_card().today));
     auto tapped = [this, pack] {
-        if (!isScrolling()) buy(pack);
+        if (!isScrolling() && guard.accepts()) buy(pack);
     };
     box->listen(Event::triggered, {this, tapped});
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/tables/Vip.h"
 #include "game/widgets/Kit.h"
+#include "game/widgets/TapGuard.h"
 
 // One offer of a charge list, 162 by 240.
 class PackBox : public Button {
@@ -30,6 +31,7 @@ protected:
 
 private:
     void addPack(size_t index, std::string_view picture);
+    TapGuard guard{TapGuard::forMoney};
 };
 
 // The list of the editions whose store takes the money: a tap hands the pack to it.

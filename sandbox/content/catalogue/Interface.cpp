@@ -14,6 +14,14 @@ void makeTitle(const Output& output) {
     output.png("assets_zarnet/loginUi/ui_denglubeijing.png", picture.surface());
 }
 
+InBothScripts picturesOf(const Texture& texture) {
+    return inBothScripts([&] {
+        Picture picture(texture.width, texture.height);
+        texture.look(picture, texture.width, texture.height);
+        return picture;
+    });
+}
+
 }  // namespace
 
 void makeInterface(const Output& output) {
@@ -22,11 +30,8 @@ void makeInterface(const Output& output) {
     for (auto& sheet : sheets) {
         tasks.push_back([&] {
             Atlas atlas;
-            for (auto& texture : sheet.textures) {
-                Picture picture(texture.width, texture.height);
-                texture.look(picture, texture.width, texture.height);
-                atlas.add(texture.name, picture, Margins::kept);
-            }
+            for (auto& texture : sheet.textures)
+                atlas.add(texture.name, picturesOf(texture), Margins::kept);
             atlas.write(output, "assets_zarnet/" + sheet.path);
         });
     }

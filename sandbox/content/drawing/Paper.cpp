@@ -1,5 +1,7 @@
 #include "sandbox/content/drawing/Paper.h"
 
+#include "sandbox/content/drawing/Scripts.h"
+
 #include <algorithm>
 #include <bit>
 #include <cmath>
@@ -529,7 +531,7 @@ void text(Pen pen, const std::string& words, double x, double y, double size, co
     x -= type.align == Align::left ? 0 : type.align == Align::centre ? width / 2 : width;
     Shape letters = [&](Pen p) {
         cairo_move_to(p, x, foot);
-        cairo_text_path(p, words.c_str());
+        cairo_text_path(p, spelled(words).c_str());
     };
     if (type.rim) {
         if (type.rimShadow) {

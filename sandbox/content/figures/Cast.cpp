@@ -144,7 +144,7 @@ void bubble(Pen pen, const std::string& words) {
 
 // The guard at the gate stands still and now and then says something.
 Film guard() {
-    const char* const speeches[] = {"欢迎来到绿溪镇！", "城外的怪物越来越多了……", "往右走就能开始冒险！", "酒馆里来了新的英雄。",
+    const char* const speeches[] = {"欢迎来到银帆港！", "城外的怪物越来越多了……", "往右走就能开始冒险！", "酒馆里来了新的英雄。",
                                     "装备记得常去铁匠铺强化！"};
     Film film = acting(HEROES.at(100), "effect_weibing", .42, {{"idle", "idle"}});
     const Motion still = film.motions[0];

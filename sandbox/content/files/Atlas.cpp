@@ -57,6 +57,12 @@ void Atlas::add(std::string name, const Picture& picture, Margins margins) {
     parts.push_back({std::move(name), picture, left, top, right - left, foot - top, margins});
 }
 
+// The client knows the twin of a region by this beginning of its name.
+void Atlas::add(const std::string& name, const InBothScripts& pictures, Margins margins) {
+    add(name, pictures.simplified, margins);
+    if (pictures.traditional) add("script:" + name, *pictures.traditional, margins);
+}
+
 std::string Atlas::pixelsOf(const Part& part) {
     std::string pixels = std::to_string(part.width) + (part.margins == Margins::kept ? "kept" : "");
     cairo_surface_flush(part.picture.surface());

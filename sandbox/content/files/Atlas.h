@@ -1,5 +1,5 @@
 #pragma once
-#include "sandbox/content/drawing/Paper.h"
+#include "sandbox/content/drawing/Scripts.h"
 #include "sandbox/content/files/Output.h"
 
 // The box of all pixels that are not clear.
@@ -16,6 +16,7 @@ enum class Margins { trimmed, kept };
 class Atlas {
 public:
     void add(std::string name, const Picture& picture, Margins margins = Margins::trimmed);
+    void add(const std::string& name, const InBothScripts& pictures, Margins margins = Margins::trimmed);
     // Writes path.xml, and path.png or, for pictures that can do with fewer colours, the much smaller path.atf.
     void write(const Output& out, const std::string& path, bool inBlocks = false) const;
 

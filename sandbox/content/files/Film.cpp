@@ -122,7 +122,8 @@ Reel reelOf(const Film& film) {
     std::map<std::string, int> numbers;
     for (const auto& [name, piece] : film.pieces) {
         const Frame& frame = frames.at(name);
-        atlas.add(name, drawn(piece.draw, frame, film.detail));
+        const Drawing& drawing = piece.draw;
+        atlas.add(name, inBothScripts([&] { return drawn(drawing, frame, film.detail); }));
         pugi::xml_node file = add(files, "file", numbers.size());
         numbers.emplace(name, numbers.size());
         file.append_attribute("name") = (name + ".png").c_str();
