@@ -7,8 +7,8 @@
 #include "engine/core/Log.h"
 
 namespace {
-constexpr int side = 1024;       // of a shared page
-constexpr size_t mostPages = 8;  // then they begin anew: a text that is still shown is soon drawn again
+constexpr int side = 512;         // of a shared page; making a larger one holds up the frame that needs it
+constexpr size_t mostPages = 32;  // then they begin anew: a text that is still shown is soon drawn again
 constexpr const char* defaultFamily = "Noto Sans CJK SC";
 constexpr const char* serifFamily = "Noto Serif CJK SC";  // installed with the default one, so nobody registers it
 

@@ -1,4 +1,6 @@
 #pragma once
+#include <fmt/format.h>
+
 #include "engine/assets/AssetManager.h"
 #include "engine/core/Text.h"
 #include "game/framework/StringUtil.h"
