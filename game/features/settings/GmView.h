@@ -19,6 +19,7 @@ public:
     }
     static Made<GmField> field(const char* name, double x) { return make<GmField>(name).at(x, 90).hidden(); }
 
+    Box content() const override { return {0, 0, 930, 560}; }  // without the shadow
     CONTROL(ground, Kit::panel(930, 560).untouchable());
     CONTROL(plate, nineSlice("ui_gongyong_di_9gongge", {20, 20, 45, 43}).at(24, 264).size(882, 272).untouchable());
     CONTROL(info, make<ScrollText>(850, 252, TextFormat{.size = 20, .colour = 0xFFF3DC}).at(40, 274));
