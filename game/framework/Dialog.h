@@ -38,7 +38,7 @@ protected:
     void addListenerHandler() override;  // subclasses call it first
     virtual void onOkBtn();
     virtual void oncancelBtn();
-    void clickBackroundClose(double alpha = 0.1);  // a tap beside the dialog closes it
+    void clickBackroundClose(double alpha = 0.5);  // dims what lies below, and a tap there closes the dialog
     virtual const char* playId() const { return "openFace"; }
 
     // Let a guide's step wait for a control or for the bus, and go on after a moment.
@@ -58,5 +58,5 @@ private:
 // Lies under a dialog and closes it when it is tapped.
 class CloseDlgBackground : public Clickable {
 public:
-    explicit CloseDlgBackground(double alpha = 0.1);
+    explicit CloseDlgBackground(double alpha);
 };

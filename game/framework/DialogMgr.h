@@ -6,7 +6,7 @@
 struct OpenOptions {
     ParameterCallback okFun, cancelFun;
     bool mask = true;  // darkens what lies below
-    double al = 0.5;   // the mask's final alpha
+    double al = 1;     // the final alpha of the mask, which is half black
 };
 
 // Keeps the open dialogs, one of a class, each above its mask. Only the newest is visible, and those that ask to stay.

@@ -27,13 +27,13 @@ static Ref<AwardEffect> heroEffect(GetGoodsAwardEffectDia::Icons icons, double r
     return effect;
 }
 void GetGoodsAwardEffectDia::showHero(Icons icons, double rise) {
-    dialogs().open<GetGoodsAwardEffectDia>(heroEffect(std::move(icons), rise), {.al = 1});
+    dialogs().open<GetGoodsAwardEffectDia>(heroEffect(std::move(icons), rise));
 }
 void GetGoodsAwardEffectDia::showRecruit(const Ref<HeroData>& hero) {
     auto icon = heroIcon(*hero, fmt::format("Lv {}", hero->level));
     auto effect = heroEffect({icon}, 0);
     effect->recruit = hero;
-    dialogs().open<GetGoodsAwardEffectDia>(effect, {.al = 1});
+    dialogs().open<GetGoodsAwardEffectDia>(effect);
 }
 
 Point GetGoodsAwardEffectDia::screen() const {

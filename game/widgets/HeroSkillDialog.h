@@ -14,7 +14,7 @@ public:
     CONTROL(weaponRow, Kit::row(200, 36).at(19, 271).untouchable());
     CONTROL(jobRule, image("ui_card_rule_short").at(19, 335).untouchable());
     CONTROL(jobIcon, make<Image>().at(95, 318).untouchable());
-    CONTROL(sheet, Kit::parchment(316, 180).at(229, 34));
+    CONTROL(sheet, Kit::parchment(310, 180).at(229, 34));
     CONTROL(introductionRule, image("ui_card_rule").at(234, 51).untouchable());
     CONTROL(skillRule, image("ui_card_rule").at(237, 234).untouchable());
     CONTROL(title, make<TitleRibbon>(getLangue("heroCardTitle")).at(280, -22));
@@ -31,7 +31,7 @@ public:
     CONTROL(text_heroPresent, label(24, Ink::paperTitle).at(315, 41).size(148, 31).bold().fit().touchable());
     CONTROL(text_heroInfo, label(21, Ink::paperText).at(246, 79).size(284, 127).left().top().fit().touchable());
     CONTROL(text_heroSkill, label(24, Ink::highlight).at(318, 224).size(148, 31).bold().fit().touchable());
-    CONTROL(skills, make<SkillRow>(SkillRow::Places{{365}, {310, 410}, {270, 365, 465}}, SkillIcon::Side::left).at(0, 269));
+    CONTROL(skills, make<SkillRow>(SkillRow::Places{{350}, {302, 398}, {254, 350, 446}}, SkillIcon::Side::left).at(0, 269));
 };
 
 // A hero's card; its parameter is the hero. A skill is described for as long as a finger rests on it.

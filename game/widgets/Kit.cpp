@@ -39,6 +39,12 @@ Made<NineSlice> row(double w, double h, bool chosen) {
 }
 Ref<Texture> rowTexture(bool chosen) { return getTexture(chosen ? "ui_kit_row_chosen" : "ui_kit_row"); }
 
+Made<TextField> title(double size) {
+    constexpr unsigned ribbonShade = 0x5A1410;
+    const TextFormat serif{.font = "Noto Serif CJK SC", .size = size, .colour = Ink::title, .bold = true};
+    return label(size, Ink::title).set(&TextField::setFormat, serif).outline(ribbonShade, 1).fit();
+}
+
 Made<Button> mainButton(std::string text, ButtonWidth width) { return footerButton("warm", std::move(text), width); }
 Made<Button> slateButton(std::string text, ButtonWidth width) { return footerButton("slate", std::move(text), width); }
 Made<Button> closeButton() { return button("ui_kit_close").set(&Button::setPivotX, 30).set(&Button::setPivotY, 29); }

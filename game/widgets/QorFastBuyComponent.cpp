@@ -6,7 +6,7 @@
 CLASS(QorFastBuyComponent)
 
 void QorFastBuyComponent::init() {
-    clickBackroundClose(0.3);
+    clickBackroundClose();
     _closeButton = back;
     enableTween = true;
     back->setText(getLangue("quit"));

@@ -38,5 +38,5 @@ public:
     void createVerify(std::string_view caption, Callback<> okFun, Callback<> cancelFun);
 
 protected:
-    void init() override { clickBackroundClose(0.5); }
+    void init() override { clickBackroundClose(); }
 };

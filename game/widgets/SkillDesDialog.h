@@ -32,7 +32,7 @@ public:
     void open(Ref<Sprite> container, Value parameter, ParameterCallback okFun, ParameterCallback cancelFun) override;
 
 protected:
-    void init() override { clickBackroundClose(); }
+    void init() override { clickBackroundClose(0.1); }  // only a glance, while a finger rests
 
 private:
     void creatUI(const SkillData& skill);

@@ -11,11 +11,8 @@ public:
     void setText(std::string_view text) { caption->setText(text); }
 
     CONTROL(ribbon, image("ui_kit_ribbon").at(-140, -4));
-    CONTROL(caption, label(26, Ink::title)
-                         .set(&TextField::setFormat,
-                              TextFormat{.font = "Noto Serif CJK SC", .size = 26, .colour = Ink::title, .bold = true})
-                         .outline(0x5A1410, 1)
-                         .at(-105, 2)
-                         .size(210, 42)
-                         .fit());
+    CONTROL(caption, Kit::title().at(-105, 2).size(210, 42));
 };
+
+// The title of a full screen that has no tabs, in their place.
+inline Made<TitleRibbon> screenTitle(std::string_view text = "") { return make<TitleRibbon>(text).at(184, 54); }

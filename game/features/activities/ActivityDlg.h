@@ -20,7 +20,7 @@ class ActivityDlgBase : public FullScreenDialog {
 public:
     ActivityDlgBase() : FullScreenDialog(wholeHeight, "btn_Close") {}
 
-    CONTROL(title, make<TitleRibbon>(getLangue("activity_title")).at(184, 54));
+    CONTROL(title, screenTitle(getLangue("activity_title")));
     CONTROL(Recharge, button("ui_button_chongzhitubiao").at(612, 46));
     CONTROL(money, moneyPlates());
     CONTROL(listWell, Kit::well(187, 480).at(40, 122));

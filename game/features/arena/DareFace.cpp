@@ -154,7 +154,7 @@ void DareFace::boxOpened(Ref<SCombat_box> reply) {
     ShowLoader::remove();
     if (reply->code != ReplyCode::ok) return addTips(reply->code, {{1, "okUse"}, {2, "notUse"}}, codeErrorTip(reply->code));
     auto words = Langue::getLans("arenaValue");
-    RollTips::add(fmt::format("{},:{}:{},{}:{},{}:{}", getLangue("obtain"), words.at(ArenaValue::gold), reply->gold,
+    RollTips::add(fmt::format("{}:{}{},{}{},{}{}", getLangue("obtain"), words.at(ArenaValue::gold), reply->gold,
                               words.at(ArenaValue::honor), reply->honor, words.at(ArenaValue::points), reply->point));
     state->boxOf(askedRow) = ArenaDareData::boxClaimedJustNow;
     state->score(reply->point);

@@ -11,7 +11,7 @@
 class PackDlgBase : public FullScreenDialog {
 public:
     CONTROL(tabs, Kit::tabs({getLangue("EQUIP"), getLangue("WIDGET"), getLangue("material")}));
-    CONTROL(title, image("ui_bag_title").at(508, 50).untouchable());
+    CONTROL(title, image("ui_bag_title").at(502, 52).untouchable());
     CONTROL(Recharge, button("ui_button_chongzhitubiao").at(612, 46));
     CONTROL(money, moneyPlates());
     CONTROL(well, Kit::well(878, 378).at(40, 126));

@@ -7,7 +7,7 @@
 // The controls of the shop.
 class ShopDlgBase : public FullScreenDialog {
 public:
-    CONTROL(title, make<TitleRibbon>(getLangue("shop_Title")).at(196, 54));
+    CONTROL(title, screenTitle(getLangue("shop_Title")));
     CONTROL(Recharge, button("ui_button_chongzhitubiao").at(612, 46));
     CONTROL(money, moneyPlates());
     CONTROL(well, Kit::well(878, 412).at(40, 122));

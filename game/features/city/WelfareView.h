@@ -1,6 +1,7 @@
 #pragma once
 #include "game/features/city/AlertMarks.h"
 #include "game/framework/Dialog.h"
+#include "game/widgets/Kit.h"
 
 class WelfareViewBase : public Dialog {
 public:
@@ -9,14 +10,14 @@ public:
     CONTROL(rightSide, image("ui_wudixingyunxing_xingxing_goumaikuang1").at(620, 20).size(102, 318).mirrored().untouchable());
     CONTROL(inner, nineSlice("ui_gongyong_di_9gongge", {21, 21, 43, 41}).at(30, 82).size(560, 226).untouchable());
     CONTROL(plate, image("ui_Setup_title").at(170, 0).size(280, 62).untouchable());
-    CONTROL(txt_title, label(32).at(190, 8).size(240, 42).bold());
-    CONTROL(btn_lucky, button("ui_button_city_choujiang").at(63, 100));
-    CONTROL(btn_vip, button("ui_button_city_viplibao").at(170, 100));
-    CONTROL(btn_rank, button("ui_button_city_paihang").at(277, 100));
-    CONTROL(btn_month, button("ui_iocn_month_card").at(384, 100));
-    CONTROL(btn_reward, button("ui_button_city_chengjiu").at(491, 100));
-    CONTROL(btn_sign, button("ui_button_city_qiandao").at(63, 206));
-    CONTROL(btn_first, button("ui_button_city_shouchong").at(170, 206));
+    CONTROL(txt_title, Kit::title(28).at(190, 5).size(240, 42));
+    CONTROL(btn_lucky, button("ui_button_city_choujiang").at(82, 104));
+    CONTROL(btn_vip, button("ui_button_city_viplibao").at(212, 104));
+    CONTROL(btn_rank, button("ui_button_city_paihang").at(342, 104));
+    CONTROL(btn_month, button("ui_iocn_month_card").at(472, 104));
+    CONTROL(btn_reward, button("ui_button_city_chengjiu").at(147, 208));
+    CONTROL(btn_sign, button("ui_button_city_qiandao").at(277, 208));
+    CONTROL(btn_first, button("ui_button_city_shouchong").at(407, 208));
     CONTROL(btn_close, button("ui_Buyingdiamond_button_guanbi").at(576, 6).size(52, 51));
 };
 

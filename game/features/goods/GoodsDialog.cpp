@@ -5,10 +5,9 @@
 GoodsDialog::GoodsDialog(double width) : FramedDialog(width, GoodsPanel::panelHeight) {}
 
 void GoodsDialog::init() {
-    constexpr double dimming = 0.45;
     enableTween = true;
     _closeButton = btn_close;
-    clickBackroundClose(dimming);
+    clickBackroundClose();
 }
 void GoodsDialog::addListenerHandler() {
     FramedDialog::addListenerHandler();

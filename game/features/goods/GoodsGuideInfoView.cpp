@@ -60,7 +60,7 @@ void GoodsGuideInfoView::showPrice() {
     bool isMoney = !shown->isPack && (shown->type == RewardKind::coins || shown->type == RewardKind::diamonds);
     int price = shown->isPack ? shown->Price * shown->pile : shown->Price;
     view_price->txt_price->setText(isMoney ? "" : amountText(price));
-    view_price->visible = !isMoney;
+    view_price->visible = !isMoney && price > 0;
     grid->txt_get->visible = !isMoney;
     grid->txt_drop->visible = !isMoney;
 }

@@ -16,7 +16,7 @@ void PictureSkill::setSkill(int id) {
 
 void PictureInfoView::init() {
     enableTween = true;
-    clickBackroundClose(0.5);
+    clickBackroundClose();
     setTouchState(*this, false);
 }
 

@@ -20,6 +20,7 @@ public:
     PictureInfoViewBase() : FramedDialog(780, 486) {}
     CONTROL(ground, Kit::panel(780, 486));
     CONTROL(txt_name, make<TitleRibbon>().at(390, -16));
+    CONTROL(btn_close, Kit::closeButton().at(766, 14));  // the tap falls through it, like any other
 
     CONTROL(factsWell, Kit::well(340, 214).at(24, 48));
     CONTROL(ico_hero, make<Image>().at(43, 67).size(89, 89));
@@ -42,9 +43,9 @@ public:
     CONTROL(skillSheet, Kit::parchment(376, 414).at(380, 48));
     CONTROL(txt_des5, label(24, Ink::paperTitle).at(402, 56).size(332, 36).bold().text(getLangue("heroSkill")));
     CONTROL(skillRule, quad(332, 1, Ink::paperRule).at(402, 96));
-    CONTROL(skill1, make<PictureSkill>(0xE31E0D).at(402, 114));
-    CONTROL(skill2, make<PictureSkill>(0x0063CD).at(402, 228));
-    CONTROL(skill3, make<PictureSkill>(0xC506E0).at(402, 342));
+    CONTROL(skill1, make<PictureSkill>(0xA82A18).at(402, 114));
+    CONTROL(skill2, make<PictureSkill>(0x24528F).at(402, 228));
+    CONTROL(skill3, make<PictureSkill>(0x6E3391).at(402, 342));
 };
 
 // All that the gallery knows of a kind of hero, who is its parameter. A tap anywhere closes it.

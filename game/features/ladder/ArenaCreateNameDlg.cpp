@@ -27,7 +27,7 @@ void ArenaCreateNameRender::setPicture(int v) {
 }
 
 void ArenaCreateNameDlg::init() {
-    clickBackroundClose(0.5);
+    clickBackroundClose();
     list_hero->setRows<ArenaCreateNameRender>({.order = Tiles::columns, .w = 122, .h = 122});
     list_hero->setPolicy(Scroller::off, Scroller::off);
     curr_hero->setPicture(player().picture);

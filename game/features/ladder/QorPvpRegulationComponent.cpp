@@ -8,7 +8,7 @@ CLASS(QorPvpRegulationComponent)
 void QorPvpRegulationComponent::init() {
     constexpr double top = 102, step = 46;
     touchable = false;  // every touch reaches the background
-    clickBackroundClose(0.55);
+    clickBackroundClose();
     auto bands = QorPvpNewRuleData::bands();
     for (int slot = 0; slot < QorGlobalDef::PVP_MAX_LV; ++slot) {
         const double y = top + slot * step;

@@ -6,6 +6,7 @@ public:
     QorPvpRegulationComponentBase() : FramedDialog(480, 450) {}
     CONTROL(panel, Kit::panel(480, 450));
     CONTROL(ribbon, make<TitleRibbon>(getLangue("ladder_rules")).at(240, -16));
+    CONTROL(btn_close, Kit::closeButton().at(466, 14));  // the tap falls through it, like any other
     CONTROL(sheet, Kit::parchment(432, 340).at(24, 48));
     CONTROL(txt_des2, label(24, Ink::paperTitle).at(40, 58).size(200, 40).bold().text(getLangue("ran_Dan")));
     CONTROL(txt_des4, label(24, Ink::paperTitle).at(240, 58).size(200, 40).bold().text(getLangue("game_Rank_play")));

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/framework/Dialog.h"
+#include "game/widgets/Kit.h"
 
 // The window of all account forms.
 class AccountWindow : public Dialog {
@@ -8,7 +9,7 @@ public:
     CONTROL(middle, image("ui_wudixingyunxing_xingxing_goumaikuang2").at(101, 0).size(358, 400).untouchable());
     CONTROL(rightSide, image("ui_wudixingyunxing_xingxing_goumaikuang1").at(560, 0).size(102, 400).mirrored().untouchable());
     CONTROL(ribbon, image("ui_Setup_title").at(130, -20).untouchable());
-    CONTROL(titleTxt, label(28, 0xFFF0C8).at(180, -14).size(200, 44).bold());
+    CONTROL(titleTxt, Kit::title(28).at(180, -14).size(200, 44));
 
 protected:
     static constexpr unsigned red = 0xFF8A6B, pale = 0xB9CBE6;

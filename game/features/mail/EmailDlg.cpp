@@ -5,7 +5,7 @@
 CLASS(EmailDlg)
 
 void EmailDlg::init() {
-    clickBackroundClose(0.5);
+    clickBackroundClose();
     list_mail->setRows<EmailRenderItem>({.w = 322, .h = 115, .gapY = 8, .left = 5});
     list_mail->setPolicy(Scroller::off, Scroller::on);
     showSelected();

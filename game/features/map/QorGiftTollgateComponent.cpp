@@ -136,7 +136,7 @@ void QorGiftTollgateComponent::getTollgateGiftResponse(Ref<SGet_tollgatePrize> r
     auto award = create<AwardEffect>();
     award->vector = dataVector;
     award->veil = 0.75;  // the box's own texts lie right behind the prizes
-    dialogs().open<GetGoodsAwardEffectDia>(award, {.al = 1});
+    dialogs().open<GetGoodsAwardEffectDia>(award);
 }
 void QorGiftTollgateComponent::onPlayComplete() {
     isClaiming = false;

@@ -33,7 +33,7 @@ public:
     CONTROL(txt_title, label(28, dark).at(130, 32).size(240, 42).bold().text("关卡奖励"));
     CONTROL(rule, quad(380, 2, 0xC38C47).at(60, 78).untouchable());
     CONTROL(txt_cu_progress, label(24, dark).at(130, 86).size(130, 36).right().text("当前进度"));
-    CONTROL(txt_tolltage_num, label(24, 0xFB000F).at(272, 86).size(130, 36).bold().left());
+    CONTROL(txt_tolltage_num, label(24, Ink::paperValue).at(272, 86).size(130, 36).bold().left());
     CONTROL(halo, image("ui_zhuxian_libao_guang").at(60, 116).untouchable());
     CONTROL(btn_get_giftButton, button("ui_shangcheng_jinxiangziguan").at(84, 146).size(132, 120));
     CONTROL(img_mc_icon, image("ui_gongyong_jianglilingqu").at(112, 262).untouchable());

@@ -52,5 +52,5 @@ public:
 class StageTitle : public Sprite {
 public:
     CONTROL(plate, image("ui_yingxiongkapai_yingxiongmingdi").at(-146, 0).size(293, 68));
-    CONTROL(text, label(24).at(-135, 10).size(271, 36).bold());
+    CONTROL(text, Kit::title().at(-115, 7).size(230, 42));
 };

@@ -34,6 +34,21 @@ Remedy remedyFor(Advice advice) {
     }
 }
 
+const char* pictureFor(Advice advice) {
+    switch (advice) {
+        case Advice::betterItems:
+        case Advice::strengthenItems:
+            return "icon_101037";
+        case Advice::betterOrbs:
+        case Advice::levelOrbs:
+            return "icon_505";
+        case Advice::watchOthers:
+            return "ui_button_look_iocn";
+        default:
+            return "photo_525";
+    }
+}
+
 // The battle field would show round the screen's edges, so it is hidden meanwhile.
 void openOverTheField(const Remedy& remedy) {
     if (remedy.needs && !disparkControl().isOpenHandler(*remedy.needs)) return;
@@ -73,11 +88,10 @@ void NewLostRender::setData(const Value& v) {
     Row::setData(v);
     if (v.none()) return;
     bool aboutHeroes = advice() == Advice::moreHeroes || advice() == Advice::raiseQuality;
-    bool aboutItems = !aboutHeroes && advice() != Advice::watchOthers;
+    bool aboutItems = advice() == Advice::betterItems || advice() == Advice::strengthenItems;
     Point middle{quality->x() + quality->width() / 2, quality->y() + quality->height() / 2};
 
-    auto picture = getTexture(aboutHeroes ? "photo_525" : aboutItems ? "icon_101037" : "ui_button_look_iocn");
-    icon->setTexture(picture);
+    icon->setTexture(getTexture(pictureFor(advice())));
     icon->fitTexture();
     icon->setPlace(middle.x - icon->width() / 2, middle.y - icon->height() / 2);
     constexpr double starScale = 0.5, starsAboveTheEdge = 6;

@@ -5,7 +5,7 @@
 class QorUIHeroBackground : public FullScreenDialog {
 public:
     QorUIHeroBackground() : FullScreenDialog(aboveStrip) {}
-    CONTROL(title, make<TitleRibbon>().at(480, 44));
+    CONTROL(title, screenTitle());
     CONTROL(equipPanel, make<QorHeroEquipPanel>().at(40, 114));
     CONTROL(propertys, make<QorHeroPropertys>().at(556, 118));
     CONTROL(stripGround, Kit::well(774, 110).at(93, 526));

@@ -10,9 +10,9 @@ class QorUIRankBackgroundBase : public FullScreenDialog {
     static Made<TextField> heading(double x, double y, double w) { return label(20, Ink::label).at(x, y).size(w, 30).bold(); }
 
 public:
-    CONTROL(ribbon, make<TitleRibbon>(getLangue("ranks_title")).at(480, 14));
-    CONTROL(money, make<MoneyPlates>().at(46, 44));
-    CONTROL(btn_chong, button("ui_ranks_charge").at(230, 50));
+    CONTROL(ribbon, screenTitle(getLangue("ranks_title")));
+    CONTROL(money, moneyPlates());
+    CONTROL(btn_chong, button("ui_button_chongzhitubiao").at(612, 46));
     CONTROL(ran_list, Kit::well(200, 480).at(40, 126));
     CONTROL(listGround, Kit::well(666, 480).at(252, 126));
     CONTROL(txt_current_rank, heading(274, 129, 114).text(getLangue("game_Rank_play")));

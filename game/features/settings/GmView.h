@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/controls/TabBar.h"
 #include "game/framework/Dialog.h"
+#include "game/widgets/Kit.h"
 
 // What a command is told: a caption and a field.
 class GmField : public Sprite {
@@ -18,7 +19,8 @@ public:
     }
     static Made<GmField> field(const char* name, double x) { return make<GmField>(name).at(x, 90).hidden(); }
 
-    CONTROL(ground, nineSlice("ui_gongyong_dianquanheng_di", {8, 8, 300, 140}).size(930, 560).untouchable());
+    Box content() const override { return {0, 0, 930, 560}; }  // without the shadow
+    CONTROL(ground, Kit::panel(930, 560).untouchable());
     CONTROL(plate, nineSlice("ui_gongyong_di_9gongge", {20, 20, 45, 43}).at(24, 264).size(882, 272).untouchable());
     CONTROL(info, make<ScrollText>(850, 252, TextFormat{.size = 20, .colour = 0xFFF3DC}).at(40, 274));
     CONTROL(tabMenu_hero, make<TabBar>());

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/framework/Dialog.h"
+#include "game/widgets/Kit.h"
 #include "game/widgets/SlideSwitch.h"
 
 class SystemSetDlgBase : public Dialog {
@@ -7,7 +8,7 @@ public:
     static constexpr unsigned caption = 0xB9CBE6, value = 0xFFF3DC, gold = 0xFFD76A;
     CONTROL(frame, nineSlice("ui_dimian", {60, 60, 464, 463}).size(680, 472));
     CONTROL(ribbon, image("ui_Setup_title").at(190, -18).untouchable());
-    CONTROL(txt_title, label(32, 0xFFF0C8).at(220, -13).size(240, 48).bold().fit());
+    CONTROL(txt_title, Kit::title(28).at(220, -14).size(240, 48));
 
     CONTROL(btn_change, button("ui_button_zhuxianfubenpaizidi").at(24, 52));
     CONTROL(ico_hero, button("photo_501").at(55, 92).size(100, 100).untouchable());

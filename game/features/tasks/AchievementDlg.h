@@ -7,10 +7,10 @@
 class AchievementDlgBase : public FullScreenDialog {
 public:
     AchievementDlgBase() : FullScreenDialog(wholeHeight, "btnClose") {}
-    CONTROL(title, make<TitleRibbon>(getLangue("AchievementTitle")).at(480, 14));
-    CONTROL(motto, image("ui_rongyu_jiangbei").at(40, 42).untouchable());
-    CONTROL(money, moneyPlates().at(634, 42));
-    CONTROL(Recharge, button("ui_button_chongzhitubiao").at(816, 46).size(64, 64));
+    CONTROL(title, screenTitle(getLangue("AchievementTitle")));
+    CONTROL(motto, image("ui_rongyu_jiangbei").at(362, 42).untouchable());
+    CONTROL(money, moneyPlates());
+    CONTROL(Recharge, button("ui_button_chongzhitubiao").at(612, 46));
     CONTROL(menuFrame, Kit::well(212, 486).at(40, 122));
     CONTROL(contentFrame, Kit::well(656, 486).at(264, 122));
     CONTROL(menu, make<MenuFactory>().at(46, 128));

@@ -28,7 +28,7 @@ public:
 // The four ways to pay for a pack in the publisher's edition. Its parameter is the pack; it stays open whatever is tried.
 class AndroidPayView : public UiAndroidPayBase {
 protected:
-    void init() override { clickBackroundClose(0.5); }
+    void init() override { clickBackroundClose(); }
     void addListenerHandler() override;
     void show() override;
 

@@ -5,7 +5,7 @@ CLASS(MyCardPayView)
 
 void MyCardPayView::init() {
     enableTween = false;
-    clickBackroundClose(0.5);
+    clickBackroundClose();
     txt_input1->next = txt_input2.get();
 }
 

@@ -7,7 +7,7 @@ CLASS(StageWebDlg)
 void StageWebDlg::init() {
     enableTween = false;
     _okButton = btn_ok;
-    clickBackroundClose(0.5);
+    clickBackroundClose();
     application().onKeyDown.add({this, [this](Key& key) { keyDown(key); }});
 }
 

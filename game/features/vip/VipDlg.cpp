@@ -7,7 +7,7 @@ CLASS(VipDlg)
 
 void VipDlg::init() {
     changeFontJ2f(*this);
-    clickBackroundClose(0.5);
+    clickBackroundClose();
 }
 
 void VipDlg::addListenerHandler() {

@@ -44,7 +44,7 @@ std::vector<std::string> VipRewardDlgBase::tierNames() {
 }
 
 void VipRewardDlg::init() {
-    clickBackroundClose(0.5);
+    clickBackroundClose();
     list_reward->setRows<VipRewardRender>({.order = Tiles::columns, .w = 134, .h = 134, .centred = true});
 }
 

@@ -242,9 +242,9 @@ std::vector<Act> versus() {
 
 std::vector<Act> boss(Colour skin, Colour glowing, const std::string& words) {  // 400 by 400 from the upper left
     return {{.draw = haze("#12040c"), .way = still, .x = 200, .y = 200, .size = 4.4},
-            {.draw = rays(glowing, 18, 130), .way = spin, .x = 200, .y = 180, .size = 1.7, .turn = 60},
-            {.draw = bossHead(skin, glowing), .way = pop, .from = 150, .to = 1780, .x = 200, .y = 180, .size = .9},
-            {.draw = letters(words, 66, CRIMSON), .way = pop, .from = 500, .to = 1780, .x = 200, .y = 340},
+            {.draw = rays(glowing, 18, 130), .way = spin, .x = 200, .y = 150, .size = 1.7, .turn = 60},
+            {.draw = bossHead(skin, glowing), .way = pop, .from = 150, .to = 1780, .x = 200, .y = 150, .size = .9},
+            {.draw = letters(words, 66, CRIMSON), .way = pop, .from = 500, .to = 1780, .x = 200, .y = 310},
             {.draw = spark(glowing, 14), .way = fly, .from = 500, .to = 1300, .x = 200, .y = 200, .count = 12, .reach = 220}};
 }
 

@@ -124,10 +124,11 @@ void drawTitle(Pen pen) {
         double x, y, scale;
         bool mirror;
     };
-    for (auto [hero, x, y, scale, mirror] : {Place{30009, -420, 590, 1.15, true},
-                                             {30007, -292, 576, 1.1, true},
-                                             {30006, 420, 590, 1.15, false},
-                                             {30012, 292, 576, 1.1, false}}) {
+    // A screen of 4 to 3 shows 426 to either side of the middle.
+    for (auto [hero, x, y, scale, mirror] : {Place{30007, -282, 528, 1, true},
+                                             {30009, -360, 618, 1.1, true},
+                                             {30012, 282, 528, 1, false},
+                                             {30006, 360, 618, 1.1, false}}) {
         Placed here(pen, {middle + x, y, scale, 0, mirror});
         draw(pen, figure(HEROES.at(hero)));
     }

@@ -18,7 +18,7 @@ void shopCard(Pen pen, double w, double h) {
 std::vector<Texture> textures() {
     return {
         {"ui_shop_card", 270, 370, shopCard},
-        {"ui_bag_title", 100, 52, lettered("背包")},
+        {"ui_bag_title", 112, 54, titled("背包")},
         {"ui_button_xinshanchuanniu", 72, 72, roundIcon("moneyBag")},
         {"ui_beibao_beibaoshangsuozhuangtai", 90, 90,
          [](Pen pen, double w, double h) {

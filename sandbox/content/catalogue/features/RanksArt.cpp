@@ -20,8 +20,7 @@ void stageEdge(Pen pen, double w, double h) {
 }
 
 std::vector<Texture> textures() {
-    std::vector<Texture> all{{"ui_ranks_stage_edge", 308, 347, stageEdge},
-                             {"ui_ranks_charge", 60, 60, roundIcon("diamonds blue 4")}};
+    std::vector<Texture> all{{"ui_ranks_stage_edge", 308, 347, stageEdge}};
     for (int i = 1; const char* art : {"swords", "star", "arena", "diamonds blue 4"}) {
         all.push_back({"ui_button_charts_classification" + std::to_string(i++), 92, 90, pictured(art, .8)});
     }
