@@ -5,6 +5,7 @@
 #include <random>
 #include "engine/controls/TextInput.h"
 #include "engine/device/Native.h"
+#include "game/framework/SpriterClip.h"
 #include "tests/tours/Tour.h"
 
 namespace {
@@ -30,9 +31,10 @@ std::string pathOf(const DisplayObject& object) {
     return path + fmt::format("{:.0f},{:.0f}", object.x(), object.y());
 }
 
+// A button counts as one thing, and so does a figure, whose pieces are somewhere else each time.
 DisplayObject& controlOf(DisplayObject& touched) {
     for (auto* step = &touched; step; step = step->parent()) {
-        if (step->pressable) return *step;
+        if (step->pressable || dynamic_cast<SpriterClip*>(step)) return *step;
     }
     return touched;
 }
@@ -102,8 +104,9 @@ private:
 
         auto targets = reachable();
         std::ranges::shuffle(targets, luck);
-        auto& target = *std::ranges::min_element(targets, {}, [&](const Target& one) { return taps[one.path]; });
-        ++taps[target.path];
+        auto& tapsHere = taps[where()];
+        auto& target = *std::ranges::min_element(targets, {}, [&](const Target& one) { return tapsHere[one.path]; });
+        ++tapsHere[target.path];
         trace(target.path);
         stage().tap(lastTap = target.at);
     }
@@ -202,16 +205,26 @@ private:
     static Stage& stage() { return *application().stage(); }
 
     std::mt19937 luck{unsigned(seed)};
-    std::map<std::string, int> taps;
+    std::map<std::string, std::map<std::string, int>> taps;  // by the open screens and the control
     Point lastTap;
 };
 
 }  // namespace
 
-// Odd seeds play the advanced account, even ones a beginner.
+// The seed also chooses who plays.
 TEST_F(BlindTour, alwaysFindsAWayOn) {
+    enum { newcomer, advanced, beginner, advancedInTheArena, players };
+    const int who = seed % players;
     start();
-    signIn(seed % 2 == 1);
+    if (who == newcomer)
+        enterAs("newcomer");
+    else
+        signIn(who != beginner);
+    if (who == advancedInTheArena) {
+        press(SDLK_g, KMOD_CTRL | KMOD_SHIFT);
+        wait(0.5);
+        tap("btn_arena");
+    }
     play(moves);
     if (!HasFailure() && !Turn::errors) leave();
 }
