@@ -15,13 +15,14 @@
 // A player far on in the whole client, frame after frame without a pause, against a sandbox in the same program.
 class BenchPlayer {
 public:
-    void start() {
+    // As with a window, textures go to the GPU while they are loaded; else only when they are first drawn.
+    void start(bool preparesTextures = true) {
         setClock(std::make_unique<SteppedClock>());
         setFolders(CONTENT_FOLDER, std::filesystem::temp_directory_path() / "start-bench");
         settings().read(sandbox::settings::clientSettings(server.port(), web.port()));
         settings().set("account", "advanced");
         client = create<Main>();
-        client->start({.window = false, .preparesTextures = true});
+        client->start({.window = false, .preparesTextures = preparesTextures});
         until([] { return dialogs().isShow(Screen::selectServer) && !serverList().list_server.empty(); });
     }
     void enterTown() {

@@ -14,11 +14,11 @@ void toLogin(benchmark::State& state) {
         state.ResumeTiming();
     }
 }
-void toTown(benchmark::State& state) {
+void toTown(benchmark::State& state, bool preparesTextures) {
     BenchPlayer player;
     for (auto _ : state) {
         state.PauseTiming();
-        player.start();
+        player.start(preparesTextures);
         state.ResumeTiming();
         player.enterTown();
         state.PauseTiming();
@@ -28,6 +28,7 @@ void toTown(benchmark::State& state) {
     }
 }
 BENCHMARK(toLogin)->Name("the way into the game: from the start to the login screen")->Iterations(3);
-BENCHMARK(toTown)->Name("the way into the game: from the login to the town")->Iterations(3);
+BENCHMARK_CAPTURE(toTown, all, true)->Name("the way into the game: from the login to the town")->Iterations(3);
+BENCHMARK_CAPTURE(toTown, seen, false)->Name("the way into the game: the same, decoding only what is seen")->Iterations(3);
 
 }  // namespace
