@@ -1,5 +1,5 @@
 // A server gone wild sends every record unasked and with extreme values, while one screen after the other is open. A record that
-// names what no table knows costs a line in the log. None may end the program, stall it, or leave an object behind.
+// names what no table knows costs a warning. None may raise an error, end or stall the program, or leave an object behind.
 #include "engine/device/Native.h"
 #include "game/player/GameMessage.h"
 #include "tests/tours/EveryScreen.h"
@@ -41,7 +41,6 @@ protected:
         signIn(true);
     }
     void TearDown() override {
-        Turn::errors = 0;
         unknownNames().all.clear();
         server->complaints.clear();
         Tour::TearDown();
