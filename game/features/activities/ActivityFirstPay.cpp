@@ -3,11 +3,10 @@
 #include "game/framework/DialogMgr.h"
 #include "game/framework/FontJFData.h"
 #include "game/framework/Screen.h"
+#include "game/protocol/Message.h"
 #include "game/tables/Kinds.h"
-#include "game/widgets/AskAndWait.h"
 #include "game/widgets/PrizeIcon.h"
 #include "game/widgets/Res.h"
-#include "game/widgets/RollTips.h"
 
 void ActivityFirstPay::init() {
     changeFontJ2f(*this);
@@ -44,7 +43,7 @@ void ActivityFirstPay::addListenerHandler() {
 
 void ActivityFirstPay::onRecharge() {
     if (isReceive)
-        askAndWait(create<CFirstPayPrize>());
+        Message::sendMessage(create<CFirstPayPrize>());
     else
         dialogs().open(Screen::vip, VipPage::charge);
 }
@@ -56,7 +55,6 @@ void ActivityFirstPay::vipChanged() {
 
 void ActivityFirstPay::showState(Ref<SFirstPayStart> reply) {
     enum { waits, notCharged, taken };
-    ShowLoader::remove();
     Recharge->visible = true;
     if (reply->code > taken) return addTips(fmt::format("{},{}", getLangue("codeError"), reply->code));
     isReceive = reply->code != notCharged;
@@ -65,7 +63,6 @@ void ActivityFirstPay::showState(Ref<SFirstPayStart> reply) {
 }
 
 void ActivityFirstPay::claimed(Ref<SFirstPayPrize> reply) {
-    ShowLoader::remove();
     showClaimResult(reply->code);
     if (reply->code == ReplyCode::ok) Recharge->setText(getLangue("alreadyUse"));
 }

@@ -45,7 +45,6 @@ void EngageView::initData() {
 }
 
 void EngageView::offersCame(Ref<SIsHeroBuy> reply) {
-    Message::removeLoader(reply->getCmd());
     fetched = true;
     auto& offers = tavernData().MercenaryList;
     offers = reply->heroes;
@@ -102,7 +101,6 @@ void EngageView::hire() {
 }
 
 void EngageView::hired(Ref<SHeroBuy> reply) {
-    Message::removeLoader(reply->getCmd());
     addTips(reply->state,
             {{ReplyCode::ok, "buySuccess"},
              {1, "notEnoughCoin"},
