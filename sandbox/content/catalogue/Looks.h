@@ -14,7 +14,7 @@ Look pictured(const std::string& art, double size = 1);              // an icon 
 Look pressed(ButtonLook look = {}, const std::string& label = "");   // a button with room for its shadow
 Look menuEntry(const std::string& art, const std::string& caption);  // a menu button, 66 by 78
 Look lettered(const std::string& words, const std::vector<Colour>& colours = {"#fff6c2", "#ffc545"}, const char* font = SERIF);
-Look titled(const std::string& words = "", RibbonKind kind = RibbonKind::red);  // a ribbon
+Look titled(const std::string& words = "", RibbonKind kind = RibbonKind::red);     // a ribbon
 Look blankRibbon(double width, double height, RibbonKind kind = RibbonKind::red);  // of this size without its tails
 // A part of a larger picture, w by h with its corner at x, y: halves and sides of panels that fit together.
 Look partOf(double x, double y, double wholeWidth, double wholeHeight, Look whole);

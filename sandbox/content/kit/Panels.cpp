@@ -226,8 +226,7 @@ void tipStrip(Pen pen, double x, double y, double w, double h) {
     fill(pen, box(x, y, w, h), linear(x, 0, right, 0, {{0, ground, 0}, {.2, ground, .86}, {.8, ground, .86}, {1, ground, 0}}));
     for (double height : {y + 5, y + h - 5}) {
         fill(pen, box(x, height - .9, w, 1.8), linear(x, 0, right, 0, {{0, thread, 0}, {.5, "#ffee92"}, {1, thread, 0}}));
-        cut(pen, lozenge(middle, height, 7, 4.4), GOLD, 1.4,
-            1.2, .6);
+        cut(pen, lozenge(middle, height, 7, 4.4), GOLD, 1.4, 1.2, .6);
     }
 }
 

@@ -65,7 +65,8 @@ std::vector<Texture> textures() {
         {"ui_Buyingdiamond_title", 300, 66, titled()},
         {"ui_gongyong_tielianpaizi", 300, 96, hanging(RibbonKind::red)},
         {"ui_gongyong_paizi", 300, 96, hanging(RibbonKind::gold)},
-        {"ui_gongyong_mulianpaizi_lianzi_xiao", 70, 60, [](Pen pen, double w, double h) { chains(pen, w * .25, w * .75, -4, h); }},
+        {"ui_gongyong_mulianpaizi_lianzi_xiao", 70, 60,
+         [](Pen pen, double w, double h) { chains(pen, w * .25, w * .75, -4, h); }},
 
         {"ui_gongyong_zhucheng_xinxidikuang", 200, 55, roundPlate},
         {"ui_gongyong_jinbibaizidi2", 230, 92, flatPlate},

@@ -117,7 +117,6 @@ Look stones(double degrees) {
     };
 }
 
-
 Drawing faceOf(int look, double size) {
     return [=](Pen pen) {
         Placed here(pen, {1, 4, size});
