@@ -22,7 +22,7 @@ public:
     CONTROL(portraitBase, image("ui_atlas_bottom").at(79, 55).size(108, 112).untouchable());
     CONTROL(heroIcon, image("photo_504").at(82, 61).size(100, 100).untouchable());
     CONTROL(portraitFrame, make<Image>().at(82, 61).untouchable());
-    
+
     CONTROL(text_heroName, label(24, 0xFFFFCC).at(60, 178).size(148, 31).bold().fit());
     CONTROL(text_expert, label(22, Ink::label).at(51, 229).size(84, 34).bold().left().fit());
     CONTROL(text_expertValue, label(22, Ink::value).at(135, 229).size(82, 34).bold().left().fit());

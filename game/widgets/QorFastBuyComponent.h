@@ -1,7 +1,7 @@
 #pragma once
 #include "game/framework/Dialog.h"
-#include "game/widgets/TitleRibbon.h"
 #include "game/widgets/TapGuard.h"
+#include "game/widgets/TitleRibbon.h"
 
 class QorUIFastBuyBase : public Dialog {
 public:

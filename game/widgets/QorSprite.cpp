@@ -17,7 +17,7 @@ void QorSprite::showBackground(bool isClickColse, double x, double y, double max
     background->setHeight(maxHeight != 0 ? maxHeight * screen.scale : doubled.y);
     if (x == 0) background->setX((screen.FullScreenWidth - doubled.x) / 2);
     if (y == 0) background->setY((screen.FullScreenHeight - doubled.y) / 2);
-add(background, 0);
+    add(background, 0);
     background->touchable = isClickColse;
     if (isClickColse) background->listen(Event::touch, {this, &QorSprite::touched});
 }

@@ -68,6 +68,6 @@ void TipPanelDlg::createVerify(std::string_view caption, Callback<> okFun, Callb
     panel->titleTxt->setText(getLangue("tips_title"));
     bindVerifyButton(*panel->okButton, "OK", okFun);
     bindVerifyButton(*panel->cancelButton, "CANCEL", cancelFun);
-control("verify", panel);
+    control("verify", panel);
     setToCenter();
 }

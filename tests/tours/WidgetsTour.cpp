@@ -15,10 +15,10 @@
 #include "game/widgets/QorGlobalFunction.h"
 #include "game/widgets/QorScrollerMenu.h"
 #include "game/widgets/Res.h"
+#include "game/widgets/ResignDlg.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/TabMenu.h"
 #include "tests/tours/Tour.h"
-#include "game/widgets/ResignDlg.h"
 
 namespace {
 
@@ -265,7 +265,8 @@ TEST_F(WidgetsTour, fitsWideAndNarrowScreens) {
         wait(1.2);
         picture("reward");
         dialogs().closeAllDialog();
-        dialogs().open(Screen::message, "服务器正在维护,预计今天下午四点开放。维护期间无法登录,给您带来的不便敬请谅解,稍后会有补偿。");
+        dialogs().open(Screen::message,
+                       "服务器正在维护,预计今天下午四点开放。维护期间无法登录,给您带来的不便敬请谅解,稍后会有补偿。");
         wait(0.6);
         picture("message");
         dialogs().closeAllDialog();

@@ -3,8 +3,8 @@
 #include "game/features/ranks/Inspections.h"
 #include "game/protocol/Pvp.h"
 #include "game/widgets/PageDots.h"
-#include "game/widgets/QorScrollerMenu.h"
 #include "game/widgets/QorPanel.h"
+#include "game/widgets/QorScrollerMenu.h"
 
 class QorUIPlayerRanksBackgroundBase : public QorPanel {
     static Made<QorScrollerMenu> page() { return make<QorScrollerMenu>().at(336, 194).size(582, 406).hidden(); }

@@ -3,8 +3,8 @@
 #include "game/features/ranks/QorRankItemRender.h"
 #include "game/protocol/Ranks.h"
 #include "game/widgets/MoneyPlates.h"
-#include "game/widgets/QorScrollerMenu.h"
 #include "game/widgets/QorPanel.h"
+#include "game/widgets/QorScrollerMenu.h"
 
 class QorUIRankBackgroundBase : public QorPanel {
     static Made<TextField> heading(double x, double y, double w) { return label(20, Ink::label).at(x, y).size(w, 30).bold(); }
