@@ -8,7 +8,7 @@ class Image;
 
 // Which texture shows a quality, a rank, a currency or a kind of goods. Those whose name ends in "Textures" give the name itself.
 namespace Res {
-std::string getQualityToolTextures(int quality);  // the frame of goods
+std::string getQualityToolTextures(int quality);    // the frame of goods
 std::string getQualityGroundTextures(int quality);  // what lies under their picture; the empty slot for quality 0
 std::string getQualityHeroTextures(int quality);
 std::string getCommTextures(int kind = RewardKind::coins);  // of a currency; 10 to 12: coins, diamonds, lucky stars as rewards
