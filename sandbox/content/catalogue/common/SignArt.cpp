@@ -78,8 +78,6 @@ void dot(Pen pen, bool lit) {
          lit ? vertical(3, 17, {"#fff4a6", "#f8b131", "#a55e13"}) : vertical(3, 17, {"#46618d", "#22365c"}));
 }
 
-void soulStone(Pen pen, double w, double h) { pictured("soul")(pen, w, h); }
-
 std::vector<Texture> textures() {
     std::vector<Texture> all{
         {"ui_gongyong_90wupingkuang", 90, 90, emptySlot},
@@ -106,8 +104,8 @@ std::vector<Texture> textures() {
         {"ui_zuanshi01_tubiao", 80, 80, pictured("diamond")},
         {"ui_xingyunxing01_tubiao", 80, 80, pictured("star")},
         {"ui_tili01_tubiao", 80, 80, pictured("energy")},
-        {"ui_yingxionghun_tubiao_02", 80, 80, soulStone},
-        {"ui_yingxionghun", 48, 48, soulStone},
+        {"ui_yingxionghun_tubiao_02", 80, 80, pictured("soul")},
+        {"ui_yingxionghun", 48, 48, pictured("soul")},
         {"ui_tubiao_jinbi_da", 89, 89, pictured("coins gold 6")},
         {"ui_tubiao_zuanshi_da", 89, 89, pictured("diamonds blue 4", 1.1)},
 
@@ -127,7 +125,7 @@ std::vector<Texture> textures() {
 
         // marks
         {"ui_gongyong_jianglilingqu", 77, 32, claimBadge},
-        {"ui_gongyong_husexingxing", 34, 34, [](Pen pen, double w, double h) { starRow(pen, w / 2, h / 2, 0, 14, 0, 1); }},
+        {"ui_gongyong_husexingxing", 34, 34, loneStar(false, 14)},
     };
     for (int i = 0; i < 7; ++i) {
         const std::string n = std::to_string(i);
