@@ -35,6 +35,10 @@ Look titled(const std::string& words, RibbonKind kind) {
     return [=](Pen pen, double w, double h) { ribbon(pen, w / 2, 3, w - 48, h * .76, words, h * .42, kind); };
 }
 
+Look blankRibbon(double width, double height, RibbonKind kind) {
+    return [=](Pen pen, double w, double) { ribbon(pen, w / 2, 4, width, height, "", 0, kind); };
+}
+
 Look partOf(double x, double y, double wholeWidth, double wholeHeight, Look whole) {
     return [=](Pen pen, double, double) {
         Placed here(pen, {-x, -y});
@@ -84,12 +88,22 @@ void flatPlate(Pen pen, double w, double h) { plate(pen, 3, 2, w - 6, h - 7, std
 
 void roundPlate(Pen pen, double w, double h) { plate(pen, 3, 2, w - 6, h - 7); }
 
-void glass(Pen pen, double w, double h) {
-    fill(pen, box(1, 1, w - 2, h - 2, 12), "#07122c", .68);
-    stroke(pen, box(2, 2, w - 4, h - 4, 11), SLATE_RULE, 1.4, .75);
+void discPlate(Pen pen, double w, double h) { plate(pen, 3, 3, w - 6, h - 6); }
+
+Look glass(double radius, double cover) {
+    return [=](Pen pen, double w, double h) {
+        fill(pen, box(1, 1, w - 2, h - 2, radius), "#050c25", cover);
+        stroke(pen, box(2, 2, w - 4, h - 4, radius - 1), GOLD_EDGE[1], 1.4, .6);
+    };
 }
 
 void parchmentSheet(Pen pen, double w, double h) { parchment(pen, 4, 3, w - 8, h - 9); }
+
+void parchmentPatch(Pen pen, double w, double h) {
+    const Shape patch = box(1, 1, w - 2, h - 2, 9);
+    fill(pen, patch, "#bc7829", .2);
+    stroke(pen, patch, "#bc7829", 1.2, .5);
+}
 
 Look fillOf(Colour colour) {
     return [=](Pen pen, double w, double h) {
@@ -103,7 +117,7 @@ void trough(Pen pen, double w, double h) { bar(pen, 2, 2, w - 4, h - 4, 0, WHITE
 void goldenRule(Pen pen, double w, double h) {
     const double y = h / 2;
     fill(pen, box(0, y - 1, w, 2), linear(0, 0, w, 0, {{0, GOLD, 0}, {.2, GOLD}, {.8, GOLD}, {1, GOLD, 0}}));
-    cut(pen, polygon({{w / 2 - 8, y}, {w / 2, y - 5}, {w / 2 + 8, y}, {w / 2, y + 5}}), GOLD, 1.5, 1.2, .7);
+    cut(pen, lozenge(w / 2, y, 8, 5), GOLD, 1.5, 1.2, .7);
 }
 
 Look ruleBeside(double gap) {
@@ -112,9 +126,19 @@ Look ruleBeside(double gap) {
             Placed side(pen, {.x = right ? w : 0, .mirror = right});
             const double end = (w - gap) / 2 - 8, y = h / 2;
             fill(pen, box(0, y - 1, end, 2), linear(0, 0, end, 0, {{0, GOLD, 0}, {1, GOLD}}));
-            cut(pen, polygon({{end - 7, y}, {end, y - 4}, {end + 7, y}, {end, y + 4}}), GOLD, 1.2, 1, .6);
+            cut(pen, lozenge(end, y, 7, 4), GOLD, 1.2, 1, .6);
         }
     };
+}
+
+Look halo(Colour colour, double strength) {
+    return [=](Pen pen, double w, double h) { sunburst(pen, w / 2, h / 2, std::min(w, h) / 2, colour, strength); };
+}
+
+void chestLight(Pen pen, double w, double h) {
+    const double x = w / 2, y = h / 2, radius = h / 2;
+    fan(pen, x, y, h, {12, .3}, radial(x, y, radius, {{0, "#ff9d12"}, {.6, "#ffb21a", .8}, {1, "#ffb21a", 0}}));
+    fill(pen, ellipse(x, y, radius), radial(x, y, radius, {{0, WHITE}, {1, "#fff6b0", 0}}));
 }
 
 void closer(Pen pen, double w, double h) { closeButton(pen, w / 2, h / 2 - 1, std::min(w, h) / 2 - 4); }
@@ -142,6 +166,10 @@ Look arrowButton(Colour colour) {
     return [=](Pen pen, double w, double h) { arrowRight(pen, colour, w, h); };
 }
 
+Look loneStar(bool reached, double radius) {
+    return [=](Pen pen, double w, double h) { starRow(pen, w / 2, h / 2, reached, radius, 0, 1); };
+}
+
 Look badgeOf(const std::string& word) {
     return [=](Pen pen, double w, double h) { newBadge(pen, w / 2, h / 2, word, std::min(w, h) / 52); };
 }
@@ -165,9 +193,11 @@ Look digit(char c, const std::vector<Colour>& colours, Colour rim) {
 }
 
 void emptySlot(Pen pen, double w, double) {
-    itemGround(pen, 0, 0, w, 0);
-    stroke(pen, box(3.5, 3.5, w - 7, w - 7, 9), INK, 4);
-    stroke(pen, box(3.5, 3.5, w - 7, w - 7, 9), "#46618d", 1.8);
+    const Shape hollow = box(3.5, 3.5, w - 7, w - 7, 9);
+    fill(pen, hollow, radial(w / 2, w / 2, w * .62, {"#2a4370", "#1a2c4d", "#132340"}));
+    innerShadow(pen, hollow, 7, 4, 2, .5, "#051025");
+    stroke(pen, hollow, "#0b1730", 4);
+    stroke(pen, hollow, "#3a5580", 1.8);
 }
 
 void emptyBust(Pen pen, double w, double h) {

@@ -14,7 +14,8 @@ Look pictured(const std::string& art, double size = 1);              // an icon 
 Look pressed(ButtonLook look = {}, const std::string& label = "");   // a button with room for its shadow
 Look menuEntry(const std::string& art, const std::string& caption);  // a menu button, 66 by 78
 Look lettered(const std::string& words, const std::vector<Colour>& colours = {"#fff6c2", "#ffc545"}, const char* font = SERIF);
-Look titled(const std::string& words = "", RibbonKind kind = RibbonKind::red);  // a ribbon
+Look titled(const std::string& words = "", RibbonKind kind = RibbonKind::red);     // a ribbon
+Look blankRibbon(double width, double height, RibbonKind kind = RibbonKind::red);  // of this size without its tails
 // A part of a larger picture, w by h with its corner at x, y: halves and sides of panels that fit together.
 Look partOf(double x, double y, double wholeWidth, double wholeHeight, Look whole);
 
@@ -39,11 +40,15 @@ void fieldGround(Pen pen, double w, double h);
 void smallPanel(Pen pen, double w, double h);
 void flatPlate(Pen pen, double w, double h);
 void roundPlate(Pen pen, double w, double h);
+void discPlate(Pen pen, double w, double h);  // under a number or a small sign
 
-// Dark, and lets the scene show through.
-void glass(Pen pen, double w, double h);
+// Dark, and lets as much of the scene show through as it does not cover.
+Look glass(double radius, double cover);
 
 void parchmentSheet(Pen pen, double w, double h);
+
+// A darker patch of the parchment, under what is given.
+void parchmentPatch(Pen pen, double w, double h);
 
 // What fills a bar.
 Look fillOf(Colour colour);
@@ -55,17 +60,26 @@ void trough(Pen pen, double w, double h);
 void goldenRule(Pen pen, double w, double h);
 Look ruleBeside(double gap);  // with a gap for a heading
 
+// A sunburst as large as fits.
+Look halo(Colour colour, double strength);
+
+// Behind a chest that can be claimed: strong enough to show on parchment.
+void chestLight(Pen pen, double w, double h);
+
 // The close button.
 void closer(Pen pen, double w, double h);
 
 // A round button with an icon.
 Look roundIcon(const std::string& art);
 
-// Tabs at the side of a window.
+// Tabs at the side of a window, and rows of which one is chosen.
 Look sideTab(bool chosen);
 
 void arrowRight(Pen pen, Colour colour, double w, double h);
 Look arrowButton(Colour colour);
+
+// One star, yellow when it is reached and else grey.
+Look loneStar(bool reached, double radius);
 
 // The badge that says "new".
 Look badgeOf(const std::string& word);

@@ -263,6 +263,8 @@ Shape star(double x, double y, double outer, double inner, int spikes) {
     return polygon(corners);
 }
 
+Shape lozenge(double x, double y, double rx, double ry) { return polygon({{x - rx, y}, {x, y - ry}, {x + rx, y}, {x, y + ry}}); }
+
 Shape ray(double x, double y, double length, double angle, double width) {
     auto end = [&](double a) { return Point{x + length * std::cos(a), y + length * std::sin(a)}; };
     return polygon({{x, y}, end(angle), end(angle + width)});
@@ -343,6 +345,12 @@ void fill(Pen pen, const Shape& shape, const Paint& paint, double alpha) {
     cairo_fill(pen);
 }
 
+void fillBetween(Pen pen, const Shape& outer, const Shape& inner, const Paint& paint) {
+    cairo_set_fill_rule(pen, CAIRO_FILL_RULE_EVEN_ODD);
+    fill(pen, together({outer, inner}), paint);
+    cairo_set_fill_rule(pen, CAIRO_FILL_RULE_WINDING);
+}
+
 void flood(Pen pen, const Paint& paint, cairo_operator_t how) {
     Placed here(pen);
     cairo_set_operator(pen, how);
@@ -391,6 +399,11 @@ void cut(Pen pen, const Shape& shape, Colour colour, double ink, double depth, d
                 {light(colour, way.blend), colour, shade(colour, way.blend * .7)}));
     if (depth) uncovered(pen, shape, depth * way.slant, -depth, shade(colour, .3), .9);
     if (edge) uncovered(pen, shape, edge * .7, edge, light(colour, .62), .75);
+}
+
+void fan(Pen pen, double x, double y, double length, const Fan& rays, const Paint& paint, double alpha) {
+    for (int i = 0; i < rays.count; ++i)
+        fill(pen, ray(x, y, length, i * TURN / rays.count + rays.turn, rays.width), paint, alpha);
 }
 
 void jewel(Pen pen, double x, double y, double radius, Colour colour) {

@@ -80,6 +80,7 @@ Shape box(double x, double y, double w, double h, double radius = 0);
 Shape arch(double x, double y, double w, double h);  // doorway with a round top; x, y is the middle of its sill
 Shape limb(double length, double top, double foot);  // round-ended, hanging from 0, 0; the radii of its ends
 Shape star(double x, double y, double outer, double inner, int spikes = 5);  // one spike up
+Shape lozenge(double x, double y, double rx, double ry);                     // stands on a corner, centred on x, y
 Shape ray(double x, double y, double length, double angle, double width);    // widens from x, y; width is an angle
 Shape together(const std::vector<Shape>& shapes);
 
@@ -149,7 +150,8 @@ private:
 
 void use(Pen pen, const Paint& paint, double alpha = 1);  // makes it the pen's source
 void fill(Pen pen, const Shape& shape, const Paint& paint, double alpha = 1);
-void flood(Pen pen, const Paint& paint, cairo_operator_t how = CAIRO_OPERATOR_OVER);  // everything within the clip
+void fillBetween(Pen pen, const Shape& outer, const Shape& inner, const Paint& paint);  // leaves the inner one open
+void flood(Pen pen, const Paint& paint, cairo_operator_t how = CAIRO_OPERATOR_OVER);    // everything within the clip
 void stroke(Pen pen, const Shape& shape, const Paint& paint, double width, double alpha = 1);
 void line(Pen pen, const Outline& outline, Colour colour, double width, double alpha = 1);  // open and smooth
 // The inner lines of a piece, parted by /.
@@ -163,6 +165,15 @@ struct Cut {
     Colour ink = INK;
 };
 void cut(Pen pen, const Shape& shape, Colour colour, double ink, double depth, double edge, const Cut& way = {});
+
+// Rays of one length, evenly spread round a point.
+struct Fan {
+    int count;
+    double width = TURN / count / 2;  // of a ray, as an angle
+    double turn = 0;                  // where the first one begins
+};
+void fan(Pen pen, double x, double y, double length, const Fan& rays, const Paint& paint, double alpha = 1);
+
 void jewel(Pen pen, double x, double y, double radius, Colour colour);  // polished stone with a glint
 
 // ---- soft shadows and glows ----

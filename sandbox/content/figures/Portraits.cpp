@@ -39,8 +39,7 @@ void portrait(Pen pen, const Sitter& sitter, double size, double radius) {
     Clipped inside(pen, box(0, 0, size, size, radius));
     cairo_scale(pen, size / 89, size / 89);
     flood(pen, radial(38, 36, 78, {light(ground, .7), light(ground, .14), shade(ground, .36)}));
-    for (int i = 0; i < 12; ++i)
-        fill(pen, ray(44, 40, 130, i * TURN / 12 + .1, .26), light(ground, .8), .13);
+    fan(pen, 44, 40, 130, {12, .26, .1}, light(ground, .8), .13);
     Placed here(pen, {43, 51, .86});
     soft(pen, sitter.bust, 3.5, 2.5, 3, .5, "#16051e");
     sitter.bust(pen);

@@ -223,8 +223,7 @@ Drawing on(Colour ground, std::vector<Drawing> gesture) {
         Clipped inside(pen, box(1, 1, 78, 78, 11));
         flood(pen, radial(36, 36, 57.6, {light(ground, .62), ground, shade(ground, .62)}));
         Placed middle(pen, {40, 40});
-        for (int i = 0; i < 10; ++i)
-            fill(pen, ray(0, 0, 60, i * TURN / 10, .3), WHITE, .07);
+        fan(pen, 0, 0, 60, {10, .3}, WHITE, .07);
         draw(pen);
     };
 }

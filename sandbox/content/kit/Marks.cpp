@@ -29,8 +29,7 @@ void itemGround(Pen pen, double x, double y, double size, int quality) {
     Shape inside = box(4, 4, 82, 82, 8);
     fill(pen, inside, radial(45, 40, 56, {mix(colour, ground, .42), ground, shade(ground, .35)}));
     Clipped within(pen, inside);
-    for (int i = 0; i < 8; ++i)
-        fill(pen, ray(45, 45, 70, i * TURN / 8 + .2, .36), WHITE, .05);
+    fan(pen, 45, 45, 70, {8, .36, .2}, WHITE, .05);
 }
 
 namespace {
@@ -90,20 +89,13 @@ void ornaments(Pen pen, const FrameLook& look, int quality) {
     }
 }
 
-// Fills what lies between two boxes.
-void ring(Pen pen, const Shape& outer, const Shape& inner, const Paint& paint) {
-    cairo_set_fill_rule(pen, CAIRO_FILL_RULE_EVEN_ODD);
-    fill(pen, together({outer, inner}), paint);
-    cairo_set_fill_rule(pen, CAIRO_FILL_RULE_WINDING);
-}
-
 }  // namespace
 
 void itemFrame(Pen pen, double x, double y, double size, int quality) {
     const Colour colour = QUALITY[quality];
     Placed here(pen, {x, y, size / 90});
-    ring(pen, box(1, 1, 88, 88, 11), box(8, 8, 74, 74, 5.4), INK);
-    ring(pen, box(2.8, 2.8, 84.4, 84.4, 9.5), box(7, 7, 76, 76, 6), qualityEdge(colour, 90));
+    fillBetween(pen, box(1, 1, 88, 88, 11), box(8, 8, 74, 74, 5.4), INK);
+    fillBetween(pen, box(2.8, 2.8, 84.4, 84.4, 9.5), box(7, 7, 76, 76, 6), qualityEdge(colour, 90));
     stroke(pen, box(5, 5, 80, 80, 7.6), light(colour, .6), 1, .55);
     ornaments(pen, ITEM, quality);
 }
@@ -111,10 +103,17 @@ void itemFrame(Pen pen, double x, double y, double size, int quality) {
 void heroFrame(Pen pen, double x, double y, double size, int quality) {
     const Colour colour = QUALITY[quality];
     Placed here(pen, {x, y, size / 100});
-    ring(pen, box(0, 0, 100, 100, 14), box(9, 9, 82, 82, 6.5), INK);
-    ring(pen, box(1.4, 1.4, 97.2, 97.2, 13), box(7.5, 7.5, 85, 85, 7.5), qualityEdge(colour, 100));
+    fillBetween(pen, box(0, 0, 100, 100, 14), box(9, 9, 82, 82, 6.5), INK);
+    fillBetween(pen, box(1.4, 1.4, 97.2, 97.2, 13), box(7.5, 7.5, 85, 85, 7.5), qualityEdge(colour, 100));
     stroke(pen, box(3.8, 3.8, 92.4, 92.4, 11), light(colour, .7), 1, .6);
     ornaments(pen, HERO, quality);
+}
+
+void sunburst(Pen pen, double x, double y, double radius, Colour colour, double strength) {
+    const Stops fading{{0, colour, strength}, {1, colour, 0}};
+    const double core = radius * .8;
+    fan(pen, x, y, radius, {14}, radial(x, y, radius, fading));
+    fill(pen, ellipse(x, y, core), radial(x, y, core, fading));
 }
 
 void starRow(Pen pen, double x, double y, int reached, double size, double gap, int total) {

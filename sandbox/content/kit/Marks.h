@@ -12,6 +12,9 @@ void itemGround(Pen pen, double x, double y, double size, int quality);  // what
 void itemFrame(Pen pen, double x, double y, double size, int quality);   // what lies over it
 void heroFrame(Pen pen, double x, double y, double size, int quality);
 
+// A glow with rays, behind what is on show. Both fade out before the radius.
+void sunburst(Pen pen, double x, double y, double radius, Colour colour, double strength);
+
 void starRow(Pen pen, double x, double y, int reached, double size, double gap, int total = 0);  // centred on x, y
 void rankBadge(Pen pen, double x, double y, int rank, double scale = 1);  // 0 to 5; box -40, -33 … 40, 29 round x, y
 void newBadge(Pen pen, double x, double y, const std::string& word, double scale = 1);  // red seal of radius 22

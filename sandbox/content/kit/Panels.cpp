@@ -39,6 +39,22 @@ void cornerLeaves(Pen pen, double x, double y, Corner corner, double scale, Colo
     if (gem) jewel(pen, x + .8 * corner.right * scale, y + .8 * corner.down * scale, 2.6 * scale, gem);
 }
 
+void leavesOnCorners(Pen pen, double x, double y, double w, double h, double scale, Colour gem) {
+    for (Corner corner : CORNERS)
+        cornerLeaves(pen, corner.right > 0 ? x : x + w, corner.down > 0 ? y : y + h, corner, scale, gem);
+}
+
+void pictureFrame(Pen pen, double x, double y, double w, double h, const Stops& band, double leafScale) {
+    auto inset = [&](double by, double radius) { return box(x + by, y + by, w - 2 * by, h - 2 * by, radius); };
+    const Shape hole = inset(13, 9);
+    const Paint gold = goldEdge(x, y, x + w * .4, y + h);
+    fillBetween(pen, inset(0, 17), hole, INK);
+    fillBetween(pen, inset(1.8, 15.5), hole, gold);
+    fillBetween(pen, inset(5.4, 12.5), hole, vertical(y, y + h, band));
+    fillBetween(pen, inset(10, 10.5), hole, gold);
+    leavesOnCorners(pen, x + 4.5, y + 4.5, w - 9, h - 9, leafScale);
+}
+
 namespace {
 
 // Faint diagonal lines every 26 within the shape.
@@ -70,12 +86,7 @@ void panel(Pen pen, double x, double y, double w, double h, const Panel& look) {
         stroke(pen, straight({{{x + radius, y + 5}, {x + w - radius, y + 5}}}), "#b6d4ff", 1.2, .35);
     }
     stroke(pen, box(x + 8.5, y + 8.5, w - 17, h - 17, std::max(2., radius - 6)), SLATE_RULE, 1, .42);
-    if (look.corners) {
-        for (Corner c : CORNERS) {
-            cornerLeaves(pen, c.right > 0 ? x + 3 : x + w - 3, c.down > 0 ? y + 3 : y + h - 3, c,
-                         std::min(w, h) > 120 ? .8 : .55);
-        }
-    }
+    if (look.corners) leavesOnCorners(pen, x + 3, y + 3, w - 6, h - 6, std::min(w, h) > 120 ? .8 : .55);
 }
 
 void well(Pen pen, double x, double y, double w, double h) {
@@ -138,6 +149,16 @@ void ribbon(Pen pen, double x, double y, double w, double h, const std::string& 
         stroke(pen, straight({{{left + 5, height}, {left + w - 5, height}}}), "#ffcb52", 1.2, .8);
     }
     if (!title.empty()) raisedText(pen, title, x, y + h / 2, size, ON_RIBBON, SERIF);
+}
+
+void chains(Pen pen, double left, double right, double top, double foot) {
+    for (double x : {left, right}) {
+        for (double y = top; y < foot; y += 13) {
+            const Shape link = ellipse(x, y + 6, 4.2, 7);
+            stroke(pen, link, INK, 6.4);
+            stroke(pen, link, BLADE, 3);
+        }
+    }
 }
 
 void plate(Pen pen, double x, double y, double w, double h, double radius) {
@@ -205,8 +226,7 @@ void tipStrip(Pen pen, double x, double y, double w, double h) {
     fill(pen, box(x, y, w, h), linear(x, 0, right, 0, {{0, ground, 0}, {.2, ground, .86}, {.8, ground, .86}, {1, ground, 0}}));
     for (double height : {y + 5, y + h - 5}) {
         fill(pen, box(x, height - .9, w, 1.8), linear(x, 0, right, 0, {{0, thread, 0}, {.5, "#ffee92"}, {1, thread, 0}}));
-        cut(pen, polygon({{middle - 7, height}, {middle, height - 4.4}, {middle + 7, height}, {middle, height + 4.4}}), GOLD, 1.4,
-            1.2, .6);
+        cut(pen, lozenge(middle, height, 7, 4.4), GOLD, 1.4, 1.2, .6);
     }
 }
 
@@ -220,8 +240,7 @@ void confirmPanel(Pen pen, double x, double y, double w, double h) {
         cut(pen, polygon("18,0 22,-3.4 26,0 22,3.4"), GOLD, 1.3, .9, .6);
     }
     stroke(pen, straight({{{x + 40, y + 70}, {x + w - 40, y + 70}}}), PARCHMENT_RULE, 1.3, .7);
-    for (Corner c : CORNERS)
-        cornerLeaves(pen, c.right > 0 ? x + 3 : x + w - 3, c.down > 0 ? y + 3 : y + h - 3, c, .95, RUBY);
+    leavesOnCorners(pen, x + 3, y + 3, w - 6, h - 6, .95, RUBY);
 }
 
 void starCloth(Pen pen, double w, double h) {

@@ -16,6 +16,10 @@ struct Corner {
 inline constexpr Corner CORNERS[] = {{1, 1}, {-1, 1}, {1, -1}, {-1, -1}};
 // Two leaves and a diamond, perhaps with a gem, on a corner at x, y.
 void cornerLeaves(Pen pen, double x, double y, Corner corner, double scale, Colour gem = {});
+void leavesOnCorners(Pen pen, double x, double y, double w, double h, double scale, Colour gem = {});  // on all four
+
+// Two golden lines with a coloured band between them, 13 wide in all, round an open middle.
+void pictureFrame(Pen pen, double x, double y, double w, double h, const Stops& band, double leafScale);
 
 struct Panel {
     double radius = 10;
@@ -36,6 +40,7 @@ enum class RibbonKind { red, blue, gold };
 void ribbon(Pen pen, double x, double y, double w, double h, const std::string& title = "", double size = 28,
             RibbonKind kind = RibbonKind::red);
 
+void chains(Pen pen, double left, double right, double top, double foot);        // two, for what hangs from the upper edge
 void plate(Pen pen, double x, double y, double w, double h, double radius = 0);  // dark; its ends are round without a radius
 void namePlate(Pen pen, double x, double y);  // hanging name of a building, 66 by 29, centred on x
 void listRow(Pen pen, double x, double y, double w, double h, bool chosen = false);  // lighter strip of slate

@@ -99,8 +99,7 @@ void tree(Pen pen, double x, double y, double size, Colour colour) {
 void drawTitle(Pen pen) {
     const double middle = TITLE_WIDTH / 2.;
     flood(pen, vertical(0, 400, {"#1f76b8", "#5db6d2", "#b7e3c5", "#ffeeab", "#ffcd83"}));
-    for (int i = 0; i < 20; ++i)
-        fill(pen, ray(middle - 300, 300, 1300, i * TURN / 20 + .06, .13), "#fff6c0", .12);
+    fan(pen, middle - 300, 300, 1300, {20, .13, .06}, "#fff6c0", .12);
     fill(pen, ellipse(middle - 300, 300, 170),
          radial(middle - 300, 300, 170, {{0, "#fffbe0", .95}, {.25, "#fff0b0", .7}, {1, "#ffe494", 0}}));
     for (auto [x, y, size] : {std::tuple(180., 120., 1.), {520., 70., .6}, {930., 150., .8}, {1240., 90., 1.1}}) {

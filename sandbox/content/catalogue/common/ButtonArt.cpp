@@ -5,12 +5,7 @@ namespace {
 
 // The close button on its chains, from the upper edge of the screen.
 void hangingCloser(Pen pen, double w, double h) {
-    for (double x : {w * .32, w * .68}) {
-        for (double y = -6; y < h - w + 8; y += 13) {
-            stroke(pen, ellipse(x, y + 6, 4.2, 7), INK, 6.4);
-            stroke(pen, ellipse(x, y + 6, 4.2, 7), BLADE, 3);
-        }
-    }
+    chains(pen, w * .32, w * .68, -6, h - w + 8);
     closeButton(pen, w / 2, h - w * .46 - 3, w * .46 - 4);
 }
 

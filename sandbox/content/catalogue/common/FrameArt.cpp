@@ -30,27 +30,16 @@ void band(Pen pen, double w, double h) {
 }
 
 void barRim(Pen pen, double w, double h) {
-    cairo_set_fill_rule(pen, CAIRO_FILL_RULE_EVEN_ODD);
-    fill(pen, together({box(0, 0, w, h, 9), box(6, 6, w - 12, h - 12, 5)}), INK);
-    fill(pen, together({box(1.6, 1.6, w - 3.2, h - 3.2, 8), box(4.6, 4.6, w - 9.2, h - 9.2, 6)}), goldEdge(0, 0, w * .4, h));
-    cairo_set_fill_rule(pen, CAIRO_FILL_RULE_WINDING);
+    fillBetween(pen, box(0, 0, w, h, 9), box(6, 6, w - 12, h - 12, 5), INK);
+    fillBetween(pen, box(1.6, 1.6, w - 3.2, h - 3.2, 8), box(4.6, 4.6, w - 9.2, h - 9.2, 6), goldEdge(0, 0, w * .4, h));
 }
 
 void pointer(Pen pen, double w, double h) { cut(pen, polygon({{3, h - 1}, {w / 2, 3}, {w - 3, h - 1}}), "#4e74a6", 1.6, 0, 1); }
 
-void chains(Pen pen, double left, double right, double h) {
-    for (double x : {left, right}) {
-        for (double y = -4; y < h; y += 13) {
-            stroke(pen, ellipse(x, y + 6, 4.2, 7), INK, 6.4);
-            stroke(pen, ellipse(x, y + 6, 4.2, 7), BLADE, 3);
-        }
-    }
-}
-
 // A sign that hangs from the upper edge.
 Look hanging(RibbonKind kind) {
     return [=](Pen pen, double w, double h) {
-        chains(pen, w * .22, w * .78, h * .3);
+        chains(pen, w * .22, w * .78, -4, h * .3);
         ribbon(pen, w / 2, h * .24, w - 50, h * .58, "", 20, kind);
     };
 }
@@ -76,7 +65,8 @@ std::vector<Texture> textures() {
         {"ui_Buyingdiamond_title", 300, 66, titled()},
         {"ui_gongyong_tielianpaizi", 300, 96, hanging(RibbonKind::red)},
         {"ui_gongyong_paizi", 300, 96, hanging(RibbonKind::gold)},
-        {"ui_gongyong_mulianpaizi_lianzi_xiao", 70, 60, [](Pen pen, double w, double h) { chains(pen, w * .25, w * .75, h); }},
+        {"ui_gongyong_mulianpaizi_lianzi_xiao", 70, 60,
+         [](Pen pen, double w, double h) { chains(pen, w * .25, w * .75, -4, h); }},
 
         {"ui_gongyong_zhucheng_xinxidikuang", 200, 55, roundPlate},
         {"ui_gongyong_jinbibaizidi2", 230, 92, flatPlate},

@@ -22,7 +22,7 @@ std::vector<Texture> textures() {
         inMargin("ui_kit_row", 250, 64, 6, [](Pen pen, double w, double h) { listRow(pen, 0, 0, w, h); }),
         inMargin("ui_kit_row_chosen", 250, 64, 6, [](Pen pen, double w, double h) { listRow(pen, 0, 0, w, h, true); }),
         {"ui_kit_close", 60, 60, [](Pen pen, double, double) { closeButton(pen, 30, 29, 24); }},
-        {"ui_kit_ribbon", 280, 64, [](Pen pen, double w, double) { ribbon(pen, w / 2, 4, 230, 46); }},
+        {"ui_kit_ribbon", 280, 64, blankRibbon(230, 46)},
         {"ui_kit_tab", 152, 67, [](Pen pen, double, double) { button(pen, 4, 3, 144, 58); }},
         {"ui_kit_tab_lit", 152, 67, [](Pen pen, double, double) { button(pen, 4, 3, 144, 58, LIT); }},
     };

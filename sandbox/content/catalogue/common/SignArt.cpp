@@ -49,6 +49,10 @@ void qualityGem(Pen pen, int quality, double w, double h) {
     fill(pen, polygon("-12,-3 -4,-3 0,12"), light(QUALITY[quality - 1], .25));
 }
 
+Look groundUnder(int quality) {
+    return [=](Pen pen, double w, double) { itemGround(pen, 1, 1, w - 2, quality); };
+}
+
 // The frame over an icon: its corners dip into the colour of the quality.
 Look frameOver(int quality) {
     return [=](Pen pen, double w, double) {
@@ -73,8 +77,6 @@ void dot(Pen pen, bool lit) {
     fill(pen, ellipse(10, 10, 7),
          lit ? vertical(3, 17, {"#fff4a6", "#f8b131", "#a55e13"}) : vertical(3, 17, {"#46618d", "#22365c"}));
 }
-
-void soulStone(Pen pen, double w, double h) { pictured("soul")(pen, w, h); }
 
 std::vector<Texture> textures() {
     std::vector<Texture> all{
@@ -102,8 +104,8 @@ std::vector<Texture> textures() {
         {"ui_zuanshi01_tubiao", 80, 80, pictured("diamond")},
         {"ui_xingyunxing01_tubiao", 80, 80, pictured("star")},
         {"ui_tili01_tubiao", 80, 80, pictured("energy")},
-        {"ui_yingxionghun_tubiao_02", 80, 80, soulStone},
-        {"ui_yingxionghun", 48, 48, soulStone},
+        {"ui_yingxionghun_tubiao_02", 80, 80, pictured("soul")},
+        {"ui_yingxionghun", 48, 48, pictured("soul")},
         {"ui_tubiao_jinbi_da", 89, 89, pictured("coins gold 6")},
         {"ui_tubiao_zuanshi_da", 89, 89, pictured("diamonds blue 4", 1.1)},
 
@@ -123,11 +125,12 @@ std::vector<Texture> textures() {
 
         // marks
         {"ui_gongyong_jianglilingqu", 77, 32, claimBadge},
-        {"ui_gongyong_husexingxing", 34, 34, [](Pen pen, double w, double h) { starRow(pen, w / 2, h / 2, 0, 14, 0, 1); }},
+        {"ui_gongyong_husexingxing", 34, 34, loneStar(false, 14)},
     };
     for (int i = 0; i < 7; ++i) {
         const std::string n = std::to_string(i);
         all.push_back({"ui_gongyong_90wupingkuang" + n, 90, 90, frameOver(i)});
+        all.push_back({"ui_item_ground" + std::to_string(i + 1), 90, 90, groundUnder(i)});
         all.push_back(
             {"ui_gongyong_100yingxiongkuang_" + n, 100, 100, [i](Pen pen, double w, double) { heroFrame(pen, 1, 1, w - 2, i); }});
         all.push_back({"ui_hero_yingxiongpinzhi_0" + std::to_string(7 - i), 44, 44,

@@ -3,14 +3,6 @@
 
 namespace {
 
-void rays(Pen pen, double x, double y, double radius, double strength) {
-    constexpr int count = 16;
-    const Paint fading = radial(x, y, radius, {{0, "#ffe08a", strength}, {1, "#ffb42a", 0}});
-    fill(pen, ellipse(x, y, radius * .6), radial(x, y, radius * .6, {{0, "#ffe08a", strength}, {1, "#ffb42a", 0}}));
-    for (int i = 0; i < count; ++i)
-        fill(pen, ray(x, y, radius, TURN * i / count, TURN / count / 2), fading);
-}
-
 void put(Pen pen, const std::string& art, Place place) {
     const Drawing draw = icon(art);
     Placed here(pen, place);
@@ -24,7 +16,7 @@ void cloth(Pen pen, double x, double y, double w, double h, const Stops& tones, 
     fill(pen, outline, linear(x, y, x + w, y + h, tones));
     {
         Clipped within(pen, outline);
-        rays(pen, lightAt, y + h / 2, h * 2.2, .55);
+        sunburst(pen, lightAt, y + h / 2, h * 2.2, "#ffd062", .5);
     }
     stroke(pen, outline, INK, 4.5);
     stroke(pen, outline, goldEdge(x, y, x + w, y + h), 2.2);
@@ -51,13 +43,9 @@ Look banner(const Stops& tones, const std::string& art, const std::string& ornam
 // An entry of the list of activities.
 Look entry(const std::string& art) {
     return [=](Pen pen, double w, double h) {
-        rays(pen, w / 2, h / 2, h / 2, .6);
+        halo("#ffd062", .6)(pen, w, h);
         put(pen, art, {w / 2, h / 2, h / 80});
     };
-}
-
-void milestone(Pen pen, bool reached, double w, double h) {
-    starRow(pen, w / 2, h / 2 - 1, reached, std::min(w, h) / 2 - 4, 0, 1);
 }
 
 std::vector<Texture> textures() {
@@ -74,8 +62,8 @@ std::vector<Texture> textures() {
         {gift + "pingxing", 92, 88, pictured("star", .92)},
         {gift + "denglu1", 232, 14, trough},
         {gift + "denglu2", 190, 10, fillOf(GOLD)},
-        {gift + "denglu4", 47, 48, [](Pen pen, double w, double h) { milestone(pen, true, w, h); }},
-        {gift + "denglu5", 47, 48, [](Pen pen, double w, double h) { milestone(pen, false, w, h); }},
+        {gift + "denglu4", 47, 48, loneStar(true, 19.5)},
+        {gift + "denglu5", 47, 48, loneStar(false, 19.5)},
         {"ui_activities_shouchong", 150, 90, entry("moneyBag")},
         {"ui_activities_libao", 150, 90, entry("gift")},
         {"ui_activities_duihuan", 150, 90, entry("ticket")},

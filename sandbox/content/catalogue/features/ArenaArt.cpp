@@ -49,15 +49,6 @@ Look rivalBanner(Colour cloth) {
     };
 }
 
-// Behind a chest that can be claimed.
-void waitingLight(Pen pen, double w, double h) {
-    constexpr int rays = 14;
-    const Paint fading = radial(w / 2, h / 2, h / 2, {{0, "#ffd83a"}, {.6, "#ffb21a", .8}, {1, "#ffb21a", 0}});
-    for (int i = 0; i < rays; ++i)
-        fill(pen, ray(w / 2, h / 2, h, TURN * i / rays, .24), fading);
-    fill(pen, ellipse(w / 2, h / 2, h / 2), radial(w / 2, h / 2, h / 2, {{0, WHITE}, {1, "#fff6b0", 0}}));
-}
-
 Look categoryButton(const char* art, const char* caption, bool chosen) {
     return [=](Pen pen, double w, double h) {
         pressed({.kind = chosen ? ButtonKind::lit : ButtonKind::slate, .studs = false})(pen, w, h);
@@ -76,7 +67,7 @@ std::vector<Texture> textures() {
         {"ui_arena_wall", 894, 174, framedScene(arenaWall)},
         {"ui_arena_banner1", 160, 154, rivalBanner("#c9303a")},
         {"ui_arena_banner2", 160, 154, rivalBanner("#3468b8")},
-        {"ui_arena_light", 150, 140, waitingLight},
+        {"ui_arena_light", 150, 140, chestLight},
         {"ui_arena_report", 56, 56, pictured("swords")},
         {"ui_arena_bounty", 56, 56, pictured("moneyBag")},
     };

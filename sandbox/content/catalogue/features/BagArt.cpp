@@ -6,11 +6,7 @@ namespace {
 // An offer of the shop: a ribbon for its name, a glow behind its icon and a sheet for its description.
 void shopCard(Pen pen, double w, double h) {
     listRow(pen, 4, 4, w - 8, h - 8);
-    fill(pen, ellipse(w / 2, 117, 110), radial(w / 2, 117, 110, {{0, KEY_VALUE, .5}, {1, KEY_VALUE, 0}}));
-    const Paint fading = radial(w / 2, 117, 120, {{0, LAMP_LIGHT, .35}, {1, LAMP_LIGHT, 0}});
-    constexpr int rays = 12;
-    for (int i = 0; i < rays; ++i)
-        fill(pen, ray(w / 2, 117, 120, TURN * i / rays, TURN / rays / 2), fading);
+    sunburst(pen, w / 2, 117, 120, "#ffe48a", .45);
     ribbon(pen, w / 2, 14, 196, 40, "", 20, RibbonKind::blue);
     parchment(pen, 20, 174, w - 40, 70);
 }

@@ -70,11 +70,7 @@ std::vector<Texture> fightTextures() {
     std::vector<Texture> all{
         {"ui_array_base_map", 419, 250, formation},
         {"ui_zhandou_yingxiongtouxiangkuang", 600, 142, teamPanel},
-        {"ui_zhandou_nuqitiao", 95, 11,
-         [](Pen pen, double w, double h) {
-             Clipped in(pen, box(0, 0, w, h, h / 2));
-             barFill(pen, 0, 0, w, h, RAGE);
-         }},
+        {"ui_zhandou_nuqitiao", 95, 11, fillOf(RAGE)},
         {"ui_icon_acceleration1", 52, 29, speed("×1")},
         {"ui_icon_newkip", 69, 35, speed("跳过")},
         {"story_words", 960, 241, storyBar},
@@ -110,8 +106,8 @@ std::vector<Texture> resultTextures() {
         {"ui_button_fanhui_iocn", 86, 81, roundIcon("back")},
         {"ui_button_chongfu_iocn", 86, 81, roundIcon("again")},
         {"ui_button_look_iocn", 86, 81, roundIcon("film")},
-        {"ui_fright_star", 120, 120, [](Pen pen, double w, double h) { starRow(pen, w / 2, h / 2, 1, 50, 0); }},
-        {"ui_fright_star1", 120, 120, [](Pen pen, double w, double h) { starRow(pen, w / 2, h / 2, 0, 50, 0, 1); }},
+        {"ui_fright_star", 120, 120, loneStar(true, 50)},
+        {"ui_fright_star1", 120, 120, loneStar(false, 50)},
     };
 }
 

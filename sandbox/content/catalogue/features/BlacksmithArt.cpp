@@ -11,15 +11,6 @@ void chosenRim(Pen pen, double w, double h) {
     tick(pen, w - 21, h - 21, .8);
 }
 
-// The pool of lamp light in which the piece of work lies.
-void workLight(Pen pen, double w, double h) {
-    const double radius = std::min(w, h) / 2 - 1;
-    const Paint fading = radial(w / 2, h / 2, radius, {{0, GOLD, .55}, {.55, GOLD, .22}, {1, GOLD, 0}});
-    fill(pen, ellipse(w / 2, h / 2, radius), fading, .7);
-    for (int i = 0; i < 12; ++i)
-        fill(pen, ray(w / 2, h / 2, radius, TURN * i / 12, TURN / 30), fading, .7);
-}
-
 void arrowDown(Pen pen, double w, double h) {
     Placed turned(pen, {.x = w, .turn = TURN / 4});
     arrowRight(pen, GOLD, h, w);
@@ -31,7 +22,7 @@ std::vector<Texture> textures() {
         {"ui_strengthen_jianglilingqu", 60, 32, flag("可合成", "#3f9c2a")},
         {"ui_item_chosen", 100, 100, chosenRim},
         {"ui_item_worn", 60, 28, flag("已装备", BLUE_CLOTH)},
-        {"ui_blacksmith_light", 200, 200, workLight},
+        {"ui_blacksmith_light", 200, 200, halo(GOLD, .42)},
         {"ui_blacksmith_arrow", 44, 40, arrowDown},
         {"ui_blacksmith_stone_place", 60, 60, pictured("anvil")},
     };

@@ -3,14 +3,6 @@
 
 namespace {
 
-// Dark enough for red letters on any scene.
-Look smokedGlass(double radius, double cover) {
-    return [=](Pen pen, double w, double h) {
-        fill(pen, box(1, 1, w - 2, h - 2, radius), "#050c25", cover);
-        stroke(pen, box(2, 2, w - 4, h - 4, radius - 1), "#f8b131", 1.4, .6);
-    };
-}
-
 // Its arrow says that the channels unfold upwards.
 void channelButton(Pen pen, double w, double h) {
     pressed(SLATE_BUTTON)(pen, w, h);
@@ -28,9 +20,9 @@ void speechButton(Pen pen, double w, double h) {
 
 std::vector<Texture> textures() {
     return {
-        {"ui_chat_bottom", 723, 38, smokedGlass(18, .98)},
-        {"ui_city_information_bar", 96, 121, smokedGlass(22, .85)},
-        {"ui_chat_pull_ground", 64, 64, smokedGlass(14, 1)},
+        {"ui_chat_bottom", 723, 38, glass(18, .98)},
+        {"ui_city_information_bar", 96, 121, glass(22, .85)},
+        {"ui_chat_pull_ground", 64, 64, glass(14, 1)},
         {"ui_chat_input_bar", 478, 59, fieldGround},
         {"ui_button_chat1", 156, 56, pressed({.kind = ButtonKind::slate, .studs = false})},
         {"ui_button_chat3", 186, 65, channelButton},

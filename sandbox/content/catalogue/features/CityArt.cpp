@@ -13,17 +13,7 @@ void crownBadge(Pen pen, double w, double h) {  // the level is written into its
 }
 
 // A golden frame of slate round a picture of 96.
-void portraitFrame(Pen pen, double w, double h) {
-    cairo_set_fill_rule(pen, CAIRO_FILL_RULE_EVEN_ODD);
-    Shape hole = box(15, 15, w - 30, h - 30, 9);
-    fill(pen, together({box(2, 2, w - 4, h - 4, 17), hole}), INK);
-    fill(pen, together({box(3.8, 3.8, w - 7.6, h - 7.6, 15.5), hole}), goldEdge(0, 0, w * .4, h));
-    fill(pen, together({box(7.4, 7.4, w - 14.8, h - 14.8, 12.5), hole}), vertical(0, h, {"#4c7bb0", "#22406b"}));
-    fill(pen, together({box(12, 12, w - 24, h - 24, 10.5), hole}), goldEdge(0, 0, w * .4, h));
-    cairo_set_fill_rule(pen, CAIRO_FILL_RULE_WINDING);
-    for (Corner c : CORNERS)
-        cornerLeaves(pen, c.right > 0 ? 6.5 : w - 6.5, c.down > 0 ? 6.5 : h - 6.5, c, .5);
-}
+void portraitFrame(Pen pen, double w, double h) { pictureFrame(pen, 2, 2, w - 4, h - 4, {"#4c7bb0", "#22406b"}, .5); }
 
 // Lies under the portrait; to its right a ribbon for the rank of the purse, and a plate for the name.
 void portraitGround(Pen pen, double w, double) {

@@ -12,8 +12,6 @@ void chosenPlace(Pen pen, double w, double h) {
     stroke(pen, ring, "#fff4a6", 2.6);
 }
 
-void numberDisc(Pen pen, double w, double h) { plate(pen, 3, 3, w - 6, h - 6); }
-
 // The player's stamina is written on it, and a tap buys more.
 void staminaPlate(Pen pen, double w, double h) {
     plate(pen, 14, 6, w - 20, h - 12);
@@ -25,7 +23,7 @@ std::vector<Texture> textures() {
     return {
         {"ui_wenzi_tianjiayingxiong", 79, 18, lettered("添加英雄", {"#dff6ff"}, SANS)},
         {"ui_formation_chosen", 116, 56, chosenPlace},
-        {"ui_formation_number", 36, 36, numberDisc},
+        {"ui_formation_number", 36, 36, discPlate},
         {"ui_formation_stamina", 210, 48, staminaPlate},
     };
 }

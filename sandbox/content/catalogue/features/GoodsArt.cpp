@@ -3,17 +3,6 @@
 
 namespace {
 
-// Rays round a point, which fade with their length.
-void rays(Pen pen, double x, double y, double length, Colour colour, double strength) {
-    constexpr int count = 14;
-    const Paint fading = radial(x, y, length, {{0, colour, strength}, {1, colour, 0}});
-    for (int i = 0; i < count; ++i)
-        fill(pen, ray(x, y, length, TURN * i / count, TURN / count / 2), fading);
-    fill(pen, ellipse(x, y, length * .7), radial(x, y, length * .7, {{0, colour, strength}, {1, colour, 0}}));
-}
-
-void halo(Pen pen, double w, double h) { rays(pen, w / 2, h / 2, w / 2 - 2, "#ffd76a", .6); }
-
 // Gathers the materials below it and points up to what they become.
 void forgeArrow(Pen pen, double w, double h) {
     const double middle = w / 2, bar = h - 9;
@@ -32,21 +21,20 @@ void heroCard(Pen pen, double w, double h) {
     panel(pen, 4, 4, w - 8, h - 10, {12, false, false});
     Clipped inside(pen, box(11, 11, w - 22, h - 24, 7));
     flood(pen, vertical(0, h, {"#1f76b8", "#5db6d2", "#ffeeab", "#ffcd83"}));
-    rays(pen, w / 2, h * .52, 240, LAMP_LIGHT, .7);
+    sunburst(pen, w / 2, h * .52, 240, LAMP_LIGHT, .7);
     fill(pen, ellipse(w * .2, h * .86, 150, 76), vertical(h * .66, h * .8, {"#c6e27a", "#72b76b"}));
     fill(pen, ellipse(w * .6, h * .92, 190, 78), vertical(h * .7, h * .9, {"#c4e05d", "#3b8d53"}));
     groundShadow(pen, w / 2, 296, 58, .22, FIGURE_SHADOW);
 }
 
 void heroCardFront(Pen pen, double w, double h) {
-    for (Corner corner : CORNERS)
-        cornerLeaves(pen, corner.right > 0 ? 8 : w - 8, corner.down > 0 ? 8 : h - 10, corner, .9);
+    leavesOnCorners(pen, 8, 8, w - 16, h - 18, .9);
     ribbon(pen, w / 2, 322, 160, 40);
 }
 
 std::vector<Texture> textures() {
     return {
-        {"ui_goods_halo", 160, 160, halo},
+        {"ui_goods_halo", 160, 160, halo(KEY_VALUE, .6)},
         {"ui_goods_forge_arrow", 260, 32, forgeArrow},
         {"ui_goods_goto", 48, 48, goMark},
         {"ui_goods_hero_card", 240, 379, heroCard},

@@ -13,27 +13,22 @@ Look trace(const std::string& art) {
             draw(pen);
         }
         cairo_pattern_t* outline = cairo_pop_group(pen);
-        cairo_set_source_rgba(pen, .04, .09, .2, .5);
+        cairo_set_source_rgba(pen, .45, .6, .85, .3);
         cairo_mask(pen, outline);
         cairo_pattern_destroy(outline);
     };
 }
 
-Look skillFrame() {
-    return [](Pen pen, double w, double h) {
-        cairo_set_fill_rule(pen, CAIRO_FILL_RULE_EVEN_ODD);
-        fill(pen, together({box(0, 0, w, h, 13), box(6.5, 6.5, w - 13, h - 13, 8)}), INK);
-        fill(pen, together({box(1.8, 1.8, w - 3.6, h - 3.6, 11.5), box(5, 5, w - 10, h - 10, 8.5)}), goldEdge(0, 0, w / 2, h));
-        cairo_set_fill_rule(pen, CAIRO_FILL_RULE_WINDING);
-    };
+void skillFrame(Pen pen, double w, double h) {
+    fillBetween(pen, box(0, 0, w, h, 13), box(6.5, 6.5, w - 13, h - 13, 8), INK);
+    fillBetween(pen, box(1.8, 1.8, w - 3.6, h - 3.6, 11.5), box(5, 5, w - 10, h - 10, 8.5), goldEdge(0, 0, w / 2, h));
 }
 
 // The little theatre that heroes stand on. Behind the light of a hero's quality hangs the sky cloth.
 void stageSky(Pen pen, double w, double h) {
     Clipped inside(pen, box(0, 0, w, h, 10));
     flood(pen, vertical(0, h * .8, {"#2149a4", "#5497dd", "#b5e2f1"}));
-    for (int i = 0; i < 14; ++i)
-        fill(pen, ray(w / 2, h * .46, 400, i * TURN / 14 + .1, .22), "#fffacc", .13);
+    fan(pen, w / 2, h * .46, 400, {14, .22, .1}, "#fffacc", .13);
 }
 
 void farKeep(Pen pen, double x, double y) {
@@ -104,8 +99,6 @@ void stage(Pen pen, double w, double h) {
     stageScenery(pen, w, h);
 }
 
-void stageRibbon(Pen pen, double w, double) { ribbon(pen, w / 2, 4, 196, 38); }
-
 Look edgeGlow(int quality) {  // a soft line of light along the upper edge
     return [=](Pen pen, double w, double h) {
         const Colour colour = QUALITY[quality];
@@ -122,8 +115,6 @@ Look middleGlow(int quality) {
     };
 }
 
-void cardPlate(Pen pen, double w, double h) { plate(pen, 4, 3, w - 8, h - 8); }
-
 std::vector<Texture> textures() {
     std::vector<Texture> all{
         {"ui_yingxiongshengdian_wenzikuang1", 40, 80, partOf(0, 0, 300, 80, smallPanel)},
@@ -135,16 +126,16 @@ std::vector<Texture> textures() {
         {"ui_atlas_bottom", 108, 112, heroSlot(false)},
         {"ui_atlas_bottom_hero_zhezhao", 108, 112,
          [](Pen pen, double w, double h) { fill(pen, box(2, 2, w - 4, h - 4, 12), "#050a1e", .62); }},
-        {"ui_hero_icon_kuang", 84, 84, skillFrame()},
+        {"ui_hero_icon_kuang", 84, 84, skillFrame},
         {"ui_chenghao_zhuangbei", 90, 90, trace("relic gold 3")},
-        {"ui_yingxiongxingjie", 30, 30, [](Pen pen, double w, double h) { starRow(pen, w / 2, h / 2, 1, 12.5, 0); }},
-        {"ui_atlas_stars", 150, 36, [](Pen pen, double w, double h) { plate(pen, 3, 3, w - 6, h - 8); }},
+        {"ui_yingxiongxingjie", 30, 30, loneStar(true, 12.5)},
+        {"ui_atlas_stars", 150, 36, roundPlate},
         {"ui_didiziriv_beijing", 300, 339, stage},
         {"ui_hero_stage_back", 296, 284, stageSky},
         {"ui_hero_stage_front", 312, 300, framedScene(stageScenery)},
-        {"ui_hero_stage_ribbon", 250, 60, stageRibbon},
+        {"ui_hero_stage_ribbon", 250, 60, blankRibbon(196, 38)},
         {"ui_hero_bar", 60, 26, trough},
-        {"ui_gongyong_kapaiyuansu1", 56, 56, cardPlate},
+        {"ui_gongyong_kapaiyuansu1", 56, 56, discPlate},
     };
     const char* gear[] = {"sword", "axe", "hammer", "bow", "staff", "dagger", "sabre"};
     for (int i = 1; i <= 7; ++i) {

@@ -15,7 +15,7 @@ std::vector<Texture> textures() {
     std::vector<Texture> all{
         {"ui_butten_zhoubang", 150, 60, pressed(SLATE_BUTTON)},
         {"ui_ladder_place", 72, 76, placePennant},
-        {"ui_ladder_banner", 270, 58, [](Pen pen, double w, double) { ribbon(pen, w / 2, 4, 190, 40, "", 0, RibbonKind::blue); }},
+        {"ui_ladder_banner", 270, 58, blankRibbon(190, 40, RibbonKind::blue)},
         {"ui_ladder_bar", 578, 31, trough},
         {"ui_ladder_bar_fill", 572, 25, fillOf("#ff8511")},
     };

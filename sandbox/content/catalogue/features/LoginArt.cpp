@@ -27,7 +27,7 @@ void compass(Pen pen, double w, double h) {
 void fadingRule(Pen pen, double w, double h) {
     const double y = h / 2;
     fill(pen, box(8, y - 1, w - 8, 2), linear(0, 0, w, 0, {{0, GOLD, .8}, {1, GOLD, 0}}));
-    cut(pen, polygon({{3, y}, {10, y - 4}, {17, y}, {10, y + 4}}), GOLD, 1.2, 1, .6);
+    cut(pen, lozenge(10, y, 7, 4), GOLD, 1.2, 1, .6);
 }
 
 std::vector<Texture> textures() {
@@ -35,7 +35,7 @@ std::vector<Texture> textures() {
         {"ui_district_transparent_bottom1", 96, 96, sunk},
         {"ui_district_compass", 236, 236, compass},
         {"ui_district_rule", 540, 14, fadingRule},
-        {"ui_district_transparent_bottom", 330, 56, glass},
+        {"ui_district_transparent_bottom", 330, 56, glass(12, .68)},
         {"ui_yonghuzhuce_wenbentiao", 311, 55, fieldGround},
         {"ui_yonghuzhuce_button2", 230, 84, pressed()},
         {"ui_button_Password_back_Send1", 150, 56, pressed(SLATE_BUTTON)},

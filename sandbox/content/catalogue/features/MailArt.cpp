@@ -3,23 +3,13 @@
 
 namespace {
 
-Look mailRow(bool chosen) {
-    return [=](Pen pen, double w, double h) { listRow(pen, 5, 4, w - 10, h - 10, chosen); };
-}
-
-// A darker patch of the parchment, under what a mail brings.
-void attachmentGround(Pen pen, double w, double h) {
-    fill(pen, box(1, 1, w - 2, h - 2, 9), "#bc7829", .2);
-    stroke(pen, box(1, 1, w - 2, h - 2, 9), "#bc7829", 1.2, .5);
-}
-
 std::vector<Texture> textures() {
     return {
         {"ui_button_mail_new", 44, 44, badgeOf("新")},
         {"ui_button_mail_ read", 58, 32, stamped("已读", "#385886")},
-        {"ui_mail_envelope_1", 315, 115, mailRow(false)},
-        {"ui_mail_envelope_2", 315, 115, mailRow(true)},
-        {"ui_mail_grid", 348, 100, attachmentGround},
+        {"ui_mail_envelope_1", 315, 115, sideTab(false)},
+        {"ui_mail_envelope_2", 315, 115, sideTab(true)},
+        {"ui_mail_grid", 348, 100, parchmentPatch},
         {"ui_mail_watermark", 160, 160, pictured("letter")},
         {"ui_button_mail", 89, 89, pictured("letter", .9)},
         {"ui_Feedback_button1", 68, 136, pressed({.kind = ButtonKind::lit, .radius = 13, .studs = false})},

@@ -117,16 +117,6 @@ Look stones(double degrees) {
     };
 }
 
-// Behind the chest of the gift box.
-void giftHalo(Pen pen, double w, double h) {
-    const Paint fading = radial(w / 2, h / 2, w / 2, {{0, "#ffb42a", .9}, {1, "#ffb42a", 0}});
-    constexpr int rays = 14;
-    fill(pen, ellipse(w / 2, h / 2, w / 2), fading, .5);
-    for (int i = 0; i < rays; ++i)
-        fill(pen, ray(w / 2, h / 2, w / 2, i * TURN / rays, TURN / rays / 2), fading);
-}
-void giftRow(Pen pen, double w, double h) { fill(pen, box(1, 1, w - 2, h - 2, 9), "#bc7829", .24); }
-
 Drawing faceOf(int look, double size) {
     return [=](Pen pen) {
         Placed here(pen, {1, 4, size});
@@ -165,8 +155,8 @@ std::vector<Texture> textures() {
          [](Pen pen, double w, double h) {
              panel(pen, 4, 3, w - 8, h - 10, {12, false, false});
          }},
-        {"ui_zhuxian_libao_guang", 180, 180, giftHalo},
-        {"ui_zhuxian_libao_hang", 180, 46, giftRow},
+        {"ui_zhuxian_libao_guang", 180, 180, halo("#ffb42a", .85)},
+        {"ui_zhuxian_libao_hang", 180, 46, parchmentPatch},
         {"ui_world_nandusuo", 52, 60, [](Pen pen, double w, double h) { padlock(pen, w / 2, h / 2 + 2, 1.35); }},
         {"ui_zhuxian_zhandoutongguan_new", 52, 52, badgeOf("新")},
         {"ui_wenzi_zuijiatongguan", 34, 120,

@@ -21,8 +21,7 @@ Look calendarLeaf(Colour head, bool splendid) {
         fill(pen, leaf, vertical(46, h, {PARCHMENT[0], PARCHMENT[1], splendid ? Colour("#f8b131") : PARCHMENT[2]}));
         {
             Clipped inside(pen, leaf);
-            for (int i = 0; splendid && i < 12; ++i)
-                fill(pen, ray(w / 2, 96, 130, TURN * i / 12, .26), "#ffb21a", .3);
+            if (splendid) fan(pen, w / 2, 96, 130, {12, .26}, "#ffb21a", .3);
             fill(pen, ellipse(w / 2, 128, 40, 8), shade(PARCHMENT[2], .3), .4);
             fill(pen, box(0, 46, w, 4), shade(PARCHMENT[1], .3), .7);
             fill(pen, box(0, 0, w, 46), vertical(9, 46, {light(head, .25), head, shade(head, .2)}));
@@ -34,14 +33,6 @@ Look calendarLeaf(Colour head, bool splendid) {
             cut(pen, box(x - 2.5, 3, 5, 15, 2.5), GOLD, 1.3, 1.2, .7);
         }
     };
-}
-
-// Behind the chest that waits.
-void chestLight(Pen pen, double w, double h) {
-    Paint fading = radial(w / 2, h / 2, h / 2, {{0, "#ff9d12"}, {.6, "#ffb21a", .8}, {1, "#ffb21a", 0}});
-    for (int i = 0; i < 12; ++i)
-        fill(pen, ray(w / 2, h / 2, h, TURN * i / 12, .3), fading);
-    fill(pen, ellipse(w / 2, h / 2, h / 2), radial(w / 2, h / 2, h / 2, {{0, WHITE}, {1, "#fff6b0", 0}}));
 }
 
 // Two strings of pennants that hang from the title to the corners.
@@ -69,8 +60,7 @@ void cabinet(Pen pen, double w, double h) {
     fill(pen, inside, radial(w / 2, h / 2, w / 2, {"#8a3fc0", "#43207a", "#221247"}));
     {
         Clipped within(pen, inside);
-        for (int i = 0; i < 16; ++i)
-            fill(pen, ray(w / 2, h / 2, w, TURN * i / 16, .2), LAMP_LIGHT, .1);
+        fan(pen, w / 2, h / 2, w, {16, .2}, LAMP_LIGHT, .1);
     }
     innerShadow(pen, inside, 9, 5, 2, .6, SOFT_SHADOW);
     stroke(pen, inside, goldEdge(0, 0, w, h), 2.4);
@@ -101,8 +91,7 @@ void potPanel(Pen pen, double w, double h) {
     cut(pen, cloth, "#9c1f33", 1.6, 3, 1.2);
     {
         Clipped within(pen, cloth);
-        for (int i = 0; i < 14; ++i)
-            fill(pen, ray(56, h / 2, 240, TURN * i / 14, .22), "#ffb21a", .14);
+        fan(pen, 56, h / 2, 240, {14, .22}, "#ffb21a", .14);
     }
     stroke(pen, cloth, goldEdge(0, 0, 256, h), 2);
     text(pen, "钻石奖池", 178, 36, 26, {.colour = {"#fff6c2", "#ffc545"}, .font = SERIF, .rim = "#4f1c0c"});

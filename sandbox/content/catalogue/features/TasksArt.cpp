@@ -18,8 +18,7 @@ void adviceCard(Pen pen, double w, double h) {
         fill(pen, box(0, 45, w, 2), GOLD);
     }
     stroke(pen, box(4, 4, w - 8, h - 10, 10), vertical(0, h, {GOLD_EDGE[0], GOLD_EDGE[1], GOLD_EDGE[2]}), 2.4);
-    for (Corner corner : CORNERS)
-        cornerLeaves(pen, corner.right > 0 ? 7 : w - 7, corner.down > 0 ? 7 : h - 9, corner, .7);
+    leavesOnCorners(pen, 7, 7, w - 14, h - 16, .7);
 }
 
 // The adviser, faint as a watermark.

@@ -3,13 +3,7 @@
 
 namespace {
 
-void packGlow(Pen pen, double w, double h) {
-    constexpr int rays = 14;
-    const Paint fading = radial(w / 2, h / 2, h / 2, {{0, "#9fe0ff", .75}, {1, "#46a0ff", 0}});
-    fill(pen, ellipse(w / 2, h / 2, h / 2), fading, .6);
-    for (int i = 0; i < rays; ++i)
-        fill(pen, ray(w / 2, h / 2, h / 2, TURN * i / rays, TURN / rays / 2), fading);
-}
+const Look packGlow = halo("#80ccff", .7);
 
 // A crown above the ribbon on which the level is written.
 void levelBadge(Pen pen, double w, double h) {
