@@ -151,7 +151,7 @@ TEST_F(ActivitiesTour, standsWhatTheTablesDoNotKnow) {
     openActivities();
     EXPECT_EQ(dynamic_cast<List&>(*find("list_butt")).length(), 3);
     EXPECT_TRUE(dynamic_cast<ActivityFirstPay*>(find("page"))) << "the lowest number comes first";
-    EXPECT_EQ(shownTip(), "操作失败，错误代码：,200");
+    EXPECT_EQ(shownTip(), "操作失败，错误代码：200");
     EXPECT_EQ(text("page,Recharge"), "充值");
 
     // After its last step a card goes on showing that one.

@@ -168,7 +168,7 @@ TEST_F(TasksTour, takesATaskFromTheTreeToItsReward) {
     tap("taskButton");
     EXPECT_EQ(takeAward("award"), (Texts{"金币 x 2000", "钻石 x 10", "初级强化石 x 3"}));
     EXPECT_EQ(pickedTask(), 102);
-    application().stage()->tap(Point{816, 451});  // the glow beside the rewards
+    tap("claimEffect");
     EXPECT_EQ(takeAward().size(), 3u);
     EXPECT_FALSE(tree().cell(102));
 

@@ -1,5 +1,6 @@
 #include "game/features/activities/ActivityFirstPay.h"
 #include "engine/core/Log.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/FontJFData.h"
 #include "game/framework/Screen.h"
@@ -58,7 +59,7 @@ void ActivityFirstPay::showState(Ref<SFirstPayStart> reply) {
     enum { waits, notCharged, taken };
     ShowLoader::remove();
     Recharge->visible = true;
-    if (reply->code > taken) return addTips(fmt::format("{},{}", getLangue("codeError"), reply->code));
+    if (reply->code > taken) return addTips(codeError(reply->code));
     isReceive = reply->code != notCharged;
     auto caption = replyTip(reply->code, {{waits, "okUse"}, {notCharged, "Recharge"}, {taken, "alreadyUse"}});
     Recharge->setText(FontJFData::changeJtFont(getLangue(caption)));

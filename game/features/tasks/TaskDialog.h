@@ -37,6 +37,7 @@ protected:
     void openTweenComplete() override { selectTask(); }
 
 private:
+    void addClaimEffect();
     void fillTree();
     void refresh();
     void selectTask();
@@ -44,7 +45,6 @@ private:
     void showTask(Ref<TaskData> task);  // none empties the page
     void showTargets();
     void showRewards();
-    void showClaimEffect();
     void effectTouched(Ref<Touch> touch);
     void act();
 
