@@ -1,4 +1,5 @@
 #include <httplib.h>
+#include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
 #include "game/features/store/PhoneDevice.h"
@@ -132,7 +133,7 @@ TEST_F(VipTour, sellsThePackThatIsTappedAndNoneForADrag) {
     confirmPurchase();
     EXPECT_EQ(requests(CDiamondshop::CMD), 1) << "a double tap is one purchase";
     EXPECT_EQ(account.charged, 300);
-    EXPECT_EQ(text("txt_money"), "1300");
+    EXPECT_EQ(text("txt_money"), "1,300");
     EXPECT_EQ(text("txt_vip"), "2");
     EXPECT_EQ(text("icon,view_title,txt_diamond"), "1300");
     EXPECT_EQ(text("icon,txt_vip"), "2");
@@ -200,7 +201,7 @@ TEST_F(VipTour, givesEachLateAnswerOfTheStoreToItsPayer) {
     startWithSlowStore();
     signIn();
     order();
-    systemClock().advance(11 * 60 * 1000);
+    dynamic_cast<SteppedClock&>(systemClock()).advance(11 * 60);
     order();
     order();
     logOut();
@@ -252,6 +253,7 @@ TEST_F(VipTour, givesTheOwnTiersGiftOnceADay) {
     auto& account = enterAdvanced(1024, 768);
     int coins = player().coin;
     openByTap("icon,btn_vipReward", Screen::vipGift);
+    EXPECT_EQ(text("txt_levels"), "VIP 1 - 3 专享");
     picture("gift");
     auto chooseTier = [&](int tier) {
         application().stage()->tap(*dynamic_cast<TabMenu&>(*find("tabMenu_hero")).tabBtns()[size_t(tier - 1)]);
@@ -273,10 +275,13 @@ TEST_F(VipTour, givesTheOwnTiersGiftOnceADay) {
     EXPECT_EQ(shownTip(), "领取成功");
     EXPECT_EQ(player().coin, coins + 5000);
     EXPECT_FALSE(shows("icon,btn_vipReward"));
+    EXPECT_TRUE(shows("claimedStamp"));
     tap("btn_get");
     wait(0.1);
     EXPECT_EQ(requests(CVipPrize::CMD), 1);
     EXPECT_EQ(account.today["vipPrize"], 1);
+    wait(2);
+    picture("claimed");
 }
 
 TEST_F(VipTour, paysAtThePublisher) {
@@ -365,7 +370,7 @@ TEST_F(VipTour, paysAtThePublisher) {
     tap("btn_ok");
     wait(0.5);
     EXPECT_FALSE(dialogs().isShow(Screen::myCardPay));
-    EXPECT_EQ(text("txt_money"), "50900");
+    EXPECT_EQ(text("txt_money"), "50,900");
     tap("btn_look");
     EXPECT_EQ(text("btn_look"), "储值");
     wait(2.1);

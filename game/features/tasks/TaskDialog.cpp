@@ -58,8 +58,8 @@ void TaskDialog::init() {
 void TaskDialog::addClaimEffect() {
     claimEffect = control("claimEffect", loopingEffect("effect_036"));
     claimEffect->play("round");
-    claimEffect->setScale(0.7);
-    claimEffect->setPlace(766, 398);
+    claimEffect->setScale(0.6);
+    claimEffect->setPlace(768, 394);
     claimEffect->touchable = true;
     claimEffect->listen(Event::touch, {this, &TaskDialog::effectTouched});
 }
@@ -122,7 +122,7 @@ void TaskDialog::showTask(Ref<TaskData> task) {
     taskButton->setEnabled(bool(task));
     taskName->setText(task ? task->TaskName : "");
     taskContent->setText(task ? task->TaskDes : "");
-    setVisible({rule, rewardStrip, taskRward}, bool(task));
+    setVisible({rule, taskRward}, bool(task));
     showTargets();
     showRewards();
 
@@ -150,7 +150,14 @@ void TaskDialog::showTargets() {
         target->text_Name->setPlace(48 - nameWidth / 2, 96);
         targets->add(target);
     }
-    setVisible({taskMb, targetStrip}, targets->count() > 0);
+    makeRoomForTargets(targets->count() > 0);
+}
+// Without targets the sheet grows over their place.
+void TaskDialog::makeRoomForTargets(bool any) {
+    constexpr double targetsHeight = 116;
+    setVisible({taskMb, targetStrip}, any);
+    sketch->visible = !any;
+    taskBg2->setHeight(any ? wholeSheetHeight - targetsHeight : wholeSheetHeight);
 }
 void TaskDialog::showRewards() {
     constexpr double step = 92;
