@@ -53,7 +53,8 @@ void GoodsMessage::onSendBuyItem(int id) {
 }
 void GoodsMessage::bought(Ref<SShop> reply) {
     auto offer = ShopData::hash().getValue(std::exchange(buy_id, 0));
-    addTips(reply->code, {{0, "buySuccess"}, {1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "packFulls"}}, codeError(reply->code));
+    addTips(reply->code, {{0, "buySuccess"}, {1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "packFulls"}},
+            codeError(reply->code));
     if (reply->code) return;
     if (offer) dataEye().buyItem(offer->name, offer->price(), offer->count);
     instance<SoundManager>().playSound("deal");
@@ -93,8 +94,8 @@ void GoodsMessage::tiredBought(Ref<SBuy_tired> reply) {
         player().buy_tired_count = reply->num;
         dispatch(EventType::UPDATE_TIRED);
     }
-    addTips(reply->code,
-            {{0, "buySuccess"}, {1, "diamendNotEnough"}, {2, "TiredFull"}, {4, "vip_max"}}, codeErrorTip(reply->code));
+    addTips(reply->code, {{0, "buySuccess"}, {1, "diamendNotEnough"}, {2, "TiredFull"}, {4, "vip_max"}},
+            codeErrorTip(reply->code));
 }
 
 void GoodsMessage::onSendBuyPvpEquip(int type) {

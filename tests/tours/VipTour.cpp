@@ -236,9 +236,9 @@ TEST_F(VipTour, showsThePricesOfEachDeviceAndEdition) {
         const char *system, *edition;
         Texts lines;
     };
-    for (auto& [system, edition, lines] : {Prices{"Android", "a_holmet", {"6 元", "30 元", "68 元"}},
-                                           Prices{"Android", "a_vyx", {"$0.99", "$4.99", "$9.99"}},
-                                           Prices{"iOS", "ios", {"$0.99", "EUR 5.49", "EUR "}}}) {
+    for (auto& [system, edition, lines] :
+         {Prices{"Android", "a_holmet", {"6 元", "30 元", "68 元"}}, Prices{"Android", "a_vyx", {"$0.99", "$4.99", "$9.99"}},
+          Prices{"iOS", "ios", {"$0.99", "EUR 5.49", "EUR "}}}) {
         const_cast<DeviceInfo&>(application().device()).system = system;
         config().device = edition;
         openChargeList();

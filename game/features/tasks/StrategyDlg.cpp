@@ -14,7 +14,7 @@ struct Advice {
     std::optional<Feature> gate = {};
 };
 std::optional<Advice> adviceOf(const StrategyData& card) {
-    constexpr int giftCards = 1;                     // its place among the activities
+    constexpr int giftCards = 1;                      // its place among the activities
     constexpr int invitationCard = 1, loginCard = 2;  // their places among the gift cards
     // clang-format off
     const Advice all[] = {
