@@ -12,7 +12,7 @@ public:
     CONTROL(sketch, image("ui_renwu_fengjing").at(304, 202).untouchable());
     CONTROL(taskName, label(26, Ink::paperTitle).at(312, 58).size(504, 40).bold().fit());
     CONTROL(rule, quad(488, 1, Ink::paperRule).at(320, 102));
-    CONTROL(taskContent, label(22, Ink::paperText).at(320, 114).size(488, 96).left().top().fit());
+    CONTROL(taskContent, label(20, Ink::paperText).at(320, 114).size(488, 96).left().top().fit());
     CONTROL(targetStrip, Kit::well(544, 108).at(292, 228));
     CONTROL(taskMb, label(20, Ink::label).at(316, 266).size(100, 32).bold().left().text("任务目标:"));
     CONTROL(targets, group().at(440, 235).untouchable());

@@ -360,8 +360,8 @@ void speech(Pen pen, Colour, int) {
 
 // Two heroes, head by head.
 void companions(Pen pen, Colour, int) {
-    constexpr int knight = 30001, archer = 30003;
-    for (auto [hero, place] : {std::pair{archer, Place{-15, -3, .5, -.1, true}}, {knight, Place{13, 13, .5, .08}}}) {
+    constexpr int archer = 30001, priest = 30003;
+    for (auto [hero, place] : {std::pair{priest, Place{-15, -3, .5, -.1, true}}, {archer, Place{13, 13, .5, .08}}}) {
         Placed here(pen, place);
         wholeHead(pen, HEROES.at(hero));
     }
