@@ -46,6 +46,7 @@ private:
     enum class Draw { gold = 1, diamond, all };
     enum class Wheel { present, fresh };
 
+    void connectedAgain();
     void updata();
     void showCountdowns();
     void setRunning(bool v);

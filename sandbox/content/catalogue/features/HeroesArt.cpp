@@ -118,11 +118,12 @@ void glint(Pen pen, double x, double y, double size, Colour colour) {
 Look edgeGlow(int quality) {
     return [=](Pen pen, double w, double h) {
         const Colour colour = QUALITY[quality], pale = mix(colour, WHITE, .55);
+        const double strength = quality == 0 ? .35 : 1;  // much white looks like fog
         const Shape card = box(0, 0, w, 2 * h, 7);
         Clipped inside(pen, card);
         cairo_push_group(pen);
-        flood(pen, vertical(0, h * .62, {{0, pale, .9}, {.25, colour, .6}, {1, colour, 0}}));
-        innerShadow(pen, card, 14, 5, 0, 1, colour);
+        flood(pen, vertical(0, h * .45, {{0, pale, .7 * strength}, {.3, colour, .4 * strength}, {1, colour, 0}}));
+        innerShadow(pen, card, 12, 4, 0, strength, colour);
         stroke(pen, card, pale, 5);
         cairo_pop_group_to_source(pen);
         cairo_mask(pen, vertical(0, h, {{0, WHITE}, {.35, WHITE, .9}, {1, WHITE, 0}}).gradient.get());
@@ -142,7 +143,7 @@ Look edgeGlow(int quality) {
 // The sky behind a hero. It covers the scene's own, since two colours that shine through each other turn brown.
 Look middleGlow(int quality) {
     return [=](Pen pen, double w, double h) {
-        const Colour colour = quality == 0 ? Colour("#8fc0ee") : QUALITY[quality];  // plain daylight for the plainest
+        const Colour colour = quality == 0 ? Colour("#9dbbd2") : QUALITY[quality];  // plain daylight for the plainest
         const double x = w / 2, y = h * .5, reach = h * .68;
         Clipped inside(pen, box(0, 0, w, h, 6));
         flood(pen, radial(x, y, reach, {{0, mix(colour, WHITE, .9)}, {.3, mix(colour, WHITE, .55)}, {.62, colour}, {1, shade(colour, .5)}}));
