@@ -34,6 +34,4 @@ void HeroStage::setEmpty() {
     txt_heroName->setText("");
 }
 
-void HeroStage::setOccupied(bool occupied) {
-    setVisible({footShadow, _heroAvatar, ribbon, stars, badge}, occupied);
-}
+void HeroStage::setOccupied(bool occupied) { setVisible({footShadow, _heroAvatar, ribbon, stars, badge}, occupied); }

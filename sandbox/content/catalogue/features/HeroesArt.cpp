@@ -146,7 +146,8 @@ Look middleGlow(int quality) {
         const Colour colour = quality == 0 ? Colour("#9dbbd2") : QUALITY[quality];  // plain daylight for the plainest
         const double x = w / 2, y = h * .5, reach = h * .68;
         Clipped inside(pen, box(0, 0, w, h, 6));
-        flood(pen, radial(x, y, reach, {{0, mix(colour, WHITE, .9)}, {.3, mix(colour, WHITE, .55)}, {.62, colour}, {1, shade(colour, .5)}}));
+        flood(pen, radial(x, y, reach,
+                          {{0, mix(colour, WHITE, .9)}, {.3, mix(colour, WHITE, .55)}, {.62, colour}, {1, shade(colour, .5)}}));
         fan(pen, x, y, h, {.count = 14, .turn = .1}, radial(x, y, reach, {{0, WHITE, .5}, {1, WHITE, .06}}));
     };
 }
