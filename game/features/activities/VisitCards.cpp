@@ -19,8 +19,6 @@ Ref<Request> requestOfCard(const ActivityNum& activity) {
     return request;
 }
 
-std::string_view errorTipWithoutCode(int code) { return code >= ReplyCode::error ? "codeError" : ""; }
-
 }  // namespace
 
 void TamselChannel::addListenerHandler() {
@@ -57,7 +55,7 @@ void TamselChannel::share() {
 
 void TamselChannel::received(Ref<STamselSharePrize> reply) {
     if (reply->id != activity->id) return;
-    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {doneBefore, "useReceive"}}, errorTipWithoutCode(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {doneBefore, "useReceive"}}, codeErrorTip(reply->code));
     if (reply->code != ReplyCode::ok) return;
     startClock(reply->num);
     setState(claimed);
@@ -105,7 +103,7 @@ void FaceBookChannel::received(Ref<STamselSharePrize> reply) { answered(reply->i
 
 void FaceBookChannel::answered(int id, int code, State reached) {
     if (id != activity->id) return;
-    addTips(code, {{doneBefore, "useReceive"}}, errorTipWithoutCode(code));
+    addTips(code, {{doneBefore, "useReceive"}}, codeErrorTip(code));
     if (code == ReplyCode::ok) setState(reached);
 }
 
