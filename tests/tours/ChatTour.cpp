@@ -67,7 +67,7 @@ TEST_F(ChatTour, twoPlayersTalk) {
     EXPECT_EQ(text("mini,textArea,txt3"), "");
 
     openPanel();
-    EXPECT_TRUE(rowFromEnd(3).ends_with(" : 今晚一起打角斗场吧！别当**"));
+    EXPECT_TRUE(rowFromEnd(2).ends_with(" : 今晚一起打角斗场吧！别当**"));
     say("   ");
     EXPECT_EQ(shownTip(), "内容不能为空");
     say(repeated("好", 29) + "ab");

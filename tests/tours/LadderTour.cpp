@@ -260,11 +260,9 @@ TEST_F(LadderTour, showsWhatHappenedWhileItWasClosedOrCutOff) {
     tapAndWait("verify,okButton");
     EXPECT_EQ(shownTip(), said("diamendNotEnough"));
 
-    // When no VIP level allows one more, it is the server that says so.
-    account().today["pvpChances"] = 13;
-    account().today["pvpFights"] = 23;
-    server->push("SColiseumSend", {{"type", int(QorPvpInfoManager::ladderChanged)}});
-    wait(0.3);
+    // The server has counted more purchases than the client knows of, and sells no more today.
+    account().today["pvpChances"] = 4;
+    account().today["pvpFights"] = 14;
     tapAndWait(rowOf(9) + ",btn_pk");
     tapAndWait("verify,okButton");
     EXPECT_EQ(shownTip(), said("vip_max"));
