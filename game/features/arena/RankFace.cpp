@@ -16,8 +16,7 @@ void RankItemRender::setData(const Value& v) {
     auto entry = v.none() ? Ref<RankList>() : v.as<Ref<RankList>>();
     auto texts = Langue::getLans("rankTitles");
     if (entry)
-        texts = {std::to_string(entry->index), Robot::nameOf(entry->name), amountText(entry->exp),
-                 amountText(entry->fighting)};
+        texts = {std::to_string(entry->index), Robot::nameOf(entry->name), amountText(entry->exp), amountText(entry->fighting)};
     for (size_t column = 0; auto& field : {noTxt, nameTxt, expTxt, FightingTxt}) {
         field->setText(texts.at(column++));
         field->setColour(entry ? Ink::value : Ink::label);

@@ -4,8 +4,8 @@
 #include "game/player/QorPvpInfoManager.h"
 #include "game/tables/Arena.h"
 #include "game/tables/Formulas.h"
-#include "game/widgets/QorGlobalFunction.h"
 #include "game/widgets/Prices.h"
+#include "game/widgets/QorGlobalFunction.h"
 #include "game/widgets/Res.h"
 
 QorPVPRankItemRender::QorPVPRankItemRender() { listen(Event::touch, {this, &QorPVPRankItemRender::tapped}); }
