@@ -40,6 +40,11 @@ TEST(Text, isDrawnInTheScriptUnlessItIsTyped) {
     auto& typed = dynamic_cast<TextField&>(*input->child(Script::asTyped));
     typed.setText("iii");
     EXPECT_NEAR(typed.textBounds().w, textWidth("iii", {}), 0.5);
+
+    input->setPrompt("ii");
+    input->setText("i");
+    input->setText("");
+    EXPECT_EQ(typed.text(), "WW") << "a prompt is the game's text";
 }
 
 TEST(Text, inPicturesFollowsTheScript) {
