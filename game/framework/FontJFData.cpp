@@ -19,8 +19,8 @@ void FontJFData::init(std::string_view text) {
         else if (line == "ft.txt")
             section = none;
         else if (section == replace) {
-            auto colon = line.find(':');
-            if (colon != line.npos) self.replaced.emplace(line.substr(0, colon), line.substr(colon + 1));
+            auto pieces = split(line, ':');
+            if (pieces.size() > 1) self.replaced[pieces[0]] = pieces[1];
         } else
             for (auto c : characters(line))
                 (section == simple ? jt : ft).push_back(c);

@@ -19,6 +19,9 @@
 #include "game/widgets/RollTips.h"
 
 static constexpr int firstHero = 30005;
+static constexpr int loginServer = 1;  // every login names this one, whichever was chosen
+static constexpr int pingSeconds = 5;
+static constexpr size_t devicePasswordLength = 8;
 enum Type { registers = 1, logsIn = 2 };
 using enum SZUMQLogin::Status;
 
@@ -62,7 +65,7 @@ void ConnectMessage::login() {
     if (account.empty() || password.empty()) return addTips("userPwdNotNull");
     ShowLoader::add(getLangue("login"));
     dataEye().login();
-    instance<ConnectMessage>().sendLogin(logsIn, 1, account, password);
+    instance<ConnectMessage>().sendLogin(logsIn, loginServer, account, password);
 }
 void ConnectMessage::sendLogin(int type, int sid, const std::string& account, const std::string& password) {
     auto request = create<CZUMQLogin>();
@@ -77,11 +80,11 @@ void ConnectMessage::sendLogin(int type, int sid, const std::string& account, co
 }
 std::string ConnectMessage::passwordOf(const std::string& account, const std::string& password) const {
     if (!isDeviceLogin) return password;
-    return constants().iOS ? settings().text("devicePassword") : md5(config().device + account).substr(0, 8);
+    return constants().iOS ? settings().text("devicePassword") : md5(config().device + account).substr(0, devicePasswordLength);
 }
 
 void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
-    constants().UID = instance<GameMgr>().uid = reply->id;
+    constants().UID = player().uid = reply->id;
     switch (reply->status) {
         case registered:
         case loggedIn:
@@ -113,7 +116,7 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
     ShowLoader::remove();  // nothing follows that would end the waiting
     if (!isAutoLogin) return;
 
-    // The server takes the player no more after a lost connection: nothing that he did here would count.
+    // The login after a lost connection was refused. The player cannot go on, since nothing that he does would count.
     gameSocket().close();
     services().logout();
 }
@@ -157,7 +160,7 @@ void ConnectMessage::ping() {
     auto& self = instance<ConnectMessage>();
     self.isPingOk = false;
     sendMessage(create<CPingSocket>(), false);
-    juggler().call({&self, &ConnectMessage::checkPing}, 5);
+    juggler().call({&self, &ConnectMessage::checkPing}, pingSeconds);
 }
 void ConnectMessage::checkPing() {
     if (!isPingOk) dialogs().open<MsgDialog>(Val::getlange("connect_again"));

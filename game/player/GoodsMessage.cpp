@@ -72,7 +72,8 @@ void GoodsMessage::onBuyTiredClick() {
     ResignDlg::ask(Langue::filled("buyTired", price), {&instance<GoodsMessage>(), &GoodsMessage::buyTired});
 }
 void GoodsMessage::buyTired() {
-    int next = player().buy_tired_count + 1, level = VipData::getVipByTiredCount(next);
+    const int next = player().buy_tired_count + 1;
+    const int level = VipData::getVipByTiredCount(next);
     auto& vip = *player().vipData->baseVip;
     if (FunManager::power_buy(next - 1) > player().diamond)
         addTips("diamendNotEnough");
@@ -86,8 +87,9 @@ void GoodsMessage::buyTired() {
 void GoodsMessage::onSendBuyTired() { sendMessage(create<CBuy_tired>()); }
 void GoodsMessage::tiredBought(Ref<SBuy_tired> reply) {
     if (reply->code == ReplyCode::ok) {
-        dataEye().buyItem(DataEyeManger::BUY_TIRED, FunManager::power_buy(player().buy_tired_count), 100,
-                          DataEyeManger::BUY_TIRED);
+        constexpr int portion = 100;
+        const int price = FunManager::power_buy(player().buy_tired_count);
+        dataEye().buyItem(DataEyeManger::BUY_TIRED, price, portion, DataEyeManger::BUY_TIRED);
         player().tired = reply->tired;
         player().buy_tired_count = reply->num;
         dispatch(EventType::UPDATE_TIRED);
@@ -123,17 +125,17 @@ void GoodsMessage::potionUsed(Ref<SHeroPotion> reply) {
 }
 
 void GoodsMessage::autoTest() {
-    static constexpr int goal = 5;
+    static constexpr int goal = 5, leastQualityToGrow = 4, bestQualityOfFood = 4;
     if (!isOpen) return;
     auto orbs = WidgetData::getMagicBalls();
     Ref<WidgetData> food;
     if (!curr_Goods || curr_Goods->level >= goal)
         for (auto& orb : orbs)
-            if (orb->quality > 3 && orb->level < goal) curr_Goods = orb;
+            if (orb->quality >= leastQualityToGrow && orb->level < goal) curr_Goods = orb;
     isOpen = curr_Goods && curr_Goods->level < goal;
     if (!isOpen) return;
     for (auto& orb : orbs)
-        if (orb != curr_Goods && orb->quality <= 4 && orb->level == 1) food = orb;
+        if (orb != curr_Goods && orb->quality <= bestQualityOfFood && orb->level == 1) food = orb;
     if (food) {
         auto request = create<CJewelry>();
         request->id = curr_Goods->id;

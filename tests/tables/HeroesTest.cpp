@@ -137,8 +137,10 @@ TEST_F(Heroes, enterABattle) {
 TEST(Goods, areClonedAsWhatTheyAre) {
     auto item = create<WidgetData>();
     item->socketsNum = 3;
+    item->sockets = {create<MagicBallVO>()};
     auto twin = clone(Ref<Goods>(item));
     EXPECT_EQ(dynamic_cast<WidgetData&>(*twin).socketsNum, 3);
+    EXPECT_EQ(dynamic_cast<WidgetData&>(*twin).sockets.size(), 1u);
 }
 
 TEST(Cells, holdAPairAlsoWithBlanks) {
