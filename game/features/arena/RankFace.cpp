@@ -1,8 +1,10 @@
 #include "game/features/arena/RankFace.h"
 #include "game/framework/CodeError.h"
 #include "game/player/GameMgr.h"
+#include "game/protocol/Message.h"
 #include "game/tables/Arena.h"
-#include "game/widgets/AskAndWait.h"
+#include "game/widgets/Prices.h"
+#include "game/widgets/Res.h"
 #include "game/widgets/RollTips.h"
 
 namespace {
@@ -10,20 +12,18 @@ constexpr int lastPlaceWithBox = 100;
 }  // namespace
 
 void RankItemRender::setData(const Value& v) {
-    constexpr int medals = 3;
     Row::setData(v);
     auto entry = v.none() ? Ref<RankList>() : v.as<Ref<RankList>>();
     auto texts = Langue::getLans("rankTitles");
     if (entry)
-        texts = {std::to_string(entry->index), Robot::nameOf(entry->name), std::to_string(entry->exp),
-                 std::to_string(entry->fighting)};
+        texts = {std::to_string(entry->index), Robot::nameOf(entry->name), amountText(entry->exp), amountText(entry->fighting)};
     for (size_t column = 0; auto& field : {noTxt, nameTxt, expTxt, FightingTxt}) {
         field->setText(texts.at(column++));
         field->setColour(entry ? Ink::value : Ink::label);
     }
-    const bool hasMedal = entry && entry->index >= 1 && entry->index <= medals;
-    medal->setTexture(hasMedal ? getTexture(fmt::format("ui_icon_charts{}", entry->index)) : nullptr);
-    noTxt->visible = !hasMedal;
+    auto earned = entry ? Res::getMedal(entry->index) : nullptr;
+    medal->setTexture(earned);
+    noTxt->visible = !earned;
     plate->visible = bool(entry);
     plate->setTexture(Kit::rowTexture(entry && entry->id == player().uid));
 }
@@ -42,11 +42,10 @@ void RankFace::addListenerHandler() {
 
 void RankFace::show() {
     showBox();
-    askAndWait(create<CArena_rank>());
+    Message::sendMessage(create<CArena_rank>());
 }
 
 void RankFace::ranksArrived(Ref<SArena_rank> reply) {
-    ShowLoader::remove();
     Value::List rows(1);  // the heading
     rows.insert(rows.end(), reply->lists.begin(), reply->lists.end());
     ranks->setData(std::move(rows));
@@ -60,11 +59,10 @@ void RankFace::showBox() {
 void RankFace::onBox() {
     if (state->rank > lastPlaceWithBox) return addTips("notInran");
     if (state->isOpen) return addTips("todayYouUse");
-    askAndWait(create<CRank_box>());
+    Message::sendMessage(create<CRank_box>());
 }
 
 void RankFace::boxOpened(Ref<SRank_box> reply) {
-    ShowLoader::remove();
     enum { claimedToday = 1, notAmongTheBest };
     if (reply->code != ReplyCode::ok)
         return addTips(reply->code, {{claimedToday, "todayYouUse"}, {notAmongTheBest, "notInran"}}, codeErrorTip(reply->code));

@@ -52,7 +52,6 @@ void EngageView::connectedAgain() {
 }
 
 void EngageView::offersCame(Ref<SIsHeroBuy> reply) {
-    Message::removeLoader(reply->getCmd());
     fetched = true;
     auto& offers = tavernData().MercenaryList;
     offers = reply->heroes;
@@ -108,7 +107,6 @@ void EngageView::hire() {
 }
 
 void EngageView::hired(Ref<SHeroBuy> reply) {
-    Message::removeLoader(reply->getCmd());
     addTips(reply->state,
             {{ReplyCode::ok, "buySuccess"},
              {1, "notEnoughCoin"},
