@@ -83,7 +83,7 @@ void List::choose(Row& row) {
     selecting = false;
     auto before = std::ranges::find_if(places, [this](auto& other) { return other.isMarked && other.index != index; });
     if (before != places.end()) mark(*before, false);
-raise(Event::change);
+    raise(Event::change);
 }
 void List::mark(Place& place, bool selected) {
     place.isMarked = selected;
@@ -150,7 +150,7 @@ void List::arrange() {
         if (version != now) return;
     }
     placeRows(all, first, end);
-for (int i = first; i < end; ++i) {
+    for (int i = first; i < end; ++i) {
         if (auto& p = placeFor(i); !p.hasItem) give(p);
         if (version != now) return;
     }
@@ -273,7 +273,7 @@ void List::tapped(Touch& touch) {
         auto& p = places[i];
         if (p.index < 0 || !touch.on(*p.row)) continue;
         Ref<Row> row = p.row;
-        if (!row->bounds().holds(touch.at)) return;      // the finger went elsewhere
+        if (!row->bounds().holds(touch.at)) return;          // the finger went elsewhere
         if (p.isMarked && p.index != index) mark(p, false);  // code took the selection away since the last layout
         return row->setSelected(true);
     }

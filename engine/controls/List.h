@@ -84,7 +84,7 @@ private:
         int index = -1;  // −1: the row is spare
         bool hasItem = false, isMarked = false;
     };
-// How the tiles lie on one page, or on the whole list when it has no pages.
+    // How the tiles lie on one page, or on the whole list when it has no pages.
     struct Grid {
         Point step;   // from one tile to the next
         Point start;  // of the first tile
@@ -105,8 +105,8 @@ private:
     Point cell;  // a tile's size
     Value::List items;
     std::vector<Place> places;
-    Weak<Row> giving;             // the row that gets its item right now
-    int index = -1;  // of the selected item
-    int version = 0;  // goes up whenever items or rows are replaced or removed
-bool selecting = false;       // code chose an item that its row has not heard of
+    Weak<Row> giving;        // the row that gets its item right now
+    int index = -1;          // of the selected item
+    int version = 0;         // goes up whenever items or rows are replaced or removed
+    bool selecting = false;  // code chose an item that its row has not heard of
 };

@@ -149,7 +149,7 @@ void Scroller::advanceTime(double seconds) {
         if (std::exchange(finger, none) == dragging) release();
     }
     if (finger == dragging || finger == down) return measureSpeed(seconds);
-if (!curve) {  // a frame after the last move: its layout was still a part of the scrolling
+    if (!curve) {  // a frame after the last move: its layout was still a part of the scrolling
         scrolling = false;
         return juggler().remove(this);
     }
@@ -190,7 +190,7 @@ void Scroller::pressed(const Ref<Touch>& touch) {
 
 void Scroller::touched(Ref<Touch> touch) {
     if (touch->phase == Touch::began) pressed(touch);
-const bool takenByAnother = touch->taken && touch->taken.get() != this;
+    const bool takenByAnother = touch->taken && touch->taken.get() != this;
     if (takenByAnother && std::exchange(finger, lost) == dragging) {
         speed = {};
         release();

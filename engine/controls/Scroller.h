@@ -63,7 +63,7 @@ private:
     void moveTo(Point to);
     void tell();
     Point inside(Point p) const;  // the nearest position between the ends
-    Point view;          // the size of the window
+    Point view;                   // the size of the window
     Point position;
     Point toldPosition;  // the one that listeners know
     Policy horizontalPolicy = on, verticalPolicy = on;

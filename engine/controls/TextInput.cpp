@@ -28,7 +28,7 @@ bool allowed(std::string_view rule, char32_t c) {
         return codePoint(all[i]);
     };
     bool found = false;
-for (size_t i = 0; i < all.size(); ++i) {
+    for (size_t i = 0; i < all.size(); ++i) {
         char32_t from = take(i), to = from;
         if (i + 2 < all.size() && all[i + 1] == "-") {
             i += 2;
@@ -52,7 +52,7 @@ TextInput::TextInput(double w, double h, TextFormat format) : box{w, h}, look(st
     add(field);
     listen(Event::touch, {this, &TextInput::touched});
     listen(Event::added, {this, &TextInput::entered});
-listen(Event::removed, {this, [this] { setFocus(false); }});
+    listen(Event::removed, {this, [this] { setFocus(false); }});
 }
 void TextInput::entered() {
     if (wantsFocus) setFocus(true);
@@ -129,9 +129,7 @@ void TextInput::select(size_t from, size_t to) {
     anchor = std::min(from, written.size());
     move(to, true);
 }
-std::string TextInput::selectedText() const {
-    return written.substr(selectionStart(), selectionEnd() - selectionStart());
-}
+std::string TextInput::selectedText() const { return written.substr(selectionStart(), selectionEnd() - selectionStart()); }
 void TextInput::move(size_t to, bool selecting) {
     caret = std::min(to, written.size());
     if (!selecting) anchor = caret;

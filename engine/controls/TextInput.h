@@ -1,7 +1,7 @@
 #pragma once
+#include <algorithm>
 #include "engine/controls/Scroller.h"
 #include "engine/display/TextField.h"
-#include <algorithm>
 
 // One line that the player types, with the system's input methods. Raises "focusIn", "focusOut", "change" (also for writes
 // by code, only when the text really changes, inside the write) and "enter".

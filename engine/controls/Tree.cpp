@@ -70,7 +70,7 @@ void Tree::select(TreeCell& cell) {
             if (other->isSelected() != chosen) other->setSelected(chosen);
         }
     }
-cell.raise("clickNode", held, true);
+    cell.raise("clickNode", held, true);
 }
 void Tree::tapped(Touch& touch) {
     auto pressed = std::ranges::find_if(cells, [&](auto& cell) { return touch.on(*cell); });

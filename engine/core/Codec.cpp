@@ -97,7 +97,7 @@ public:
 
 private:
     // Something that may be referred to later. `cost` is what each further copy of it takes from the budget.
-struct Kept {
+    struct Kept {
         Value value;
         size_t cost = 0;
         bool whole = false;
@@ -224,7 +224,7 @@ struct Kept {
         if (!v.empty()) texts.push_back(v);
         return v;
     }
-        Value listOf(unsigned size) {
+    Value listOf(unsigned size) {
         check(size, 1);
         Value::List all;
         all.reserve(size);
@@ -258,7 +258,7 @@ struct Kept {
         }
         return all;
     }
-Value arrayOf(unsigned size) {
+    Value arrayOf(unsigned size) {
         Ref<Plain> named;  // one with names as well is an object
         for (auto key = name(); !key.empty(); key = name()) {
             if (!named) named = create<Plain>();
@@ -317,7 +317,7 @@ Value arrayOf(unsigned size) {
         if (!read.none() && of.fields().find(key)) of.set(key, read);
     }
 
-std::string_view from;
+    std::string_view from;
     size_t budget;
     int depth = 0;
     std::vector<std::string_view> texts;

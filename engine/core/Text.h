@@ -7,7 +7,7 @@
 // are one, some symbols two. A cut never goes through the middle of a character.
 std::vector<std::string_view> characters(std::string_view text);
 std::string_view firstCharacter(std::string_view text);  // of a text that is not empty; a broken byte counts alone
-char32_t codePoint(std::string_view character);  // 0 for bytes that are not the one right way to write a character
+char32_t codePoint(std::string_view character);          // 0 for bytes that are not the one right way to write a character
 inline bool continuesCharacter(char byte) { return (byte & 0xC0) == 0x80; }
 int textLength(std::string_view text);
 std::string_view textStart(std::string_view text, int units);

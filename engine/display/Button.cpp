@@ -78,7 +78,6 @@ void Button::show() {
 
 DisplayObject* Button::hit(Point p) { return enabled && contents->visible ? Sprite::hit(p) : nullptr; }
 
-
 void Button::touched(Event& event) {
     auto& touch = *event.data.object<Touch>();
     press(false);  // so that it is measured as large as it is at rest

@@ -106,7 +106,7 @@ Glyphs::Drawn Glyphs::draw(const Key& key) {
     const int top = int(std::floor(ink.y_bearing - line)) - 1;
     const int w = int(std::ceil(ink.x_bearing + ink.width + shift + line)) + 1 - left;
     const int h = int(std::ceil(ink.y_bearing + ink.height + line)) + 1 - top;
-if (w > side || h > side) return {};
+    if (w > side || h > side) return {};
 
     auto* surface = cairo_image_surface_create(CAIRO_FORMAT_A8, w, h);
     auto* to = cairo_create(surface);

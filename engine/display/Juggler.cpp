@@ -33,7 +33,7 @@ bool Tween::advance(double seconds) {
     }
     const double part = length > 0 ? std::min(passed / length, 1.0) : 1;
     const double bent = easing ? easing(part) : part;
-Turn::run("a tween", target.get(), [&] {
+    Turn::run("a tween", target.get(), [&] {
         for (auto& m : moves)
             m.set(part < 1 ? m.from + (m.to - m.from) * bent : m.to);
     });

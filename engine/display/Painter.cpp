@@ -88,7 +88,7 @@ void Painter::picture(const Texture& t, Box from, Box to, unsigned tint, bool sm
                          {m * Point{drawn.right(), drawn.y}, texels.right(), texels.y},
                          {m * Point{drawn.x, drawn.bottom()}, texels.x, texels.bottom()},
                          {m * Point{drawn.right(), drawn.bottom()}, texels.right(), texels.bottom()}};
-for (auto& c : corners) {
+    for (auto& c : corners) {
         if (t.turned) std::tie(c.u, c.v) = std::pair(t.part.w - c.v, c.u);  // it lies in the page on its right side
         c.u = (t.part.x + c.u) / t.page->width;
         c.v = (t.part.y + c.v) / t.page->height;
@@ -114,7 +114,7 @@ void Painter::letter(const std::shared_ptr<Page>& page, Box part, Box to, unsign
                          {m * Point{to.right(), to.y}, right, top},
                          {m * Point{to.x, to.bottom()}, left, bottom},
                          {m * Point{to.right(), to.bottom()}, right, bottom}};
-quad(page, corners, colour, true);
+    quad(page, corners, colour, true);
 }
 
 // Cuts an upright quad down to a box, and its picture with it.
@@ -165,7 +165,7 @@ void Painter::quad(const std::shared_ptr<Page>& page, Corner (&c)[4], unsigned t
     }
 
     auto& batch = batchFor(page, smooth, scissor);
-batch.plain |= !page;
+    batch.plain |= !page;
     ++batch.count;
 
     std::uint8_t colour[4];
@@ -249,7 +249,7 @@ void Painter::send() {
         if (needsStencil || stencilIsOn) useStencil(b);
         scissorIsOn = needsScissor;
         stencilIsOn = needsStencil;
-gpu->quads(b.first, b.count);
+        gpu->quads(b.first, b.count);
         ++done.batches;
     }
     glDisable(GL_SCISSOR_TEST);

@@ -28,7 +28,7 @@ public:
     void fill(Box area, unsigned colour);
     // With `inPixels`, `to` is in the pixels of the screen instead.
     void letter(const std::shared_ptr<Page>& page, Box part, Box to, unsigned colour, bool inPixels);
-    bool clip(Box area);         // limits what follows, up to `unclip`; false: nothing would be seen, no `unclip`
+    bool clip(Box area);  // limits what follows, up to `unclip`; false: nothing would be seen, no `unclip`
     void unclip();
     const Matrix& matrix() const { return now.matrix; }  // to the screen's pixels
 
@@ -57,8 +57,8 @@ private:
         enum Kind { pictures, mark, unmark } kind = pictures;  // the latter two write a turned clip into the stencil
         std::shared_ptr<Page> page;                            // none yet: plain colours take any
         bool smooth = true, plain = false;                     // `plain`: there are plain colours in it
-        int filter = 0;  // in `filters`, counted from 1; 0: none
-        int turned = 0;  // how many turned clips it must lie in
+        int filter = 0;                                        // in `filters`, counted from 1; 0: none
+        int turned = 0;                                        // how many turned clips it must lie in
         Box scissor;                                           // empty: none
         int first = 0, count = 0;                              // in quads
     };

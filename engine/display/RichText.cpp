@@ -201,7 +201,7 @@ static double fromPango(int length) { return double(length) / PANGO_SCALE; }
 // The caller lets it go.
 static PangoLayout* layoutOf(const RichText& rich, double width, double scale) {
     auto& shapes = glyphs();
-auto* layout = pango_layout_new(shapes.context());
+    auto* layout = pango_layout_new(shapes.context());
     auto* attributes = pango_attr_list_new();
     for (size_t i = 0; i < rich.runs.size(); ++i) {
         auto& look = rich.runs[i].look;

@@ -1,8 +1,8 @@
+#include "engine/core/Text.h"
 #include "engine/display/Glyphs.h"
 #include "engine/display/Painter.h"
 #include "engine/display/RichText.h"
 #include "engine/display/Script.h"
-#include "engine/core/Text.h"
 
 struct TextField::Laid {
     LaidText text;
@@ -253,7 +253,7 @@ size_t measure(std::string_view text, const TextFormat& format, double limit, do
         const auto character = firstCharacter(text.substr(at));
         const char32_t code = codePoint(character);
         const double next = width + double(shapes.advance(code ? code : '?', format.font, format.bold)) * format.size;
-if (next > limit) return at;
+        if (next > limit) return at;
         width = next;
         at += character.size();
     }

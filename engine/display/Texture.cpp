@@ -149,7 +149,7 @@ void alphas(const std::uint8_t* block, std::uint8_t (&out)[16][4]) {
     a[7] = 255;
     for (int i = 1; i < steps; ++i)
         a[i + 1] = ((steps - i) * a[0] + i * a[1]) / steps;
-std::uint64_t choices = 0;
+    std::uint64_t choices = 0;
     for (int i = 7; i >= 2; --i)
         choices = choices << 8 | block[i];
     for (int i = 0; i < 16; ++i)

@@ -33,7 +33,7 @@ std::string AssetMgr::enqueueWithName(std::string_view path, std::string_view na
     const auto file = fileName(path);
     if (name.empty()) name = file.substr(0, file.find_last_of('.'));
     queue.push_back({std::string(name), source, stored});
-return queue.back().name;
+    return queue.back().name;
 }
 void AssetMgr::removeUi(std::string_view name, std::string_view home) {
     for (auto extension : {".atf", ".png", ".xml", ".axs"}) {

@@ -23,5 +23,5 @@ private:
     std::vector<Mapping> live;
     std::vector<Mapping> kept;             // those that were live when it was suspended
     std::vector<Mapping> mappedMeanwhile;  // while it is suspended
-bool suspended = false;
+    bool suspended = false;
 };

@@ -19,7 +19,7 @@ bool Facade::notifyObserver(int command, const Value& record) {
         if (!isRegistered(command, *one)) continue;
         Turn::run(std::to_string(command), one->owner.get(), [&] { (*one)(record); });
     }
-return true;
+    return true;
 }
 
 bool Facade::isRegistered(int command, const RecordListener& observer) const {

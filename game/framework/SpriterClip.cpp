@@ -1,8 +1,8 @@
 #include "game/framework/SpriterClip.h"
 #include <fmt/format.h>
+#include <numbers>
 #include "engine/core/UnknownNames.h"
 #include "game/framework/Constants.h"
-#include <numbers>
 
 using namespace spriter;
 
@@ -77,11 +77,10 @@ void SpriterClip::update(int elapsed, bool forceNextFrame) {
     if (forceNextFrame || isKeyDue()) {
         selectFrame();
         if (playhead > animation->length && !endPass()) return;
-auto& keys = animation->mainline->keys;
+        auto& keys = animation->mainline->keys;
         if (frameIndex > 0 || animation->looping) {
             frame = keys.at(size_t(std::max(0, frameIndex)));
             nextFrame = size_t(frameIndex + 1) < keys.size() ? keys[size_t(frameIndex + 1)] : nullptr;
-            
         }
         placePieces();
     }

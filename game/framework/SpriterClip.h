@@ -51,7 +51,7 @@ private:
     void movePieces();
     Piece& pieceOf(int timeline, const spriter::TimelineKey& key);
     const spriter::Timeline* timeline(const spriter::ChildReference& ref) const;  // null when it has no keys
-    double endOfStretch() const;  // the time up to which the current key holds
+    double endOfStretch() const;                                                  // the time up to which the current key holds
 
     Ref<AnimationSet> animations;
     Ref<TextureAtlas> textureAtlas;

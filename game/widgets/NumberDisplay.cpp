@@ -23,7 +23,7 @@ void NumberDisplay::setNumber(std::string_view v) {
     removeAll(true);
     for (size_t i = 0; i < shown.size(); ++i) {
         const size_t picture = pictureOf(shown[i]);
-auto glyph = ::create<Image>(picture < textures.size() ? textures[picture] : nullptr);
+        auto glyph = ::create<Image>(picture < textures.size() ? textures[picture] : nullptr);
         glyph->setX(gap * double(i));
         add(glyph);
     }

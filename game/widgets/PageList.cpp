@@ -42,7 +42,7 @@ void Gesture::release(Touch& touch) {
             onGesture.raise(way > 0 ? right : left);
         }
     }
-currentMove = false;
+    currentMove = false;
 }
 // A release far outside the pager ends the swipe like any other.
 void Gesture::up(Touch& touch) {
@@ -102,7 +102,7 @@ void PageList::follow(int side) {
     const bool changesSides = (other->x() > page().x()) != (side > 0);
     const bool comes = other->parent() != this || changesSides;
     if (other->parent() != this) add(other);
-other->setX(side * step + page().x());
+    other->setX(side * step + page().x());
     if (comes) (side > 0 ? currentNext : currentPrev).raise(*other);
 }
 void PageList::slide(int side) {

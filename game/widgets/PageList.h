@@ -18,9 +18,9 @@ public:
     // While the finger drags, the side to which the target has moved; when it is lifted, a swipe or one that was too short.
     enum Kind { LeftMove, RightMove, left, right, back };
     Signal<Kind> onGesture;
-    bool isMove = true;                    // it reacts only while this is set
-    bool currentMove = false;              // the target was dragged more than 20 away
-    void comBack();                        // to its place, within 0.7 s
+    bool isMove = true;        // it reacts only while this is set
+    bool currentMove = false;  // the target was dragged more than 20 away
+    void comBack();            // to its place, within 0.7 s
 
 private:
     static constexpr double swipe = 100, dragged = 20, springBack = 0.7;
@@ -59,7 +59,7 @@ private:
     void gestured(Gesture::Kind kind);
     // A side is −1 for the left and 1 for the right.
     void follow(int side);  // keeps the other page on that side of the current one
-    void slide(int side);  // the current page leaves to that side
+    void slide(int side);   // the current page leaves to that side
     std::vector<Ref<ChainData>> ring;
     Ref<Gesture> gesture;
     bool ready = true;

@@ -1,4 +1,5 @@
 #include "game/widgets/QorGlobalFunction.h"
+#include <optional>
 #include "engine/display/TextField.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/Services.h"
@@ -6,7 +7,6 @@
 #include "game/player/LuckyStarIssue.h"
 #include "game/tables/Goals.h"
 #include "game/tables/Goods.h"
-#include <optional>
 
 namespace {
 

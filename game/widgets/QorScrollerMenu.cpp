@@ -23,7 +23,7 @@ void QorMenuButton::setData(const Value& v) {
     const auto parts = split(v.text(), ':');
     label->setText(parts[0]);
     name = parts.size() > 1 ? parts[1] : "";
-Row::setData(label->text());
+    Row::setData(label->text());
     if (icon) icon->visible = false;
     for (auto& [known, texture] : icons) {
         if (name != known) continue;

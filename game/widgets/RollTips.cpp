@@ -24,7 +24,7 @@ void RollTips::add(std::string_view text, unsigned color) {
     auto textOf = [](const char* id) { return Langue::has(id) ? getLangue(id) : ""; };  // a missing text matches nothing
     const auto diamonds = textOf("diamendNotEnough");
     const auto coins = textOf("notEnoughCoin");
-if (!diamonds.empty() && info == diamonds)
+    if (!diamonds.empty() && info == diamonds)
         dialogs().open(Screen::vip, VipPage::charge);
     else if (!coins.empty() && info.find(coins) != info.npos)
         dialogs().open(Screen::fastBuy, RewardKind::coins);
