@@ -58,6 +58,7 @@ void GetGoodsAwardEffectDia::close() {
     Dialog::close();
 }
 void GetGoodsAwardEffectDia::tapped() {
+    if (!iconsShown) return;  // the second half of a double tap must not hide what was won
     instance<SoundManager>().stopSound(effect->effectSound);
     quad->removeFromParent();
     close();
@@ -84,6 +85,7 @@ void GetGoodsAwardEffectDia::play() {
 // All start at one place and spring out to the right and to the left in turn, so that they end as a row in the middle.
 void GetGoodsAwardEffectDia::showIcons() {
     constexpr double step = 100, iconHeight = 100, belowFigure = 200;
+    iconsShown = true;
     if (effect->recruit) showRecruitsFigure();
     const auto& rewards = effect->vector;
     const double offCentre = rewards.size() % 2 == 0 ? step / 2 : -step / 2;
