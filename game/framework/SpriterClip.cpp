@@ -13,6 +13,7 @@ SpriterClip::SpriterClip(Ref<AnimationSet> animations, Ref<TextureAtlas> texture
     touchable = false;
 }
 void SpriterClip::play(std::string_view name, double startPosition, bool clearCallbacks) {
+    if (disposed()) return;
     auto next = animations ? animations->find(name) : nullptr;
     if (!next) {
         unknownNames().add("animation", fmt::format("{} of {}", name, this->name));
@@ -31,11 +32,11 @@ void SpriterClip::play(std::string_view name, double startPosition, bool clearCa
 }
 void SpriterClip::playLooping(std::string_view name) {
     play(name);
-    animation->looping = true;
+    if (animation) animation->looping = true;
 }
 void SpriterClip::playOnce(std::string_view name) {
     play(name);
-    animation->looping = false;
+    if (animation) animation->looping = false;
 }
 void SpriterClip::addCallback(Callback<> call, int time, bool addOnce) {
     callbackList.push_back({std::move(call), animation ? std::min(time, animation->length) : time, addOnce});

@@ -86,11 +86,15 @@ void BaseIcon::touched(Ref<Touch> touch) {
     if (row) ItemInfo::show(*row);
 }
 
+void frameIcon(IconData& icon, int quality) {
+    icon.GroundTrue = Res::getQualityGroundTextures(quality);
+    icon.QualityTrue = Res::getQualityToolTextures(quality);
+}
 Ref<IconData> goodsIcon(const Goods& goods, std::string num) {
     auto data = create<IconData>();
     data->IconId = goods.type;
     data->IconTrue = goods.picture;
-    data->QualityTrue = Res::getQualityToolTextures(goods.quality);
+    frameIcon(*data, goods.quality);
     data->Name = goods.name;
     data->Num = std::move(num);
     return data;
@@ -118,7 +122,7 @@ Ref<IconData> plainIcon(int kind, std::string picture, std::string name, int cou
     auto data = create<IconData>();
     data->IconId = kind;
     data->IconTrue = std::move(picture);
-    data->QualityTrue = Res::getQualityToolTextures(0);
+    frameIcon(*data, 0);
     data->Name = std::move(name);
     data->Num = fmt::format("x {}", count);
     return data;

@@ -29,6 +29,8 @@ private:
 };
 inline Made<BaseIcon> icon(Ref<IconData> data) { return make<BaseIcon>(std::move(data)); }
 
+void frameIcon(IconData& icon, int quality);  // gives it the ground and the frame that goods of this quality have
+
 // What most icons show: the picture and frame of goods, or a hero's portrait, with a text such as "x 5" or "Lv 1".
 Ref<IconData> goodsIcon(const Goods& goods, std::string num = "");
 Ref<IconData> heroIcon(const HeroData& hero, std::string num = "");

@@ -45,6 +45,8 @@ Made<TextField> title(double size) {
     return label(size, Ink::title).set(&TextField::setFormat, serif).outline(ribbonShade, 1).fit();
 }
 
+Made<TextField> paperTitle() { return title(28).set(&TextField::setColour, Ink::paperTitle).outline(0, 0); }
+
 Made<Button> mainButton(std::string text, ButtonWidth width) { return footerButton("warm", std::move(text), width); }
 Made<Button> slateButton(std::string text, ButtonWidth width) { return footerButton("slate", std::move(text), width); }
 Made<Button> closeButton() { return button("ui_kit_close").set(&Button::setPivotX, 30).set(&Button::setPivotY, 29); }

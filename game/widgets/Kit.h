@@ -26,6 +26,7 @@ Made<NineSlice> row(double w, double h, bool chosen = false);
 Ref<Texture> rowTexture(bool chosen);  // for a row that changes
 
 Made<TextField> title(double size = 26);  // the lettering on a red ribbon
+Made<TextField> paperTitle();             // the same lettering in ink, on parchment
 
 // Buttons are 60 high. A screen has one main button, the others are slate.
 enum ButtonWidth { narrow = 110, normal = 150, wide = 176, widest = 300 };

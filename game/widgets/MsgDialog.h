@@ -1,14 +1,15 @@
 #pragma once
 #include "game/framework/Assets.h"
 #include "game/framework/Dialog.h"
+#include "game/widgets/Kit.h"
 
 // The controls of the message box. Its pictures are part of the program: it must show before anything is loaded.
 class MsgDlgBase : public Dialog {
 public:
     CONTROL(ground, embeddedImage("MsgBg").untouchable());
-    CONTROL(contentTxt, label(28, 0x3D2C1C).at(35, 80).size(387, 80).bold());
+    CONTROL(contentTxt, label(28, Ink::paperTitle).at(35, 80).size(387, 80).bold().fit());
     CONTROL(okButton, embeddedButton("MsgBtn").at(153, 176));
-    CONTROL(titleTxt, label(28, 0x3D2C1C).at(111, 24).size(236, 40).bold());
+    CONTROL(titleTxt, Kit::paperTitle().at(111, 24).size(236, 40));
 };
 
 // Tells of trouble with the connection or the account, and of purchases. What OK does depends on what is told.

@@ -26,7 +26,9 @@ void NewEquipRender::setData(const Value& item) {
     tag_selected->visible = false;
     ico_equip->visible = shown && !shown->picture.empty();
     if (ico_equip->visible) ico_equip->setTexture(getTexture(shown->picture));
-    auto frame = Res::getQualityToolTexture(shown ? shown->quality : 0);
+    int quality = shown ? shown->quality : 0;
+    ground->setTexture(Res::getQualityGroundTexture(quality));
+    auto frame = Res::getQualityToolTexture(quality);
     tag_bg->setUpState(frame);
     tag_bg->setDownState(frame);
 }

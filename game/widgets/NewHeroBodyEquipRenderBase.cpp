@@ -10,6 +10,7 @@ void NewHeroBodyEquipRenderBase::showSlot(const WidgetData& item) {
     } else {
         tag_equip->setTexture(getTexture(fmt::format("ui_yingxiongshengdian_wuqikuangbiaozhi{}", std::max(item.sort, 1))));
     }
+    ground->setTexture(Res::getQualityGroundTexture(item.quality));
     tag_bg->setUpState(Res::getQualityToolTexture(item.quality));
     txt_level->setText(item.level > 0 ? fmt::format("+ {}", item.level) : "");
     tag_add->visible = item.hasBestEquip;

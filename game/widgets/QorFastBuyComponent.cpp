@@ -33,6 +33,10 @@ void QorFastBuyComponent::show() {
         slot.price->setText(std::to_string(pack->price()));
         slot.star->setUpState(getTexture(goods->picture));
         slot.star->name = std::to_string(pack->id);
-        addViewListener(slot.star, Event::triggered, [id = pack->id] { GoodsMessage::onSendBuyItem(id); });
+        addViewListener(&slot, Event::triggered, [this, id = pack->id] { buy(id); });
     }
+}
+
+void QorFastBuyComponent::buy(int packId) {
+    if (taps.accepts()) GoodsMessage::onSendBuyItem(packId);
 }

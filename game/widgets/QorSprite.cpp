@@ -9,11 +9,14 @@ void QorSprite::showBackground(bool isClickColse, double x, double y, double max
     if (background) background->dispose();
     auto* stage = session().layerChat->stage();
     if (!stage) missing("the stage");
-    double w = stage->stageWidth() * 2, h = stage->stageHeight() * 2, factor = constants().scale;
+    const auto& screen = constants();
+    const Point doubled{stage->stageWidth() * 2, stage->stageHeight() * 2};
     background = assets().getImage("Alpha_Backgroud");
     background->setAlpha(0.5);
-    background->setSize(maxWidth ? maxWidth * factor : w, maxHeight ? maxHeight * factor : h);
-    background->setPlace(x ? 0 : -(w - constants().FullScreenWidth) / 2, y ? 0 : -(h - constants().FullScreenHeight) / 2);
+    background->setWidth(maxWidth != 0 ? maxWidth * screen.scale : doubled.x);
+    background->setHeight(maxHeight != 0 ? maxHeight * screen.scale : doubled.y);
+    if (x == 0) background->setX((screen.FullScreenWidth - doubled.x) / 2);
+    if (y == 0) background->setY((screen.FullScreenHeight - doubled.y) / 2);
     add(background, 0);
     background->touchable = isClickColse;
     if (isClickColse) background->listen(Event::touch, {this, &QorSprite::touched});
@@ -42,9 +45,4 @@ QorUIBackGround::QorUIBackGround() {
             tile->touchable = isTouchable();
             add(tile);
         }
-}
-
-void QorPanel::showBackground(bool, double, double, double, double) {
-    QorUIBackGround::isTouchable() = true;
-    add(create<QorUIBackGround>(), 0);
 }

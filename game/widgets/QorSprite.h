@@ -20,9 +20,3 @@ public:
     QorUIBackGround();
     static bool& isTouchable();  // of every backdrop that is made from now on
 };
-
-// The base of the large panels.
-class QorPanel : public QorSprite {
-public:
-    void showBackground(bool = false, double = 0, double = 0, double = 0, double = 0) override;
-};

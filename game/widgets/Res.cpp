@@ -6,6 +6,9 @@
 std::string Res::getQualityToolTextures(int quality) {
     return fmt::format("ui_gongyong_90wupingkuang{}", std::max(quality - 1, 0));
 }
+std::string Res::getQualityGroundTextures(int quality) {
+    return quality > 0 ? fmt::format("ui_item_ground{}", quality) : "ui_gongyong_90wupingkuang";
+}
 std::string Res::getQualityHeroTextures(int quality) {
     return fmt::format("ui_gongyong_100yingxiongkuang_{}", std::max(quality - 1, 0));
 }
@@ -41,7 +44,8 @@ Ref<Texture> Res::getVipSpeedPhoto(double speed) {
     return getTexture(fmt::format("ui_icon_acceleration{}_{}", int(speed), int(speed * 10 + 1e-9) % 10));
 }
 
-void Res::showGoods(const Goods& goods, Image& picture, Image& qualityFrame) {
+void Res::showGoods(const Goods& goods, Image& ground, Image& picture, Image& qualityFrame) {
+    ground.setTexture(getQualityGroundTexture(goods.quality));
     picture.setTexture(getTexture(goods.picture));
     qualityFrame.setTexture(getQualityToolTexture(goods.quality));
 }

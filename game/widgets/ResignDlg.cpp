@@ -44,25 +44,30 @@ constexpr const char *middle = "ui_wudixingyunxing_xingxing_goumaikuang2", *side
 class TipPanelVerifyBase : public Sprite {
 public:
     CONTROL(b1Image, image(middle).at(339, 177).size(302, 301));
-    CONTROL(leftSide, image(side).at(268, 177).size(79, 301).untouchable());
-    CONTROL(rightSide, image(side).at(710, 177).size(79, 301).mirrored().untouchable());
-    CONTROL(captionTxt, label(30).at(292, 295).size(394, 84).left().bold());
-    CONTROL(titleTxt, label(45).at(293, 227).size(394, 62).bold());
+    CONTROL(leftSide, image(side).at(268, 177).size(79, 301));
+    CONTROL(rightSide, image(side).at(710, 177).size(79, 301).mirrored());
+    CONTROL(captionTxt, label(30).at(292, 295).size(394, 84).bold().fit());
+    CONTROL(titleTxt, Kit::title(40).at(293, 217).size(394, 62));
+    CONTROL(rule, image("ui_card_rule").at(339, 241).untouchable());
     CONTROL(cancelButton, button(plank).at(299, 390).size(156, 68));
     CONTROL(okButton, button(plank).at(506, 390).size(156, 68));
     Box content() const override { return {0, 0, Constants::standardWidth, Constants::standardHeight}; }
 };
+
+void bindVerifyButton(Button& button, const char* textId, const Callback<>& pressed) {
+    button.setFormat({.size = 30, .bold = true});
+    button.setText(Langue::getLangue(textId));
+    if (pressed) button.listen(Event::triggered, {pressed.owner.get(), [pressed] { pressed(); }});
+}
+
 }  // namespace
 
 void TipPanelDlg::createVerify(std::string_view caption, Callback<> okFun, Callback<> cancelFun) {
     auto panel = create<TipPanelVerifyBase>();
     panel->captionTxt->setText(caption);
     panel->titleTxt->setText(getLangue("tips_title"));
-    for (auto [control, id, click] : {std::tuple{panel->okButton, "OK", okFun}, {panel->cancelButton, "CANCEL", cancelFun}}) {
-        control->setFormat({.size = 30, .bold = true});
-        control->setText(getLangue(id));
-        if (click) control->listen(Event::triggered, {click.owner.get(), [chosen = click] { chosen(); }});
-    }
+    bindVerifyButton(*panel->okButton, "OK", okFun);
+    bindVerifyButton(*panel->cancelButton, "CANCEL", cancelFun);
     control("verify", panel);
     setToCenter();
 }

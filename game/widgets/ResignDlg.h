@@ -1,13 +1,14 @@
 #pragma once
 #include "game/framework/Assets.h"
 #include "game/framework/Dialog.h"
+#include "game/widgets/Kit.h"
 
 // The controls of the confirm dialog.
 class ResignDlgBase : public Dialog {
 public:
     CONTROL(ground, embeddedImage("MsgBg").untouchable());
-    CONTROL(txt_info, label(28, 0x3D2C1C).at(35, 84).size(387, 80).bold().fit());
-    CONTROL(txt_title, label(28, 0x3D2C1C).at(111, 24).size(236, 40).bold());
+    CONTROL(txt_info, label(28, Ink::paperTitle).at(35, 84).size(387, 80).bold().fit());
+    CONTROL(txt_title, Kit::paperTitle().at(111, 24).size(236, 40));
     CONTROL(btn_close, embeddedButton("MsgBtn").at(51, 178));
     CONTROL(txt_close, label(24, 0xE7FFCA).at(74, 187).size(104, 36).bold());
     CONTROL(btn_ok, embeddedButton("MsgBtn").at(260, 178));

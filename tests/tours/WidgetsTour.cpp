@@ -15,6 +15,7 @@
 #include "game/widgets/QorGlobalFunction.h"
 #include "game/widgets/QorScrollerMenu.h"
 #include "game/widgets/Res.h"
+#include "game/widgets/ResignDlg.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/TabMenu.h"
 #include "tests/tours/Tour.h"
@@ -203,6 +204,15 @@ TEST_F(WidgetsTour, sellsCoinsWhenTheyRunShort) {
     ASSERT_TRUE(waitFor([&] { return instance<GameMgr>().coin >= 50000; }));
     wait(0.3);
     picture("bought");
+
+    wait(1);
+    tap("slot1,strip");
+    ASSERT_TRUE(waitFor([&] { return requests("CShop") == 2 && !ShowLoader::shown(); })) << "the price buys too";
+    tap("slot1,strip");
+    application().stage()->tap(*find("slot3,caption"));
+    wait(0.5);
+    EXPECT_EQ(requests("CShop"), 2) << "a double tap buys once, however quickly the server answers";
+    ASSERT_TRUE(dialogs().isShow(Screen::fastBuy)) << "a tap on the panel does not close it";
     tap("back");
     wait(0.5);
     EXPECT_TRUE(dialogs().isEmpty());
@@ -255,6 +265,14 @@ TEST_F(WidgetsTour, fitsWideAndNarrowScreens) {
         wait(1.2);
         picture("reward");
         dialogs().closeAllDialog();
+        dialogs().open(Screen::message,
+                       "服务器正在维护,预计今天下午四点开放。维护期间无法登录,给您带来的不便敬请谅解,稍后会有补偿。");
+        wait(0.6);
+        picture("message");
+        dialogs().closeAllDialog();
+        dialogs().open<TipPanelDlg>()->createVerify(Langue::filled("buyPvpCount", 30), {}, {});
+        picture("verify");
+        dialogs().closeAllDialog();
         dialogs().open<HeroSkillDialog>(HeroData::hero().values()[0]);
         wait(0.3);
         picture("hero");
@@ -280,6 +298,8 @@ TEST_F(WidgetsTour, showsAHeroWithHisSkills) {
         picture("skill");
         application().stage()->touch(Touch::ended, finger);
         EXPECT_FALSE(dialogs().isShow(Screen::skillDescription));
+        application().stage()->tap(*find("heroIcon"));
+        EXPECT_TRUE(dialogs().isShow(Screen::heroInfo)) << "only a tap beside the card closes it";
         break;
     }
     application().stage()->tap({5, 5});

@@ -30,7 +30,7 @@ void ActivityFirstPay::addPrize(const FirstPay& row) {
         prize->Name = row.name;
         prize->QualityTrue = Res::getQualityHeroTextures(row.quality);
     } else if (row.tid < firstOfGoods) {
-        prize->QualityTrue = Res::getQualityToolTextures(0);
+        frameIcon(*prize, 0);
     }
     slot->setPrize(prize);
 }

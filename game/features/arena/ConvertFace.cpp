@@ -32,8 +32,7 @@ void ConvertItemRender::setData(const Value& v) {
     Row::setData(v);
     auto entry = v.as<Ref<ExchangeEntry>>();
     nameTxt->setText(entry->widget->name);
-    goodsIcon->setTexture(Res::getGoodIconTexture(entry->widget->type));
-    quality->setTexture(Res::getQualityToolTexture(entry->widget->quality));
+    Res::showGoods(*entry->widget, *ground, *goodsIcon, *quality);
     priceTxt->setText(std::to_string(entry->price));
 }
 

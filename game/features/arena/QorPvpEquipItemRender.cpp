@@ -6,8 +6,7 @@ void QorPvpEquipItemRender::setData(const Value& v) {
     if (v.none()) return;
     Row::setData(v);
     auto entry = v.as<Ref<ExchangeEntry>>();
-    goods_Icon->setTexture(Res::getGoodIconTexture(entry->widget->type));
-    quality->setTexture(Res::getQualityToolTexture(entry->widget->quality));
+    Res::showGoods(*entry->widget, *ground, *goods_Icon, *quality);
     txt_name->setText(entry->widget->name);
     txt_horn->setText(std::to_string(entry->price));
     equipLv->setTexture(Res::getRankPhoto(entry->level));

@@ -16,6 +16,7 @@ void PackGrid::setData(const Ref<WidgetData>& widget) {
     locked = false;
     setMarked(false);
     ground->visible = bool(item);
+    if (item) ground->setTexture(Res::getQualityGroundTexture(item->quality));
     picture->setTexture(item ? getTexture(item->picture) : nullptr);
     frame->setUpState(item ? Res::getQualityToolTexture(item->quality) : getTexture("ui_gongyong_90wupingkuang"));
     txt_count->setText(item ? cellLabel(*item) : "");

@@ -9,7 +9,7 @@ void ShopItemRender::setData(const Value& item) {
     Row::setData(item);
     goodsName->setText(offer->name);
     desc->setText(offer->desc);
-    Res::showGoods(*offer, *goodsIcon, *quality);
+    Res::showGoods(*offer, *ground, *goodsIcon, *quality);
     count->setText(fmt::format("x {}", offer->count));
     costValue->setText(std::to_string(offer->price()));
     costValue->setColour(canAfford(RewardKind::diamonds, offer->price()) ? Ink::value : Ink::lacking);

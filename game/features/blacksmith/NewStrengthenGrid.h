@@ -1,6 +1,7 @@
 #pragma once
 #include "game/tables/Goods.h"
 #include "game/widgets/Kit.h"
+#include "game/widgets/Res.h"
 
 // One of the three places for a strengthening stone. Its item is the stone or none; a tap raises "triggered".
 class NewStrengthenGrid : public Row {
@@ -13,6 +14,7 @@ public:
     void setData(const Value& item) override {
         Row::setData(item);
         auto* stone = item.object<Goods>();
+        ground->setTexture(Res::getQualityGroundTexture(stone ? stone->quality : 0));
         tag->visible = !stone;
         ico_goods->visible = stone;
         if (stone) ico_goods->setTexture(getTexture(stone->picture));

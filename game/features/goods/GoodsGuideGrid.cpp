@@ -10,7 +10,7 @@ void GoodsGuideGrid::setData(const Value& material) {
     int owned = WidgetData::pileByType(goods->type);
     txt_name->setText(fmt::format("{} / {}", owned, goods->need_FusionCount));
     txt_name->setColour(owned >= goods->need_FusionCount ? Ink::enough : Ink::lacking);
-    Res::showGoods(*goods, *ico_equip, *ico_quality);
+    Res::showGoods(*goods, *ground, *ico_equip, *ico_quality);
 }
 
 void GoodsGuideGrid::setSelected(bool selected) {

@@ -41,7 +41,7 @@ void GoodsGuideListRender::setData(const Value& item) {
     bool isEquipment = goods->tab == BagTab::equipment;
     bool isStrengthened = isEquipment && dynamic_cast<WidgetData*>(goods) && goods->level > 0;
 
-    Res::showGoods(*goods, *ico_equip, *ico_quality);
+    Res::showGoods(*goods, *ground, *ico_equip, *ico_quality);
     txt_name->setText(goods->name);
     txt_part->setText(slotName(*goods));
     txt_drop->setText(Langue::getLangue(sourceKind(*goods)));

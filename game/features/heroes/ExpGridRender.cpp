@@ -14,6 +14,7 @@ void ExpGridRender::setData(const Value& v) {
     if (!potion) return;
     int owned = WidgetData::pileByType(potion->type);
     icon->setUpState(Res::getGoodIconTexture(potion->type));
+    ground->setTexture(Res::getQualityGroundTexture(potion->quality));
     quality->setTexture(Res::getQualityToolTexture(potion->quality));
     txt_add->setText(fmt::format("+ {}", potion->magicIndex));
     txt_count->setText(fmt::format("x {}", owned));

@@ -19,6 +19,7 @@ void GrowthStep::showHeroes(const HeroData& now, int nextQuality, int nextStars)
 }
 
 void GrowthStep::showMaterial(const Goods& material, int needed) {
+    stonebg->setTexture(Res::getQualityGroundTexture(material.quality));
     stoneImage->setTexture(getTexture(material.picture));
     stoneImageBg->setUpState(Res::getQualityToolTexture(material.quality));
     materialName->setText(material.name);

@@ -2,11 +2,11 @@
 #include "game/features/ladder/LadderStanding.h"
 #include "game/features/ranks/Inspections.h"
 #include "game/protocol/Pvp.h"
-#include "game/widgets/FramedDialog.h"
 #include "game/widgets/PageDots.h"
+#include "game/widgets/QorPanel.h"
 #include "game/widgets/QorScrollerMenu.h"
 
-class QorUIPlayerRanksBackgroundBase : public FullScreenDialog {
+class QorUIPlayerRanksBackgroundBase : public QorPanel {
     static Made<QorScrollerMenu> page() { return make<QorScrollerMenu>().at(336, 194).size(582, 406).hidden(); }
 
 public:

@@ -7,6 +7,7 @@
 
 void EmailReward::showLetter() {
     icon->setTexture(getTexture("ui_button_mail"));
+    ground->setTexture(Res::getQualityGroundTexture(0));
     quality->setTexture(Res::getQualityToolTexture(0));
     txt_num->setText("");
 }
@@ -40,5 +41,5 @@ void EmailReward::showHero(int type, int heroQuality) {
 void EmailReward::showGoods(int type) {
     auto goods = Goods::goods().getValue(type);
     if (!goods) return RollTips::add(Langue::getLangue("NO_Goods_Value") + std::to_string(type));
-    Res::showGoods(*goods, *icon, *quality);
+    Res::showGoods(*goods, *ground, *icon, *quality);
 }

@@ -15,6 +15,7 @@ void NighteMareRender::setData(const Value& item) {
     int owned = WidgetData::pileByType(goods->type);
     bool enough = owned >= goods->pile;
     icon->setTexture(Res::getGoodIconTexture(goods->type));
+    ground->setTexture(Res::getQualityGroundTexture(goods->quality));
     quality->setTexture(Res::getQualityToolTexture(goods->quality));
     txt_name->setText(goods->name);
     txt_tag->setText(Langue::getLangue(enough ? "nightmare_ok" : "nightmare_ko"));

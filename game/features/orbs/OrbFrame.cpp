@@ -8,8 +8,11 @@ void OrbFrame::showOrb(int type, std::string_view note) {
     picture->visible = bool(kind);
     rim->visible = bool(kind);
     txt_note->setText(note);
-    if (!kind) return;
-    Res::showGoods(*kind, *picture, *rim);
+    if (kind) {
+        Res::showGoods(*kind, *ground, *picture, *rim);
+    } else {
+        ground->setTexture(Res::getQualityGroundTexture(0));
+    }
 }
 
 void OrbFrame::setGlowing(bool glowing) {

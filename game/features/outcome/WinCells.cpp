@@ -66,5 +66,6 @@ void WinGoodsIcoRender::setData(const Value& v) {
     auto goods = v.as<Ref<Goods>>();
     if (!goods) return;
     icon->setTexture(Res::getGoodIconTexture(goods->type));
+    ground->setTexture(Res::getQualityGroundTexture(goods->quality));
     icon_quality->setTexture(Res::getQualityToolTexture(goods->quality));
 }

@@ -8,6 +8,7 @@
 void InspectedSeat::setGoods(int type) {
     auto goods = Goods::goods().getValue(type);
     equip->setTexture(getTexture(goods ? goods->picture : emptyMark));
+    ground->setTexture(Res::getQualityGroundTexture(goods ? goods->quality : 0));
     box->setTexture(Res::getQualityToolTexture(goods ? goods->quality : 0));
     sum->visible = !goods;
 }

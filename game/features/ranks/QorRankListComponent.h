@@ -2,11 +2,11 @@
 #include "game/features/ranks/Inspections.h"
 #include "game/features/ranks/QorRankItemRender.h"
 #include "game/protocol/Ranks.h"
-#include "game/widgets/FramedDialog.h"
 #include "game/widgets/MoneyPlates.h"
+#include "game/widgets/QorPanel.h"
 #include "game/widgets/QorScrollerMenu.h"
 
-class QorUIRankBackgroundBase : public FullScreenDialog {
+class QorUIRankBackgroundBase : public QorPanel {
     static Made<TextField> heading(double x, double y, double w) { return label(20, Ink::label).at(x, y).size(w, 30).bold(); }
 
 public:

@@ -10,7 +10,7 @@ Ref<IconData> LuckySpin::prizeIcon(const LuckyStarData& prize) {
                     : rewardIcon(prize.type, prize.type == RewardKind::hero ? prize.type1 : prize.num);
     if (!icon) return nullptr;
     icon->Name = prize.name;
-    if (prize.type != RewardKind::hero) icon->QualityTrue = Res::getQualityToolTextures(prize.quality);
+    if (prize.type != RewardKind::hero) frameIcon(*icon, prize.quality);
     return icon;
 }
 
@@ -40,7 +40,7 @@ void LuckySpin::end(int won) {
     for (auto& prize : luckyStarIssue().goodsList()) {
         auto icon = prize->pos == won ? prizeIcon(*prize) : nullptr;
         if (!icon) continue;
-        icon->QualityTrue = Res::getQualityToolTextures(prize->quality);
+        frameIcon(*icon, prize->quality);
         icons.push_back(icon);
     }
     GetGoodsAwardEffectDia::showAward(icons, dimming);

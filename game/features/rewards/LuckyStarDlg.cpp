@@ -16,6 +16,7 @@ CLASS(LuckyStarDlg)
 void PrizeCell::show(const IconData& prize) {
     icon->visible = true;
     icon->setTexture(getTexture(prize.IconTrue));
+    ground->setTexture(getTexture(prize.GroundTrue));
     quality->setTexture(getTexture(prize.QualityTrue));
     text_num->setText(prize.Num);
     text_name->setText(prize.Name);

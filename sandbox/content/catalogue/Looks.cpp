@@ -193,9 +193,11 @@ Look digit(char c, const std::vector<Colour>& colours, Colour rim) {
 }
 
 void emptySlot(Pen pen, double w, double) {
-    itemGround(pen, 0, 0, w, 0);
-    stroke(pen, box(3.5, 3.5, w - 7, w - 7, 9), INK, 4);
-    stroke(pen, box(3.5, 3.5, w - 7, w - 7, 9), "#46618d", 1.8);
+    const Shape hollow = box(3.5, 3.5, w - 7, w - 7, 9);
+    fill(pen, hollow, radial(w / 2, w / 2, w * .62, {"#2a4370", "#1a2c4d", "#132340"}));
+    innerShadow(pen, hollow, 7, 4, 2, .5, "#051025");
+    stroke(pen, hollow, "#0b1730", 4);
+    stroke(pen, hollow, "#3a5580", 1.8);
 }
 
 void emptyBust(Pen pen, double w, double h) {

@@ -49,6 +49,10 @@ void qualityGem(Pen pen, int quality, double w, double h) {
     fill(pen, polygon("-12,-3 -4,-3 0,12"), light(QUALITY[quality - 1], .25));
 }
 
+Look groundUnder(int quality) {
+    return [=](Pen pen, double w, double) { itemGround(pen, 1, 1, w - 2, quality); };
+}
+
 // The frame over an icon: its corners dip into the colour of the quality.
 Look frameOver(int quality) {
     return [=](Pen pen, double w, double) {
@@ -126,6 +130,7 @@ std::vector<Texture> textures() {
     for (int i = 0; i < 7; ++i) {
         const std::string n = std::to_string(i);
         all.push_back({"ui_gongyong_90wupingkuang" + n, 90, 90, frameOver(i)});
+        all.push_back({"ui_item_ground" + std::to_string(i + 1), 90, 90, groundUnder(i)});
         all.push_back(
             {"ui_gongyong_100yingxiongkuang_" + n, 100, 100, [i](Pen pen, double w, double) { heroFrame(pen, 1, 1, w - 2, i); }});
         all.push_back({"ui_hero_yingxiongpinzhi_0" + std::to_string(7 - i), 44, 44,

@@ -13,7 +13,7 @@ Look trace(const std::string& art) {
             draw(pen);
         }
         cairo_pattern_t* outline = cairo_pop_group(pen);
-        cairo_set_source_rgba(pen, .04, .09, .2, .5);
+        cairo_set_source_rgba(pen, .45, .6, .85, .3);
         cairo_mask(pen, outline);
         cairo_pattern_destroy(outline);
     };
