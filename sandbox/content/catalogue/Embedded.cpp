@@ -1,6 +1,6 @@
 #include "sandbox/content/catalogue/Embedded.h"
 
-#include "sandbox/content/figures/Arms.h"
+#include "sandbox/content/figures/Weapons.h"
 #include "sandbox/content/icons/Icons.h"
 #include "sandbox/content/kit/Buttons.h"
 #include "sandbox/content/kit/Marks.h"
