@@ -217,7 +217,8 @@ struct Outdoors {
     std::vector<Plant> farPlants, nearPlants;
     std::vector<Colour> farColours, nearColours;
     Colour stone, moss = {};  // of paving, ruins and columns; moss on them, or none of these columns
-    bool ruins = false, sea = false, snowfall = false;
+    bool ruins = false, lake = false;
+    Colour falling = {};  // petals or leaves in the air
     std::vector<Colour> flowerColours = {};
     Colour leaves = {};  // in the lower corners
     Colour warm = "#ffdb81", dark = "#121f60";
@@ -231,7 +232,7 @@ void draw(Pen pen, const Outdoors& place) {
         mountain(pen, x, 170, w, h, place.mountain, seed);
     }
     const Land far{112, 230, place.farTop, place.farFoot, light(place.farTop, .7), 2.2, .25};
-    if (place.sea) {
+    if (place.lake) {
         water(pen, box(0, 132, WIDTH, 70), 132, 202, place.farTop, place.farFoot, 6, 120);
     } else {
         land(pen, ridge(WIDTH, 128, 7, 11, 4), far);
@@ -279,10 +280,11 @@ void draw(Pen pen, const Outdoors& place) {
         flowers(pen, 910, 500, 110, 44, 18, place.flowerColours, 7, 1.1);
     }
     lastCoat(pen, {380, 40, place.warm, .5, place.dark, place.darkness}, WIDTH);
-    if (place.snowfall) {
-        for (int i = 0; i < 190; ++i) {
-            const double x = chance.uniform(0, WIDTH), y = chance.uniform(0, HEIGHT), r = chance.uniform(1, 3.2);
-            fill(pen, ellipse(x, y, r), WHITE, chance.uniform(.35, .85));
+    if (place.falling) {
+        for (int i = 0; i < 70; ++i) {
+            const double x = chance.uniform(0, WIDTH), y = chance.uniform(0, HEIGHT), r = chance.uniform(2, 4.4);
+            const double tilt = chance.uniform(-1, 1);
+            fill(pen, ellipse(x, y, r, r / 2, tilt), place.falling, chance.uniform(.5, .9));
         }
     }
     if (place.leaves) {
@@ -418,23 +420,22 @@ void makeBattlefields(const Output& output) {
                             .ruins = true,
                             .flowerColours = {"#b585ff", WHITE},
                             .leaves = "#0f4a44"};
-    const Outdoors valley = {.sky = {"#4aa0c8", "#a8d8c8", "#ffeeb0", "#ffd080"},
-                             .mountain = "#b8a88a",
-                             .farTop = "#e2cf8a",
-                             .farFoot = "#c0a860",
-                             .nearTop = "#e0cc70",
-                             .nearFoot = "#b09040",
-                             .floorTop = "#ead878",
-                             .floorFoot = "#9a7a34",
+    const Outdoors desert = {.sky = {"#3f9ad0", "#a8d8d8", "#ffeeb0", "#ffd080"},
+                             .mountain = "#d8b08a",
+                             .farTop = "#f6dc98",
+                             .farFoot = "#dcae68",
+                             .nearTop = "#f4d484",
+                             .nearFoot = "#cc9850",
+                             .floorTop = "#fae0a0",
+                             .floorFoot = "#b87c40",
                              .edge = "#fffbd0",
-                             .farPlants = {poplar, round, none},
-                             .nearPlants = {cactus, bush, round},
-                             .farColours = {"#a8b860", "#98a850"},
-                             .nearColours = {"#8aa040", "#7a9838"},
-                             .stone = "#d8b078",
-                             .moss = "#b0a850",
-                             .flowerColours = {"#ffdd2a", "#ff9a4a"},
-                             .leaves = "#6a7a28"};
+                             .farPlants = {none, cactus, none, none, palm},
+                             .nearPlants = {cactus, none, palm, cactus, none},
+                             .farColours = {"#a8b870", "#98b068"},
+                             .nearColours = {"#5aa050", "#6aa848"},
+                             .stone = "#dcb47c",
+                             .moss = "#c8b060",
+                             .ruins = true};
     const Outdoors wastes = {.sky = {"#4a4a70", "#8a7a98", "#c8a8a0", "#e0b890"},
                              .mountain = "#8a80a0",
                              .farTop = "#a89ab0",
@@ -454,79 +455,78 @@ void makeBattlefields(const Output& output) {
                              .warm = "#ffc890",
                              .dark = "#1a1238",
                              .darkness = .7};
-    const Outdoors coast = {.sky = {"#3a6ab0", "#e08a7a", "#ffc07a", "#ffe2a0"},
-                            .mountain = "#a88aa8",
-                            .farTop = "#ff9a7a",
-                            .farFoot = "#3a7ab0",
-                            .nearTop = "#f0d090",
-                            .nearFoot = "#d0a060",
-                            .floorTop = "#fae0a0",
-                            .floorFoot = "#c08a50",
-                            .edge = "#fffbe0",
-                            .farPlants = {none},
-                            .nearPlants = {palm, none, palm, bush},
-                            .farColours = {"#5a9a5a"},
-                            .nearColours = {"#4f9a4a", "#5aa858"},
-                            .stone = "#e0c090",
-                            .moss = "#7aa850",
-                            .sea = true,
-                            .flowerColours = {"#ff6a7a", WHITE},
-                            .leaves = "#1f6a4a",
-                            .warm = "#ffb060"};
-    const Outdoors north = {.sky = {"#5a8ac0", "#a8cce8", "#e0eef8"},
-                            .mountain = "#9ab8dc",
-                            .farTop = "#e4eef8",
-                            .farFoot = "#b8cce4",
-                            .nearTop = "#eef4fc",
-                            .nearFoot = "#c0d2ea",
-                            .floorTop = "#f4f8ff",
-                            .floorFoot = "#9ab4d8",
-                            .edge = WHITE,
-                            .farPlants = {pine, pine, none},
-                            .nearPlants = {pine, crystal, pine},
-                            .farColours = {"#a8c4dc", "#98b8d4"},
-                            .nearColours = {"#8ab4d0", "#7ac8f0"},
-                            .stone = "#b8c8dc",
-                            .moss = "#e8f2fc",
-                            .snowfall = true,
-                            .warm = "#e8f4ff",
-                            .dark = "#1a3a80",
-                            .darkness = .5};
+    const Outdoors orchards = {.sky = {"#4a94d0", "#a4d4e4", "#ffe4e0", "#ffd8c0"},
+                               .mountain = "#a8a4d4",
+                               .farTop = "#c4e0b4",
+                               .farFoot = "#88bc98",
+                               .nearTop = "#a4d478",
+                               .nearFoot = "#58a468",
+                               .floorTop = "#bce078",
+                               .floorFoot = "#2a7a5c",
+                               .edge = GRASS_EDGE,
+                               .farPlants = {round, round, cottage, round},
+                               .nearPlants = {round, bush, round},
+                               .farColours = {"#f6bcd0", "#f0aec8"},
+                               .nearColours = {"#f29db8", "#ee8fb0", "#f6b0c2"},
+                               .stone = "#dcc8b0",
+                               .moss = "#6ab050",
+                               .falling = "#ffc4d8",
+                               .flowerColours = {WHITE, "#ff8fb0"},
+                               .leaves = "#1f6a54"};
+    const Outdoors autumn = {.sky = {"#4a88b8", "#a8c8c0", "#ffe0a0", "#ffc070"},
+                             .mountain = "#a89cc0",
+                             .farTop = "#e0cc8c",
+                             .farFoot = "#b8a060",
+                             .nearTop = "#d4c060",
+                             .nearFoot = "#9a8438",
+                             .floorTop = "#d8c864",
+                             .floorFoot = "#6a5a28",
+                             .edge = "#fff6c8",
+                             .farPlants = {round, poplar, round, cottage},
+                             .nearPlants = {round, bush, poplar},
+                             .farColours = {"#f0b860", "#e8a050"},
+                             .nearColours = {"#f0a22c", "#e07428", "#f2b432"},
+                             .stone = "#ccb48c",
+                             .moss = "#d89838",
+                             .ruins = true,
+                             .falling = "#ffa030",
+                             .leaves = "#8a4420"};
     const Outdoors highland = {.sky = {"#3a8ac8", "#90c8e0", "#e8f0c8"},
                                .mountain = "#98a8c0",
-                               .farTop = "#b8d0b0",
-                               .farFoot = "#80a890",
+                               .farTop = "#a8e4f0",
+                               .farFoot = "#3a9ad0",
                                .nearTop = "#a0c088",
                                .nearFoot = "#5f8a68",
                                .floorTop = "#b0cc88",
                                .floorFoot = "#3f6a58",
                                .edge = "#f8fce0",
-                               .farPlants = {spike, pine, none},
-                               .nearPlants = {spike, bush, spike},
-                               .farColours = {"#98a8a8", "#88a098"},
+                               .farPlants = {},
+                               .nearPlants = {spike, none, bush, none},
+                               .farColours = {},
                                .nearColours = {"#8a929e", "#7a8a84"},
                                .stone = "#b0b4b8",
                                .moss = "#7aa860",
                                .ruins = true,
+                               .lake = true,
                                .flowerColours = {WHITE, "#8ac0ff"},
                                .leaves = "#2a5a50"};
-    const Outdoors lava = {.sky = {"#2a1428", "#6a2028", "#c84a20", "#ff9a30"},
-                           .mountain = "#6a3a48",
-                           .farTop = "#7a3a3a",
-                           .farFoot = "#4a2030",
-                           .nearTop = "#6a3038",
-                           .nearFoot = "#301828",
-                           .floorTop = "#7a4440",
-                           .floorFoot = "#2a1424",
-                           .edge = "#ffb060",
-                           .farPlants = {spike, none, spike},
-                           .nearPlants = {spike, dead, spike},
-                           .farColours = {"#5a3038", "#4a2834"},
-                           .nearColours = {"#4a2830", "#3a2028"},
-                           .stone = "#8a5a50",
-                           .warm = "#ff8a30",
-                           .dark = "#200818",
-                           .darkness = .75};
+    const Outdoors gorges = {.sky = {"#4a5a98", "#b87880", "#f0a060", "#ffd080"},
+                             .mountain = "#b87868",
+                             .farTop = "#d8935f",
+                             .farFoot = "#a05c48",
+                             .nearTop = "#c47c54",
+                             .nearFoot = "#7a3f4a",
+                             .floorTop = "#cc8c5c",
+                             .floorFoot = "#5a2c3c",
+                             .edge = "#ffd8a0",
+                             .farPlants = {spike, none, spike},
+                             .nearPlants = {spike, dead, spike, cactus},
+                             .farColours = {"#b8745c", "#a86858"},
+                             .nearColours = {"#9a5844", "#84483f"},
+                             .stone = "#b88464",
+                             .warm = "#ffa850",
+                             .dark = "#300c28",
+                             .darkness = .66};
     const Outdoors swamp = {.sky = {"#2f4a5a", "#5f8a7a", "#a8b878"},
                             .mountain = "#5f7a80",
                             .farTop = "#7a9a78",
@@ -556,8 +556,8 @@ void makeBattlefields(const Output& output) {
                                .floorTop = "#988cb4",
                                .floorFoot = "#3a3264",
                                .edge = "#f0e0ff",
-                               .farPlants = {poplar, cottage, none},
-                               .nearPlants = {round, dead, bush},
+                               .farPlants = {pine, round, pine, poplar},
+                               .nearPlants = {round, pine, bush},
                                .farColours = {"#6a5c98", "#5c5088"},
                                .nearColours = {"#5a5490", "#6a5a98"},
                                .stone = "#b0a4c0",
@@ -604,15 +604,15 @@ void makeBattlefields(const Output& output) {
         });
     };
     add(1, meadow);
-    add(2, woods);
-    add(3, valley);
-    add(4, mine);
+    add(2, desert);
+    add(3, orchards);
+    add(4, woods);
     add(5, wastes);
-    add(6, coast);
-    add(7, north);
+    add(6, mine);
+    add(7, swamp);
     add(8, highland);
-    add(9, lava);
-    add(10, swamp);
+    add(9, autumn);
+    add(10, gorges);
     add(11, twilight);
     add(12, demon);
     add(13, arena);

@@ -275,7 +275,7 @@ std::vector<Sound> sounds() {
           {bass, .5, broken("Em Em C B Em Am C B", "0 0 . 0 . 0 0 .", 2)},
           {drum, .9, repeat("a2 . . . a2 a2 . .", 8)},
           {wood, .3, repeat(". . c4 . . . c4 e4", 8)}}},
-        {"battleBgm/battle_snow",
+        {"battleBgm/battle_hills",
          .22,
          true,
          {{bell, .34,

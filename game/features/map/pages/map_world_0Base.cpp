@@ -21,7 +21,7 @@ constexpr MapPiece scenery[] = {
     {mountain2, 531, 217}, {grave4, 445, 278},    {tree10, 248, 198},    {grave4, 500, 293},
     {house3, 65, 264},     {mountain5, 576, 213}, {mountain7, 658, 255}, {mountain3, 900, 236},
     {mountain2, 618, 287}, {tree9, 729, 404},     {tree8, 731, 485},     {tree8, 753, 485},
-    {tree8, 746, 502},     {mountain3, 44, 423},  {mountain5, 69, 441},  {mountain9, 938, 560},
+    {tree8, 746, 502},     {mountain3, 44, 423},  {mountain5, 69, 441},  {mountain9, 905, 600},
     {tree6, 265, 543},     {mountain1, 644, 532}, {tree6, 212, 544},     {tree6, 191, 546},
     {tree6, 238, 551},     {tree6, 279, 560},     {tree6, 254, 565},     {tree8, 447, 578},
     {tree6, 307, 566},     {mountain1, 682, 555}, {mountain1, 600, 556}, {tree8, 471, 584},

@@ -10,7 +10,7 @@ constexpr MapPiece strips[] = {
 };
 
 constexpr MapPiece scenery[] = {
-    {desert2, 948, 440},            {desert2, 948, 486},            {desert2, 810, 555},            {lake2, 680, 337},
+    {desert2, 742, 562},            {desert2, 838, 566},            {desert2, 810, 555},            {lake2, 680, 337},
     {farmland2, 520, 495},          {farmland1, 365, 499},          {farmland1, 474, 522},          {farmland1, 412, 538},
     {farmland2, 475, 567},          {farmland1, 373, 574},          {desert1, 815, 583},            {mountain5, -136, 6},
     {mountain5, 62, 8},             {mountain5, 132, 8},            {mountain5, 211, 8},            {mountain5, 271, 8},
@@ -29,11 +29,11 @@ constexpr MapPiece scenery[] = {
     {tree8, 197, 362},              {tree13, 587, 354},             {tree13, 630, 361},             {tree8, 177, 371},
     {tree12, 488, 376},             {tree13, 607, 366},             {boat, 724, 371},               {mountain5, -97, 286},
     {tree8, 198, 380},              {house4, 382, 354},             {tree12, 482, 393},             {tree12, 495, 406},
-    {house5, 470, 414},             {mountain3, 0, 336},            {mountain3, 993, 14, mirror},   {mountain3, 1019, 75, mirror},
+    {house5, 470, 414},             {mountain3, 1, 336},            {mountain3, 993, 14, mirror},   {mountain3, 1019, 75, mirror},
     {mountain3, 1007, 129, mirror}, {mountain3, 1003, 198, mirror}, {tree13, 796, 423},             {tree13, 774, 430},
     {house6, 471, 457},             {house2, 399, 417},             {house6, 457, 484},             {house6, 447, 510},
     {tree9, 79, 494},               {mountain2, 826, 499},          {tree9, 27, 517},               {grave4, 779, 564},
-    {tree9, 76, 534},               {tree9, 561, 550},              {mountain1, 14, 566},           {mountain5, -136, 500},
+    {tree9, 76, 534},               {tree9, 561, 550},              {mountain5, -136, 500},         {mountain1, -20, 566},
     {tree10, 113, 505},             {tree10, 216, 505},             {tree9, 612, 562},              {tree9, 666, 562},
 };
 

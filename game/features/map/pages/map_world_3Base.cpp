@@ -42,7 +42,7 @@ constexpr MapPiece scenery[] = {
 };
 
 constexpr MapPiece trail[] = {
-    {stones3, -2, 324},        {stones4, 88, 268},        {stones4, 171, 172},       {stones2, 287, 100},
+    {stones3, 0, 324},         {stones4, 88, 268},        {stones4, 171, 172},       {stones2, 287, 100},
     {stones5, 373, 218},       {stones4, 288, 320},       {stones5, 810, 171, flip}, {stones7, 240, 422},
     {stones3, 439, 485},       {stones5, 726, 516, flip}, {stones4, 530, 436},       {stones6, 569, 346},
     {stones7, 577, 225},       {stones4, 608, 137},       {stones5, 389, 164, flip}, {stones1, 692, 98},

@@ -11,7 +11,7 @@ constexpr MapPiece strips[] = {
 
 constexpr MapPiece scenery[] = {
     {mountain5, -139, 440},         {tree8, 43, 457},               {tree8, 64, 473},               {tree8, -59, 400},
-    {tree8, 40, 475},               {tree8, 82, 487},               {mountain2, 0, 482},            {mountain3, 0, 20},
+    {tree8, 40, 475},               {tree8, 82, 487},               {mountain2, 1, 482},            {mountain3, 0, 20},
     {mountain2, 72, 8},             {mountain2, 48, 43},            {mountain1, 492, 18},           {mountain2, 320, 8},
     {mountain2, 426, 8},            {mountain2, 184, 8},            {mountain1, 378, 38},           {mountain7, 229, 21},
     {mountain5, 109, 11},           {mountain3, 131, 128, mirror},  {mountain3, 163, 188, mirror},  {mountain3, 189, 247, mirror},
@@ -32,8 +32,8 @@ constexpr MapPiece scenery[] = {
     {grave4, 416, 249},             {grave4, 463, 256},             {grave3, 444, 288},             {mountain10, 518, 290},
     {tree8, 792, 315},              {tree8, 748, 316},              {tree8, 771, 322},              {tree8, 720, 323},
     {tree8, 703, 335},              {cave, 312, 335},               {tree8, 539, 364},              {house1, 729, 345},
-    {tree8, 544, 383},              {tree8, 568, 389},              {tree8, 551, 403},              {mountain4, 837, 380},
-    {tree8, 560, 420},              {mountain4, 893, 440},          {mountain1, 363, 546},          {mountain1, 316, 567},
+    {tree8, 544, 383},              {tree8, 568, 389},              {tree8, 551, 403},              {mountain4, 892, 290},
+    {tree8, 560, 420},              {mountain4, 837, 380},          {mountain1, 363, 546},          {mountain1, 316, 567},
     {mountain3, 998, 41, mirror},   {mountain3, 1028, 95, mirror},  {mountain3, 965, 31, mirror},   {mountain3, 1019, 196, mirror},
     {mountain3, 304, 355, mirror},  {mountain2, 172, 541},          {mountain2, 615, 541},          {mountain2, 72, 545},
     {mountain2, 248, 545},          {mountain1, 380, 572},          {mountain2, 433, 545},          {mountain2, 499, 545},

@@ -165,6 +165,14 @@ Look grove(std::vector<Tree> kinds, double size, unsigned seed, const Leaves& le
     };
 }
 
+// Leaves the left rim of a picture clear, where a page cuts it off and the neighbour does not go on with it.
+Look indented(double rim, Look look) {
+    return [=](Pen pen, double w, double h) {
+        Placed inside(pen, {rim, 0});
+        look(pen, w - rim, h);
+    };
+}
+
 Look village(int count, double size, unsigned seed) {
     return [=](Pen pen, double w, double h) {
         Dice chance(seed);
@@ -408,7 +416,7 @@ std::vector<Texture> textures() {
             {"worldmap_mountain10", 63, 50, peaks(1, grey, false, 28)},
             {"worldmap_tree1", 237, 155, grove({round, round, pine}, .62, 3, DARK_GREENS)},
             {"worldmap_tree2", 161, 138, grove({pine, pine, round}, .62, 4, DARK_GREENS)},
-            {"worldmap_tree3", 116, 114, grove({round}, .62, 5)},
+            {"worldmap_tree3", 116, 114, indented(18, grove({round}, .62, 5))},
             {"worldmap_tree4", 82, 63, grove({round, poplar}, .54, 6)},
             {"worldmap_tree5", 86, 43, grove({round}, .52, 7)},
             {"worldmap_tree6", 42, 53, grove({round}, .7, 8, AUTUMN)},
