@@ -13,7 +13,7 @@ public:
     CONTROL(ico_head, make<Image>().at(7, 5).size(89, 89).untouchable());
     CONTROL(starGround, quad(89, 21, ink).at(7, 73).alpha(0.6).untouchable());  // gold is lost on a fair face
     CONTROL(btn_bg, button("ui_gongyong_100yingxiongkuang_0").at(2, 0).size(100, 100).named("btn_bg"));
-    CONTROL(tag_battle, image("ui_gongyong_kexuanzhuangtai").at(64, 45).size(42, 42).untouchable());
+    CONTROL(tag_battle, image("ui_hero_in_battle").at(63, 50).untouchable());
     CONTROL(img_tag, image("ui_gongyong_zheyetubiao1").at(70, 0).size(34, 34).untouchable());
     CONTROL(img_open, image("ui_gongyong_lvjiahao").at(34, 14).size(36, 36).untouchable());
     CONTROL(textLv, label(21).at(11, 4).size(48, 32).left().bold().outline(ink, 3));

@@ -28,6 +28,9 @@ Ref<Texture> HeroLook::frame(int quality) { return Res::getQualityHeroTexture(qu
 Ref<Texture> HeroLook::qualityBadge(int quality) {
     return getTexture(fmt::format("ui_hero_yingxiongpinzhi_0{}", bestQuality - qualityIndex(quality)));
 }
+Ref<Texture> HeroLook::glowStrip(int quality) {
+    return getTexture(fmt::format("ui_yingxiongkapaiguang_{}_1", qualityIndex(quality)));
+}
 Ref<Texture> HeroLook::glowMiddle(int quality) {
     return getTexture(fmt::format("ui_yingxiongkapaiguang_{}_2", qualityIndex(quality)));
 }

@@ -7,6 +7,7 @@ namespace HeroLook {
 unsigned colour(int quality);  // of his name
 Ref<Texture> frame(int quality);
 Ref<Texture> qualityBadge(int quality);
+Ref<Texture> glowStrip(int quality);   // along the upper edge of his card
 Ref<Texture> glowMiddle(int quality);  // behind his figure
 Ref<Texture> jobIcon(int job);         // none for the job 0
 std::string jobName(int job);          // empty for an unknown one

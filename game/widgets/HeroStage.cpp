@@ -1,31 +1,32 @@
 #include "game/widgets/HeroStage.h"
 
-namespace {
-
-constexpr double stageStarScale = 0.8;
-
-}  // namespace
+Made<Image> HeroStage::glowStrip(const Scene& scene) {
+    constexpr double height = 84;
+    return make<Image>().size(scene.w - 2 * rim, height).untouchable();
+}
 
 void HeroStage::construct() {
-    constexpr int mostStars = 5;
-    constexpr unsigned unlit = 0x3C4490;  // turns gold into slate
     Sprite::construct();
     _heroAvatar->setScale(scene.figureScale);
-    missingStars->updataStar(mostStars, stageStarScale);
-    for (int star = 0; star < mostStars; ++star)
-        dynamic_cast<Image&>(missingStars->at(star)).tint = unlit;
     setEmpty();
 }
 
 void HeroStage::updata(const Ref<HeroData>& hero, bool opensHisCard) {
+    constexpr double starScale = 0.8;
     setOccupied(true);
     if (std::exchange(shown, hero) != hero) _heroAvatar->updateHero(hero, opensHisCard);
     _heroAvatar->updataWeapon();
-    effectbg->setTexture(HeroLook::glowMiddle(hero->quality));
+    showGlow(hero->quality);
     txt_heroName->setText(hero->name);
     txt_heroName->setColour(HeroLook::colour(hero->quality));
-    stars->updataStar(hero->foster, stageStarScale);
+    stars->showOutOfFive(hero->foster, starScale);
     badge->setHero(*hero);
+}
+
+void HeroStage::showGlow(int quality) {
+    effectbg_1->setTexture(HeroLook::glowStrip(quality));
+    effectbg_2->setTexture(HeroLook::glowMiddle(quality));
+    effectbg_3->setTexture(HeroLook::glowStrip(quality));
 }
 
 void HeroStage::setEmpty() {
@@ -33,10 +34,4 @@ void HeroStage::setEmpty() {
     txt_heroName->setText("");
 }
 
-void HeroStage::setOccupied(bool occupied) {
-    _heroAvatar->visible = occupied;
-    ribbon->visible = occupied;
-    missingStars->visible = occupied;
-    stars->visible = occupied;
-    badge->visible = occupied;
-}
+void HeroStage::setOccupied(bool occupied) { setVisible({footShadow, _heroAvatar, ribbon, stars, badge}, occupied); }

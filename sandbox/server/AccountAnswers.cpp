@@ -6,12 +6,18 @@ namespace {
 
 void keepText(Exchange& now) {
     enum { save = 1, read, remove };
+    const int action = now.number("type");
     std::string& text = now.player().store[now.number("key")];
-    if (now.number("type") != read) text = now.number("type") == save ? now.in.at("value") : "";
-    now.reply({{"code", 0}, {"custom", now.number("type") == read ? text : ""}});
+    if (action == read) return now.reply({{"code", okCode}, {"custom", text}});
+    text = action == save ? now.in.at("value") : "";
+    now.code(okCode);
 }
 
-void sendCode(Exchange& now) { now.code(now.server.player(now.in.at("account").get<std::string>()) ? 0 : 1); }
+// No message leaves: the code is always the one of the settings.
+void sendCode(Exchange& now) {
+    enum { sent, unknownAccount };
+    now.code(now.server.player(now.in.at("account").get<std::string>()) ? sent : unknownAccount);
+}
 
 void resetPassword(Exchange& now) {
     enum { done, unknownAccount, wrongCode = 4 };
@@ -26,9 +32,9 @@ void resetPassword(Exchange& now) {
 
 // clang-format off
 const Answers accountAnswers{
-    {11111, sendCode},
-    {11112, resetPassword},
-    {13066, keepText},
+    {"CGetVerifyCode", sendCode},
+    {"CResetPassword", resetPassword},
+    {"CClientInfoStore", keepText},
 };
 // clang-format on
 

@@ -17,7 +17,7 @@ void outfit(Player& player, Json& hero, int level, int strengthened) {
     int wearLevel = *(std::ranges::upper_bound(wearLevels, level) - 1);
     int weapon = findRow("hero", {{"type", hero["type"]}}).number("weapon");
     int slot = 0;
-    for (int sort : std::array<int, 5>{weapon, necklace, ring, bracelet, relic}) {
+    for (int sort : std::array<int, Player::wearSlots>{weapon, necklace, ring, bracelet, relic}) {
         Json& piece = player.addEquip(equipmentType(sort, wearLevel));
         piece["level"] = strengthened;
         for (const char* property : {"attack", "hp"})
@@ -26,7 +26,7 @@ void outfit(Player& player, Json& hero, int level, int strengthened) {
     }
 }
 
-// Most stages went well, some less so.
+// The last twelve stages have one to three stars by turns, all before them three.
 void passStagesBefore(Player& player, int next) {
     player.base["tollgateid"] = next;
     for (int stage = 1; stage < next; ++stage) {
@@ -34,6 +34,17 @@ void passStagesBefore(Player& player, int next) {
         player.stars[stage] = recent ? 1 + stage / 3 % 3 : 3;
         player.deeds.add(Deed::stageWon, stage);
     }
+}
+
+// A guard, a mage, a healer, a swordsman and an archer, and three who wait on the bench.
+void addAdvancedHeroes(Player& player) {
+    constexpr int quality = 3, level = 25, bench = 0;
+    const std::pair<int, int> team[] = {{30005, 11}, {30007, 14}, {30012, 15}, {30018, 12}, {30006, 18}};
+    for (auto [type, seat] : team)
+        outfit(player, player.addHero(type, seat, quality, level), level, 0);
+    player.addStar(player.addHero(30014, bench, 2, 18));
+    player.addHero(30033, bench, 1, 10);
+    player.addHero(30028, bench, 1, 1);
 }
 
 void fillAdvancedBag(Player& player) {
@@ -65,15 +76,15 @@ void Player::beNew() {
     base = {{"diamond", 1000},    {"coin", 10000},   {"tollgateid", 1}, {"tired", 100}, {"bagequ", 16}, {"bagprop", 16},
             {"bagmat", 16},       {"arenaname", ""}, {"picture", 1},    {"lucknum", 0}, {"horn", 0},    {"chattime", 10},
             {"tollgateprize", 1}, {"verify", id},    {"level", 6},      {"herotab", 5}, {"viplev", 0},  {"firstpay", 0}};
-    signedDays[0] = 1;  // the guide claims it
+    signedDays[0] = prizeWaits;  // the guide claims it
     give(plainSword, 1);
     give(smallPotion, 5);
     give(plainStone, 5);
     mail.push_back({{"id", 1},
-                    {"from", "@"},
+                    {"from", systemSender},
                     {"content", "欢迎来到银帆港！这点盘缠请收下。"},
                     {"time", 7 * aDay},
-                    {"items", {{{"type", coins}, {"num", 100}}}}});
+                    {"items", Json::array({mailItem(coins, 100)})}});
     settled();
 }
 
@@ -132,7 +143,7 @@ void Player::beAdvanced() {
     ladderRank = 80;
     beatenBy = {rivalId(78), rivalId(79)};
     charged = findRow("vip", {{"id", vipLevel + 1}}).number("diamond");
-    signedDays = {2, 2, 2, 0, 0, 0, 0};  // the fourth comes with his next day
+    std::fill_n(signedDays.begin(), 3, prizeTaken);  // the fourth comes with his next day
     ever["invited"] = 3;
 
     passStagesBefore(*this, stage);
@@ -141,20 +152,14 @@ void Player::beAdvanced() {
     deeds.add(Deed::loginDay, 0, 2);
     deeds.beginDay();  // all that was before today
 
-    // A guard, a mage, a healer, a swordsman and an archer, and three who wait on the bench.
-    const std::pair<int, int> team[] = {{30005, 11}, {30007, 14}, {30012, 15}, {30018, 12}, {30006, 18}};
-    for (auto [type, seat] : team)
-        outfit(*this, addHero(type, seat, 3, 25), 25, 0);
-    addStar(addHero(30014, 0, 2, 18));
-    addHero(30033, 0, 1, 10);
-    addHero(30028, 0, 1, 1);
+    addAdvancedHeroes(*this);
     fillAdvancedBag(*this);
 
     mail.push_back({{"id", 2},
-                    {"from", "@"},
+                    {"from", systemSender},
                     {"content", "一位英雄正在寻找伙伴。"},
                     {"time", 3 * aDay},
-                    {"items", {{{"type", aHero}, {"num", 30011}, {"custom", 2}}, {{"type", diamonds}, {"num", 50}}}}});
+                    {"items", {mailItem(aHero, 30011, 2), mailItem(diamonds, 50)}}});
     mail.push_back({{"id", 3}, {"from", "艾薇"}, {"content", "今晚一起去迷雾林地吗？"}, {"time", aDay + 5 * anHour}});
     settled();
 }

@@ -7,7 +7,8 @@
 namespace sandbox {
 namespace {
 
-enum CardState { unearned, waiting, allTaken };
+// The code of the replies that only know yes and no.
+enum CardReply { cardGranted, cardDenied };
 
 void listActivities(Exchange& now) {
     Json ids = Json::array();
@@ -16,7 +17,7 @@ void listActivities(Exchange& now) {
     now.reply({{"ids", ids}});
 }
 
-// The activity card of a class; cards that have requests of their own are found so.
+// The id of the card that a class of the client shows. Most requests name no card, because they belong to one.
 int cardOf(const std::string& showClass) {
     for (const Row& row : allRows("activityNum"))
         if (row.text("showClass").ends_with(showClass)) return row.number("id");
@@ -38,8 +39,8 @@ Card& currentCard(Exchange& now, int id) {
     Card& card = now.player().cards[id];
     int progress = progressOf(now, id);
     bool counts = id == cardOf("FriendCode") || id == cardOf("FriendLogin");
-    if (counts && card.state == unearned && progress >= prizeOf(id, card.step).number("condition")) card.state = waiting;
-    if (id == cardOf("TamselChannel") && card.state == allTaken && progress == 0) card.state = unearned;
+    if (counts && card.state == prizeUnearned && progress >= prizeOf(id, card.step).number("condition")) card.state = prizeWaits;
+    if (id == cardOf("TamselChannel") && card.state == prizeTaken && progress == 0) card.state = prizeUnearned;
     return card;
 }
 
@@ -59,26 +60,28 @@ void listCards(Exchange& now) {
 // Gives a card's prize and moves it on to its next step, if it has one.
 Claim takeCard(Exchange& now, int id) {
     Card& card = currentCard(now, id);
-    if (card.state != waiting) return card.state == allTaken ? alreadyTaken : nothingThere;
-    for (const auto& prize : prizeOf(id, card.step).groups("Receive"))
-        now.player().give(prize[0], prize[1]);
-    card = prizeOf(id, card.step + 1) ? Card{card.step + 1, unearned} : Card{card.step, allTaken};
+    if (card.state != prizeWaits) return card.state == prizeTaken ? alreadyTaken : nothingThere;
+    now.player().giveAll(prizeOf(id, card.step), "Receive");
+    card = prizeOf(id, card.step + 1) ? Card{card.step + 1, prizeUnearned} : Card{card.step, prizeTaken};
     return taken;
 }
 
 void takeStep(Exchange& now, const char* showClass) {
-    int id = cardOf(showClass), code = takeCard(now, id);
+    const int id = cardOf(showClass);
+    const Claim code = takeCard(now, id);
     const Card& card = currentCard(now, id);
     now.reply({{"code", code}, {"num", card.step}, {"state", card.state}});
 }
 
-void takeSingle(Exchange& now, const char* showClass) { now.code(takeCard(now, cardOf(showClass)) ? 1 : 0); }
+void takeSingle(Exchange& now, const char* showClass) {
+    now.code(takeCard(now, cardOf(showClass)) == taken ? cardGranted : cardDenied);
+}
 
 // Something that a card asked for was done. False when its prize was taken already.
 bool reach(Exchange& now, int id) {
     Card& card = currentCard(now, id);
-    if (card.state == unearned) card.state = waiting;
-    return card.state == waiting;
+    if (card.state == prizeUnearned) card.state = prizeWaits;
+    return card.state == prizeWaits;
 }
 
 // Sharing and liking have the same requests, which name the card.
@@ -90,21 +93,21 @@ int visitedCard(Exchange& now) {
 
 void share(Exchange& now) {
     int id = visitedCard(now);
-    now.reply({{"code", reach(now, id) ? 0 : 1}, {"id", id}});
+    now.reply({{"code", reach(now, id) ? cardGranted : cardDenied}, {"id", id}});
 }
 
 void takeShare(Exchange& now) {
-    constexpr int pause = 3600;
+    constexpr int pause = 60 * 60;  // until sharing counts again
     int id = visitedCard(now);
     bool given = takeCard(now, id) == taken;
-    if (given && id == cardOf("TamselChannel")) now.player().timers["share"] = now.server.seconds() + pause;
-    now.reply({{"code", given ? 0 : 1}, {"id", id}, {"num", progressOf(now, id)}});
+    if (given && id == cardOf("TamselChannel")) now.startTimer("share", pause);
+    now.reply({{"code", given ? cardGranted : cardDenied}, {"id", id}, {"num", progressOf(now, id)}});
 }
 
 void bindFriend(Exchange& now) {
     enum { bound, noSuchCode, boundBefore };
     int id = cardOf("BindingGoodFriend");
-    if (currentCard(now, id).state != unearned) return now.code(boundBefore);
+    if (currentCard(now, id).state != prizeUnearned) return now.code(boundBefore);
     Player* inviter = now.server.player(now.number("account"));
     if (!inviter || inviter == &now.player()) return now.code(noSuchCode);
     ++inviter->ever["invited"];
@@ -112,32 +115,36 @@ void bindFriend(Exchange& now) {
     now.code(bound);
 }
 
-void rate(Exchange& now) { now.code(reach(now, cardOf("Rating")) ? 0 : 1); }
+void rate(Exchange& now) { now.code(reach(now, cardOf("Rating")) ? cardGranted : cardDenied); }
 
 void redeem(Exchange& now) {
     enum { done, unknownCode, used };
+    constexpr int giftDiamonds = 100;
     if (now.in.at("key") != settings::giftCode) return now.code(unknownCode);
     if (now.player().ever["giftCode"]++) return now.code(used);
-    now.player().give(diamonds, 100);
+    now.player().give(diamonds, giftDiamonds);
     now.code(done);
 }
+
+// A flag for each pack of diamonds. None is doubled here.
+void listDoubledPacks(Exchange& now) { now.reply({{"doubleids", std::vector<int>(allRows("diamond_shop").size(), 0)}}); }
 
 }  // namespace
 
 // clang-format off
 const Answers activityAnswers{
-    {25001, listActivities},
-    {25002, listCards},
-    {25030, share},
-    {25031, takeShare},
-    {25034, [](Exchange& now) { takeStep(now, "FriendCode"); }},
-    {25035, rate},
-    {25036, [](Exchange& now) { takeSingle(now, "Rating"); }},
-    {25038, [](Exchange& now) { takeStep(now, "FriendLogin"); }},
-    {25040, bindFriend},
-    {25041, [](Exchange& now) { takeSingle(now, "BindingGoodFriend"); }},
-    {25044, redeem},
-    {25046, [](Exchange& now) { now.reply({{"doubleids", std::vector<int>(8, 0)}}); }},
+    {"CStartFest", listActivities},
+    {"CDiamondFest", listCards},
+    {"CTamselShare", share},
+    {"CTamselSharePrize", takeShare},
+    {"CInviteGetPrize", [](Exchange& now) { takeStep(now, "FriendCode"); }},
+    {"CGrade", rate},
+    {"CGradeGetPrize", [](Exchange& now) { takeSingle(now, "Rating"); }},
+    {"CLoginGetPrize", [](Exchange& now) { takeStep(now, "FriendLogin"); }},
+    {"CInviteVerify", bindFriend},
+    {"CVerifyGetPrize", [](Exchange& now) { takeSingle(now, "BindingGoodFriend"); }},
+    {"CActivateKey", redeem},
+    {"CPayDouble", listDoubledPacks},
 };
 // clang-format on
 

@@ -1,7 +1,7 @@
 #include "sandbox/server/Exchange.h"
 
 #include <cmath>
-#include "sandbox/server/Rows.h"
+#include <set>
 
 namespace sandbox {
 
@@ -9,9 +9,7 @@ std::string robotName(int robot) { return "^." + std::to_string(robot) + ".$"; }
 
 int priceOfHaste(int seconds) { return static_cast<int>(std::ceil(seconds / 60.0 * config("diamond_per_min", 1))); }
 
-int Exchange::secondsLeft(const char* timer) const {
-    return std::max(0, static_cast<int>(std::ceil(player().timers[timer] - server.seconds())));
-}
+Json messageCode(Notice notice, Shown when) { return {{"type", when}, {"code", notice}}; }
 
 void Exchange::pushNews() {
     for (const auto& [record, news] : player().news())
@@ -20,25 +18,26 @@ void Exchange::pushNews() {
 
 void Exchange::reply(const Json& fields) {
     if (signedIn) {
-        signedIn->deeds.notice(command, in, fields);
+        signedIn->deeds.notice(request(), in, fields);
         pushNews();
     }
     send(Wire::table().answer(command)->name, fields);
 }
 
 void Exchange::refuse() {
-    constexpr int serverBusy = 1004;
-    const Wire::Record* answer = Wire::table().answer(command);
-    for (const Wire::Field& field : answer->fields) {
-        if (field.name == "code" || field.name == "state") return send(answer->name, {{field.name, errorCode}});
-        if (field.name == "status") return send(answer->name, {{field.name, answer->name == "SEmbattle" ? 1 : errorCode}});
+    constexpr int formationRefused = 1;  // the client takes any other status of that reply for a yes
+    const Wire::Record& answer = *Wire::table().answer(command);
+    const int refusal = answer.name == "SEmbattle" ? formationRefused : errorCode;
+    for (const Wire::Field& field : answer.fields) {
+        if (field.name == "code" || field.name == "state" || field.name == "status")
+            return send(answer.name, {{field.name, refusal}});
     }
-    send("SMsgCode", {{"type", 1}, {"code", serverBusy}});
+    send("SMsgCode", messageCode(Notice::serverBusy));
 }
 
-static bool needsLogin(int command) {
-    constexpr int login = 11000, heartbeat = 11016, sendCode = 11111, resetPassword = 11112;
-    return command != login && command != heartbeat && command != sendCode && command != resetPassword;
+static bool needsLogin(const std::string& request) {
+    static const std::set<std::string> openToAll{"CZUMQLogin", "CPingSocket", "CGetVerifyCode", "CResetPassword"};
+    return !openToAll.contains(request);
 }
 
 void Exchange::usual() {
@@ -47,12 +46,12 @@ void Exchange::usual() {
           &chatAnswers,    &formationAnswers, &hallAnswers,  &ladderAnswers, &loginAnswers,  &luckyStarAnswers,
           &mailAnswers,    &mapAnswers,       &orbAnswers,   &rankAnswers,   &signInAnswers, &taskAnswers,
           &tavernAnswers,  &videoAnswers,     &vipAnswers}) {
-        auto found = answers->find(command);
+        auto found = answers->find(request());
         if (found == answers->end()) continue;
-        if (!signedIn && needsLogin(command)) throw std::runtime_error("sent before the login");
+        require(signedIn || !needsLogin(request()), "sent before the login");
         return found->second(*this);
     }
-    reply();  // code 0 and empty lists
+    throw std::logic_error("the server has no answer to it");
 }
 
 }  // namespace sandbox

@@ -34,10 +34,8 @@ struct ArenaScore {
 std::vector<ArenaScore> arenaRanks(Server& server) {
     constexpr int bestScore = 20000;
     std::vector<ArenaScore> ranks;
-    for (int order = 1; order <= rivalCount; ++order) {
-        double height = double(rivalCount - order) / (rivalCount - 1);
-        ranks.push_back({rivalId(order), static_cast<int>(bestScore * std::pow(height, 3))});
-    }
+    for (int order = 1; order <= rivalCount; ++order)
+        ranks.push_back({rivalId(order), static_cast<int>(bestScore * std::pow(heightOf(order), 3))});
     for (auto& [name, player] : server.players()) {
         int points = player->arenaPoints;
         for (int level = 1; level < player->arenaLevel; ++level)
@@ -75,10 +73,11 @@ void drawRivals(Exchange& now) {
     for (const Player* rival : drawMatches(now, 2 * rivalsInARow))
         player.rivals.push_back({{"id", rival->id}, {"name", rival->name()}, {"picture", rival->base["picture"]}, {"beat", 0}});
     player.ever["box1"] = player.ever["box2"] = 0;
-    player.timers["rivals"] = now.server.seconds() + config("arenaCd", 600);
+    now.startTimer("rivals", config("arenaCd", 600));
 }
 
-// Each day some rivals have beaten the player and one another, and the losers have set bounties; so has he.
+// Makes up the day's news, once: some rivals have beaten the player, and others one another. Each loser has set a bounty on
+// his winner, the player too.
 void gatherArenaNews(Exchange& now) {
     constexpr size_t reports = 3, bounties = 4;
     Player& player = now.player();
@@ -148,7 +147,8 @@ void buyArenaChances(Exchange& now) {
     enum { done, tooFewDiamonds };
     Player& player = now.player();
     int& bought = player.today["arenaChances"];
-    if (!player.take(diamonds, bought * 15 + bought * bought + 5)) return now.reply({{"code", tooFewDiamonds}, {"num", bought}});
+    const int price = bought * 15 + bought * bought + 5;
+    if (!player.take(diamonds, price)) return now.reply({{"code", tooFewDiamonds}, {"num", bought}});
     player.today["arenaFights"] = challengesADay - static_cast<int>(config("arenaBuy", 5));
     now.reply({{"code", done}, {"num", ++bought}});
 }
@@ -169,7 +169,7 @@ void challenge(Exchange& now) {
     player.onLadder = false;
     player.arenaFight = kind;
     player.foes = formationOf(*rival, enemySide);
-    now.reply({{"code", ready}, {"messege", message(player.foes)}});
+    now.reply({{"code", ready}, {"messege", rivalMessages(player.foes)}});
 }
 
 void openRowBox(Exchange& now) {
@@ -219,16 +219,16 @@ void foughtInArena(Exchange& now, bool won) {
 
 // clang-format off
 const Answers arenaAnswers{
-    {23004, showStanding},
-    {23014, listArenaReports},
-    {23015, showRivals},
-    {23016, rankArena},
-    {23018, listBounties},
-    {23022, refreshRivals},
-    {23024, buyArenaChances},
-    {23025, challenge},
-    {23028, openRankBox},
-    {23029, openRowBox},
+    {"CArena_init", showStanding},
+    {"CArena_report", listArenaReports},
+    {"CArena_rivalInfo", showRivals},
+    {"CArena_rank", rankArena},
+    {"CArena_bonus", listBounties},
+    {"CArena_refresh", refreshRivals},
+    {"CArena_chance", buyArenaChances},
+    {"CArena_RivalFightInfo", challenge},
+    {"CRank_box", openRankBox},
+    {"CCombat_box", openRowBox},
 };
 // clang-format on
 

@@ -54,9 +54,9 @@ void sell(Exchange& now) {
 
 // clang-format off
 const Answers bagAnswers{
-    {13021, buy},
-    {13027, openBag},
-    {13028, sell},
+    {"CShop", buy},
+    {"CBags", openBag},
+    {"COversellItem", sell},
 };
 // clang-format on
 

@@ -1,5 +1,6 @@
 #include "sandbox/server/Exchange.h"
 #include "sandbox/server/Fight.h"
+#include "sandbox/server/Rivals.h"
 #include "sandbox/tables/Parts.h"
 
 #include <algorithm>
@@ -41,17 +42,16 @@ void payEntry(Exchange& now, const Row& stage) {
 
 // What does not fit into the bag is left behind, and the win screen says so.
 void giveSpoils(Exchange& now, int stage) {
-    constexpr int afterTheBattle = 2, bagIsFull = 1008;
     Player& player = now.player();
     bool leftBehind = false;
     for (const Row& spoil : findRows("spoils", "stage", stage)) {
-        if (now.server.random(100) >= spoil.number("percent")) continue;
+        if (!now.server.chance(spoil.number("percent"))) continue;
         if (player.fits(spoil.number("type"), spoil.number("count")))
             player.give(spoil.number("type"), spoil.number("count"));
         else
             leftBehind = true;
     }
-    if (leftBehind) now.push("SMsgCode", {{"type", afterTheBattle}, {"code", bagIsFull}});
+    if (leftBehind) now.push("SMsgCode", messageCode(Notice::bagIsFull, Shown::afterTheBattle));
 }
 
 void countVictory(Player& player, const Row& stage, int stars) {
@@ -97,7 +97,10 @@ void fightRival(Exchange& now, const Fighters& team) {
     Fight fight(now.server.random, {team, player.foes});
     player.foes.clear();
     replyWithRecord(now, fight, 0);
-    fought(now, fight.won());
+    if (player.onLadder)
+        foughtOnLadder(now, fight.won());
+    else
+        foughtInArena(now, fight.won());
 }
 
 void battle(Exchange& now) {
@@ -138,9 +141,9 @@ void checkNightmare(Exchange& now) {
 
 // clang-format off
 const Answers battleAnswers{
-    {22002, battle},
-    {22020, listStars},
-    {22021, checkNightmare},
+    {"CBattle", battle},
+    {"CFbNightmareInfo", listStars},
+    {"CFbNightmare", checkNightmare},
 };
 // clang-format on
 

@@ -12,11 +12,9 @@ constexpr int strengthenTop = 15;
 constexpr int riskyLevel = 10;         // from here on a failure costs a level
 constexpr double coolingSeconds = 60;  // between two free attempts at one item
 
-int coolingLeft(Exchange& now, int item) {
-    return std::max(0, static_cast<int>(std::ceil(now.player().cooling[item] - now.server.seconds())));
-}
+int coolingLeft(Exchange& now, int item) { return now.server.secondsUntil(now.player().cooling[item]); }
 
-void tellCooling(Exchange& now) { now.reply({{"code", 0}, {"time", coolingLeft(now, now.number("equid"))}}); }
+void tellCooling(Exchange& now) { now.reply({{"code", okCode}, {"time", coolingLeft(now, now.number("equid"))}}); }
 
 // What the orbs of an item add to one property, without the first of them. Orbs number the properties from 1.
 int laterOrbsAdd(const Json& item, int magicIndex) {
@@ -60,6 +58,24 @@ StoneOffer stonesOffered(Exchange& now, int level) {
     return offer;
 }
 
+Row stepOf(const Row& goods, int level) { return findRow("strengthen", {{"type", goods.number("sort")}, {"level", level}}); }
+
+// Tries an attempt that is paid for. The client changes the item itself, so it is told of the costs only.
+bool attemptStep(Exchange& now, Json& item, double perMille) {
+    Player& player = now.player();
+    const Row goods = goodsRow(item["type"]);
+    const int level = item["level"];
+    const bool works = now.server.chance(static_cast<int>(perMille * goods.real("strenthenSuccessFactor", 1)) / 10);
+    now.pushNews();
+    if (works)
+        strengthenBy(item, 1, stepOf(goods, level + 1).real("rise"));
+    else if (level >= riskyLevel)
+        strengthenBy(item, -1, stepOf(goods, level).real("rise"));
+    player.cooling[item["id"]] = now.server.seconds() + coolingSeconds;
+    player.settled();
+    return works;
+}
+
 void strengthen(Exchange& now) {
     enum { success, failure, noCoin, tired, noStone, top, noDiamond };
     Player& player = now.player();
@@ -73,8 +89,7 @@ void strengthen(Exchange& now) {
 
     const auto [stones, chance] = stonesOffered(now, level + 1);
     if (stones.empty()) return answer(noStone);
-    auto step = [&goods](int reached) { return findRow("strengthen", {{"type", goods.number("sort")}, {"level", reached}}); };
-    int price = static_cast<int>(step(level + 1).real("coin") * goods.real("strenthenCoinFactor", 1));
+    int price = static_cast<int>(stepOf(goods, level + 1).real("coin") * goods.real("strenthenCoinFactor", 1));
     int cooling = coolingLeft(now, id);
     int haste = priceOfHaste(cooling);
     if (cooling && !now.number("pay")) return answer(tired);
@@ -83,22 +98,21 @@ void strengthen(Exchange& now) {
     player.take(coins, price);
     for (auto [stone, count] : stones)
         player.take(stone, count);
-
-    int percent = static_cast<int>(chance * goods.real("strenthenSuccessFactor", 1)) / 10;
-    bool works = now.server.random(100) < percent;
-    bool drops = !works && level >= riskyLevel;
-    auto news = player.news();  // costs only: the client changes the item itself
-    if (works || drops) strengthenBy(*item, works ? 1 : -1, step(works ? level + 1 : level).real("rise", 1.1));
-    player.cooling[id] = now.server.seconds() + coolingSeconds;
-    player.settled();
-    for (const auto& [record, fields] : news)
-        now.push(record, fields);
-    answer(works ? success : failure);
+    answer(attemptStep(now, *item, chance) ? success : failure);
 }
 
 int orbValue(const Row& row, int level) {
     double base = row.real("control2");
     return static_cast<int>(std::ceil(base * level * (1 + level * 0.1)));
+}
+
+// A socket keeps only what its orb adds, from which the level follows.
+int orbLevel(const Row& row, int value) {
+    constexpr int highest = 99;
+    int level = 1;
+    while (orbValue(row, level) < value && level < highest)
+        ++level;
+    return level;
 }
 
 void embed(Exchange& now) {
@@ -111,8 +125,7 @@ void embed(Exchange& now) {
     Row row = goodsRow((*orb)["type"]);
     Row price = findRow("magicorbs", {{"level", row.number("quality")}});
     if ((*item)["sockets"].size() >= (*item)["socketsNum"].get<size_t>()) return answer(noSocket);
-    bool isOrb = row.number("magicIndex") > 0 && row.number("control2") > 0;
-    if (!isOrb || Player::find((*item)["sockets"], (*orb)["type"])) return answer(doesNotFit);
+    if (!isProp(row, orbSort) || Player::find((*item)["sockets"], (*orb)["type"])) return answer(doesNotFit);
     if (!player.take(price.number("coinType1", coins), price.number("coinCount1"))) return answer(noCoin);
     (*item)["sockets"].push_back({{"id", (*orb)["type"]}, {"value", orbValue(row, (*orb)["level"])}});
     Player::remove(player.props, now.number("gemid"));
@@ -131,9 +144,7 @@ void unembed(Exchange& now) {
     int kind = price.number("type", coins);
     if (player.full(type)) return now.code(bagFull);
     if (!player.take(kind, price.number("num"))) return now.code(kind == coins ? noCoin : noDiamond);
-    int level = 1;  // the socket only knows the value
-    while (orbValue(row, level) < (*socket)["value"] && level < 99)
-        ++level;
+    const int level = orbLevel(row, (*socket)["value"]);
     Player::remove((*item)["sockets"], type);
     player.give(type, 1);
     player.props.back()["level"] = level;
@@ -143,48 +154,54 @@ void unembed(Exchange& now) {
 // A recipe with the number of a hero makes him, not his soul stone, which has the same number.
 bool isHeroCard(int type) { return bool(findRow("hero", {{"type", type}})); }
 
-// Makes one product. Orbs come from several of the grade below, all else from materials.
-int forgeOne(Exchange& now, int type) {
-    enum { made, lacking = 2, full, noCoin, noDiamond };
+enum ForgeReply { forgePaid, forgeLacksMaterial = 2, forgeHasNoRoom, forgeLacksCoins, forgeLacksDiamonds };
+
+// Takes what one product costs. Orbs come from several of the grade below, all else from materials.
+ForgeReply payForProduct(Player& player, const Row& recipe) {
     constexpr int orbRecipes = 3;
-    Player& player = now.player();
-    Row recipe = findRow("forge", {{"id", type}});
+    const int type = recipe.number("id");
     std::vector<std::vector<int>> needs = recipe.groups("materials");
     if (recipe.number("maxSort") == orbRecipes) needs = {{type - 1, recipe.number("magicNumber")}};
-    int kind = recipe.number("moneyTyep", coins), price = recipe.number("price");
-    if (!recipe || std::ranges::any_of(needs, [&](auto& need) { return player.have(need[0]) < need[1]; })) return lacking;
-    if (isHeroCard(type) ? player.noPlace() : player.full(type)) return full;
-    if (!player.take(kind, price)) return kind == coins ? noCoin : noDiamond;
+    auto isShort = [&player](const auto& need) { return player.have(need[0]) < need[1]; };
+    if (!recipe || std::ranges::any_of(needs, isShort)) return forgeLacksMaterial;
+    if (isHeroCard(type) ? player.noPlace() : player.full(type)) return forgeHasNoRoom;
+    const int currency = recipe.number("moneyTyep", coins);
+    if (!player.take(currency, recipe.number("price"))) return currency == coins ? forgeLacksCoins : forgeLacksDiamonds;
     for (const auto& need : needs)
         player.take(need[0], need[1]);
-    return made;
+    return forgePaid;
 }
 
+// Goes through the products until one cannot be paid for. The reply lists those that were tried.
 void forge(Exchange& now) {
-    Json done = Json::array();
-    if (now.in.at("ids").empty()) return now.reply({{"code", 2}, {"ids", done}});  // nothing to make it of
+    enum { made, spoilt };
+    Player& player = now.player();
+    Json tried = Json::array();
+    ForgeReply code = forgeLacksMaterial;  // what an empty order gets
     for (const Json& product : now.in.at("ids")) {
-        int type = product["id"];
-        if (int refusal = forgeOne(now, type)) return now.reply({{"code", refusal}, {"ids", done}});
-        bool works = now.server.random(100) < findRow("forge", {{"id", type}}).number("successRate", 100);
+        const int type = product["id"];
+        const Row recipe = findRow("forge", {{"id", type}});
+        code = payForProduct(player, recipe);
+        if (code != forgePaid) break;
+        const bool works = now.server.chance(recipe.number("successRate", 100));
         if (works && isHeroCard(type))
-            now.player().give(aHero, type);
+            player.give(aHero, type);
         else if (works)
-            now.player().give(type, 1);
-        done.push_back({{"id", type}, {"type", works ? 0 : 1}});
+            player.give(type, 1);
+        tried.push_back({{"id", type}, {"type", works ? made : spoilt}});
     }
-    now.reply({{"code", 0}, {"ids", done}});
+    now.reply({{"code", code}, {"ids", tried}});
 }
 
 }  // namespace
 
 // clang-format off
 const Answers blacksmithAnswers{
-    {13005, strengthen},
-    {13006, tellCooling},
-    {13010, embed},
-    {13011, unembed},
-    {13012, forge},
+    {"CStrengthen", strengthen},
+    {"CStrengthenCD", tellCooling},
+    {"CEmbed", embed},
+    {"CUnembed", unembed},
+    {"CForge", forge},
 };
 // clang-format on
 

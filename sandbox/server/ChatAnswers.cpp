@@ -58,7 +58,7 @@ void chat(Exchange& now) {
 
 // clang-format off
 const Answers chatAnswers{
-    {27010, chat},
+    {"CChatSend", chat},
 };
 // clang-format on
 

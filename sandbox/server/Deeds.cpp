@@ -11,35 +11,35 @@ struct DeedOfRequest {
 };
 
 // clang-format off
-const std::map<int, DeedOfRequest> deedsOfRequests{
-    {10005, {Deed::viewNotices}},
-    {10011, {Deed::charge}},
-    {11027, {Deed::buyStamina}},
-    {13003, {Deed::wear}},
-    {13005, {.deed = Deed::strengthen, .lastGoodOutcome = 1}},
-    {13010, {Deed::embed}},
-    {13012, {Deed::forge}},
-    {13021, {.deed = Deed::buy, .subject = "id"}},
-    {13022, {Deed::drawOrb}},
-    {13025, {Deed::feedOrb}},
-    {13028, {Deed::sell}},
-    {13040, {Deed::spin}},
-    {13056, {Deed::signIn}},
-    {13062, {Deed::viewGallery}},
-    {14010, {Deed::advanceHero}},
-    {14022, {Deed::recruit}},
-    {14036, {Deed::drinkPotion}},
-    {14037, {Deed::addStar}},
-    {14039, {.deed = Deed::recruit, .outcome = "state"}},
-    {24004, {Deed::takeAttain}},
-    {25030, {Deed::share}},
-    {25033, {Deed::takeFirstCharge}},
-    {26010, {Deed::takeMail}},
-    {27010, {Deed::chat}},
-    {29010, {Deed::viewRanks}},
-    {35020, {Deed::takeVipPrize}},
-    {36004, {Deed::takeTask}},
-    {36006, {Deed::share}},
+const std::map<std::string, DeedOfRequest> deedsOfRequests{
+    {"CNotice", {Deed::viewNotices}},
+    {"CDiamondshop", {Deed::charge}},
+    {"CBuy_tired", {Deed::buyStamina}},
+    {"CSetEquip", {Deed::wear}},
+    {"CStrengthen", {.deed = Deed::strengthen, .lastGoodOutcome = 1}},
+    {"CEmbed", {Deed::embed}},
+    {"CForge", {Deed::forge}},
+    {"CShop", {.deed = Deed::buy, .subject = "id"}},
+    {"CGetMagicOrbs", {Deed::drawOrb}},
+    {"CJewelry", {Deed::feedOrb}},
+    {"COversellItem", {Deed::sell}},
+    {"CLuck_start", {Deed::spin}},
+    {"CGet_sign", {Deed::signIn}},
+    {"CPictorialial", {Deed::viewGallery}},
+    {"CPurge", {Deed::advanceHero}},
+    {"CBuyhero", {Deed::recruit}},
+    {"CHeroPotion", {Deed::drinkPotion}},
+    {"CHeroStar", {Deed::addStar}},
+    {"CHeroBuy", {.deed = Deed::recruit, .outcome = "state"}},
+    {"CAttain_get", {Deed::takeAttain}},
+    {"CTamselShare", {Deed::share}},
+    {"CFirstPayPrize", {Deed::takeFirstCharge}},
+    {"CGetMailItems", {Deed::takeMail}},
+    {"CChatSend", {Deed::chat}},
+    {"CRankList", {Deed::viewRanks}},
+    {"CVipPrize", {Deed::takeVipPrize}},
+    {"CGetTask", {Deed::takeTask}},
+    {"CPlatformShare", {Deed::share}},
 };
 // clang-format on
 
@@ -52,12 +52,12 @@ void Deeds::add(Deed deed, int subject, int times) {
 
 std::map<int, int> Deeds::bySubject(Deed deed) const { return _ever.contains(deed) ? _ever.at(deed) : std::map<int, int>(); }
 
-void Deeds::notice(int command, const Json& request, const Json& reply) {
-    auto found = deedsOfRequests.find(command);
+void Deeds::notice(const std::string& request, const Json& fields, const Json& reply) {
+    auto found = deedsOfRequests.find(request);
     if (found == deedsOfRequests.end()) return;
     const DeedOfRequest& rule = found->second;
     if (reply.value(rule.outcome, 0) > rule.lastGoodOutcome) return;
-    add(rule.deed, rule.subject ? request.value(rule.subject, 0) : 0);
+    add(rule.deed, rule.subject ? fields.value(rule.subject, 0) : 0);
 }
 
 void Deeds::beginDay() {

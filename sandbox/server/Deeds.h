@@ -56,7 +56,7 @@ public:
     std::map<int, int> bySubject(Deed deed) const;  // ever
 
     // Counts the deed that a request was, if its reply says that it was done. Battles count their own.
-    void notice(int command, const Json& request, const Json& reply);
+    void notice(const std::string& request, const Json& fields, const Json& reply);
     void beginDay();
 
     NLOHMANN_DEFINE_TYPE_INTRUSIVE(Deeds, _ever, _today)

@@ -14,24 +14,33 @@ struct Exchange {
 
     Player& player() const { return *signedIn; }
     int number(const char* field) const { return in.at(field).get<int>(); }
-    int secondsLeft(const char* timer) const;  // of one of the player's timers
+    const std::string& request() const { return Wire::table().request(command)->name; }
 
-    // The reply comes after the news of what the request has changed, unless the client works that out itself and the
-    // player was settled().
+    // The player's timers, by their names.
+    void startTimer(const char* timer, double seconds) { player().timers[timer] = server.seconds() + seconds; }
+    int secondsLeft(const char* timer) const { return server.secondsUntil(player().timers[timer]); }
+
+    // Before the reply the client is told what the request has changed. An answer whose changes the client works out
+    // itself calls settled() of the player first.
     void push(const std::string& record, const Json& fields = Json::object()) { send(record, fields); }
     void pushNews();  // what has changed so far
     void reply(const Json& fields = Json::object());
     void code(int value) { reply({{"code", value}}); }
 
-    // The no to a bad request: the reply with a code that means nothing else, or a message code where it has none.
+    // Turns down a bad request. The reply carries `errorCode`; where it has no field for a code, a message is sent instead.
     void refuse();
 
-    // The server's own tables: the usual answer to the command.
+    // Gives the answer that the tables below hold for the request.
     void usual();
 };
 
-// The code of any reply to what cannot be.
-constexpr int errorCode = 127;
+// The codes that mean the same in every reply.
+constexpr int okCode = 0, errorCode = 127;
+
+// The fields of an SMsgCode, by which the server has the client show one of its own texts.
+enum class Shown { atOnce = 1, afterTheBattle };
+enum class Notice { signedInElsewhere = 1002, serverBusy = 1004, bagIsFull = 1008 };
+Json messageCode(Notice notice, Shown when = Shown::atOnce);
 
 // The diamonds that end a wait of so many seconds.
 int priceOfHaste(int seconds);
@@ -39,8 +48,8 @@ int priceOfHaste(int seconds);
 // How the requests for a gift end.
 enum Claim { taken = 0, nothingThere = 1, alreadyTaken = 2, bagFull = 3 };
 
-// The answers, one table a subject.
-using Answers = std::map<int, void (*)(Exchange&)>;
+// The answers by the name of the request, one table a subject.
+using Answers = std::map<std::string, void (*)(Exchange&)>;
 extern const Answers accountAnswers;
 extern const Answers activityAnswers;
 extern const Answers arenaAnswers;
@@ -72,7 +81,7 @@ void updateTasks(Player& player);
 void updateAttains(Player& player);
 Json attainEntry(const Player& player, const Row& row);  // an AttainInfo as it stands
 
-// Puts a letter into a player's mailbox and tells him of it. `items` are mailItems; the system writes as "@".
+// Puts a letter into a player's mailbox and tells him of it. `items` are mailItems.
 void postLetter(Server& server, Player& to, const std::string& from, const std::string& content, Json items = Json::array());
 
 // Gives mailItems at once, or by mail when the player has no room for one of them. False: they went by mail.
@@ -82,14 +91,7 @@ bool giveOrPost(Exchange& now, const Json& items);
 // was last there.
 void greetDay(Server& server, Player& player, int nights);
 
-// What a fight against another player brings, in the arena or on the ladder.
-void fought(Exchange& now, bool won);
-void foughtOnLadder(Exchange& now, bool won);
-
-// The turn of the day on the ladder: the honor of the place is paid for each night, and the place may be lost.
-void settleLadder(Server& server, Player& player, int nights);
-
-// How the name of a player that the server plays itself travels.
+// The name under which a robot appears in records. The client looks up the one that it shows.
 std::string robotName(int robot);
 
 }  // namespace sandbox

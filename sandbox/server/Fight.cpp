@@ -19,8 +19,10 @@ constexpr double risenHealth = 0.3;
 constexpr double mostAbsorbed = 0.5, mostDodged = 0.25, mostCritical = 0.35;
 constexpr double leastCriticalFactor = 1.25, mostCriticalFactor = 2.25;
 
-// What the buffs do.
-constexpr double braveFactor = 1.3, guardedFactor = 0.6, poisonedFactor = 1.25, swiftDodge = 0.3;
+constexpr int luckPercent = 10;  // by which a blow may be weaker or stronger
+
+// How much a buff changes, as a share.
+double sizeOf(int buff) { return findRow("buffs", {{"id", buff}}).real("percent") / 100; }
 
 // From 0 towards 1. Small values count for little, even against none.
 double outweighs(int value, int opposed) {
@@ -30,7 +32,7 @@ double outweighs(int value, int opposed) {
 
 }  // namespace
 
-Fight::Fight(Random random, std::initializer_list<Fighters> teams) : _random(std::move(random)) {
+Fight::Fight(Luck random, std::initializer_list<Fighters> teams) : _random(std::move(random)) {
     for (const Fighters& team : teams) {
         for (const Fighter& fighter : team) {
             if (std::ranges::count(_units, fighter.seat, &Unit::seat) > 0) continue;
@@ -148,27 +150,39 @@ void Fight::perform(Unit& actor, const Move& move) {
         int state = target->side() == actor.side() ? aid(actor, *target, move) : strike(actor, *target, move);
         outcomes.push_back({{"id", target->seat}, {"hp", target->hp}, {"state", state}, {"buffid", buffsOf(*target)}});
     }
-    if (move.buff == swift) actor.buffs[swift] = move.turns;
+    if (move.buff == swift) actor.buffs[swift] = move.turns;  // it comes with a blow, but to him who deals it
     _actions.push_back(
         {{"bout", _round}, {"sponsor", actor.seat}, {"buffid", buffsOf(actor)}, {"targets", outcomes}, {"skill", move.skill}});
 }
 
+bool Fight::dodges(const Unit& target, const Unit& actor) {
+    double share = mostDodged * outweighs(target.values.dodge, actor.values.hit);
+    if (target.has(swift)) share += sizeOf(swift);
+    return !chance(1 - share);
+}
+
+double Fight::buffFactor(const Unit& actor, const Unit& target) {
+    double factor = 1;
+    if (actor.has(brave)) factor *= 1 + sizeOf(brave);
+    if (target.has(guarded)) factor *= 1 - sizeOf(guarded);
+    if (target.has(poisoned)) factor *= 1 + sizeOf(poisoned);
+    return factor;
+}
+
+// Gives the target's `State`. Great skills never miss.
 int Fight::strike(const Unit& actor, Unit& target, const Move& move) {
     const Fighter::Values& own = actor.values;
     const Fighter::Values& other = target.values;
-    double dodging = mostDodged * outweighs(other.dodge, own.hit) + (target.has(swift) ? swiftDodge : 0);
-    if (!move.great && !chance(1 - dodging)) return dodged;
+    if (!move.great && dodges(target, actor)) return dodged;
 
     int state = 0;
-    double luck = 0.9 + _random(21) / 100.0;
+    double luck = (100 - luckPercent + _random(2 * luckPercent + 1)) / 100.0;
     double damage = own.attack * move.strength * luck * (1 - mostAbsorbed * outweighs(other.defend, own.puncture));
     if (chance(mostCritical * outweighs(own.crit, other.anitCrit))) {
         state = critical;
         damage *= std::lerp(leastCriticalFactor, mostCriticalFactor, outweighs(own.critPercentage, other.toughness));
     }
-    if (actor.has(brave)) damage *= braveFactor;
-    if (target.has(guarded)) damage *= guardedFactor;
-    if (target.has(poisoned)) damage *= poisonedFactor;
+    damage *= buffFactor(actor, target);
     target.hp = std::max(0, target.hp - std::max(1, static_cast<int>(damage)));
 
     if (move.buff == poisoned || move.buff == stunned) target.buffs[move.buff] = move.turns;

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "sandbox/server/Fighter.h"
+#include "sandbox/server/Luck.h"
 #include "sandbox/server/Wire.h"
 
-#include <functional>
 #include <set>
 
 namespace sandbox {
@@ -15,13 +15,11 @@ namespace sandbox {
 // a critical hit and toughness.
 class Fight {
 public:
-    using Random = std::function<int(int limit)>;
-
     // Fights it to the end. Of two on one seat, the one who is named first takes part.
-    Fight(Random random, std::initializer_list<Fighters> teams);
+    Fight(Luck random, std::initializer_list<Fighters> teams);
 
     bool won() const { return stands(ownSide) && !stands(enemySide); }
-    int stars() const;                                // none for a defeat, and one less for each of the own who lies
+    int stars() const;                                // none for a defeat; a win has three, less one for each fallen hero
     Json start() const;                               // battleHeroesVo
     const Json& actions() const { return _actions; }  // BattleVo
 
@@ -31,7 +29,7 @@ private:
     enum Buff { brave = 7, swift, guarded, poisoned, stunned };
     enum State { critical = 1, dodged = 2, revived = 4, healed = 8 };
 
-    // What is done in one action; as it stands here, a plain blow.
+    // What is done in one action. With its first values it is a plain blow.
     struct Move {
         int skill = 0;
         Place place = oneFoe;
@@ -64,11 +62,13 @@ private:
     Units aim(Unit& actor, const Move& move);
     Units aimAtFoes(const Unit& actor, Place place);
     void perform(Unit& actor, const Move& move);
+    bool dodges(const Unit& target, const Unit& actor);
+    static double buffFactor(const Unit& actor, const Unit& target);
     int strike(const Unit& actor, Unit& target, const Move& move);
     int aid(const Unit& actor, Unit& target, const Move& move);
     static Json buffsOf(const Unit& unit);
 
-    Random _random;
+    Luck _random;
     std::vector<Unit> _units;
     Json _actions = Json::array();
     int _round = 0;

@@ -12,15 +12,13 @@ Fighter::Trait traitOf(int look) {
     return trait == "rises" ? Fighter::Trait::rises : Fighter::Trait::none;
 }
 
-Fighter fighterOf(const Row& row, int seat, const std::function<int(const char*)>& value) {
+// `own` are his ten values in their usual order.
+Fighter fighterOf(const Row& row, int seat, const std::vector<int>& own) {
     Fighter fighter;
     fighter.type = row.number("type");
     fighter.seat = seat;
     fighter.job = row.number("job");
     fighter.trait = traitOf(row.number("show"));
-    std::vector<int> own;
-    for (const char* property : values)
-        own.push_back(value(property));
     fighter.values = {own[0], own[1], own[2], own[3], own[4], own[5], own[6], own[7], own[8], own[9]};
     fighter.power = static_cast<int>(std::ceil(powerOf(own)));
 
@@ -40,7 +38,10 @@ Fighters listedIn(const Row& stage, const char* column, Side side) {
     Fighters all;
     for (const auto& typeAndCell : stage.groups(column)) {
         Row row = findRow("monster", {{"type", typeAndCell[0]}});
-        all.push_back(fighterOf(row, side + typeAndCell[1], [&row](const char* property) { return row.number(property); }));
+        std::vector<int> own;
+        for (const char* property : values)
+            own.push_back(row.number(property));
+        all.push_back(fighterOf(row, side + typeAndCell[1], own));
     }
     return all;
 }
@@ -52,8 +53,7 @@ Fighters formationOf(const Player& player, Side side) {
     for (const Json& hero : player.heroes) {
         int seat = hero["seat"];
         if (!seat) continue;
-        Fighter fighter = fighterOf(findRow("hero", {{"type", hero["type"]}}), seat - ownSide + side,
-                                    [&](const char* property) { return player.value(hero, property); });
+        Fighter fighter = fighterOf(findRow("hero", {{"type", hero["type"]}}), seat - ownSide + side, player.valuesOf(hero));
         fighter.level = hero["level"];
         if (const Json* weapon = Player::find(player.equip, hero["seat1"])) fighter.weapon = (*weapon)["type"];
         all.push_back(fighter);

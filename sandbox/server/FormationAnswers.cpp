@@ -6,7 +6,7 @@ namespace {
 
 void arrange(Exchange& now) {
     enum { accepted, refused };
-    constexpr int firstSeat = 11, lastSeat = 19;
+    constexpr int firstSeat = ownSide + 1, lastSeat = ownSide + cellsASide;
     Player& player = now.player();
     for (const Json& place : now.in.at("heroes")) {
         bool isOwnSeat = place["position"] >= firstSeat && place["position"] <= lastSeat;
@@ -24,7 +24,7 @@ void arrange(Exchange& now) {
 
 // clang-format off
 const Answers formationAnswers{
-    {14001, arrange},
+    {"CEmbattle", arrange},
 };
 // clang-format on
 

@@ -1,5 +1,6 @@
 #include "sandbox/server/Charging.h"
 #include "sandbox/server/Exchange.h"
+#include "sandbox/server/Rivals.h"
 #include "sandbox/tables/Parts.h"
 
 #include <algorithm>
@@ -7,8 +8,6 @@
 // What follows by itself from a player's deeds and from the turn of the day.
 namespace sandbox {
 namespace {
-
-enum GoalState { goalUnderWay, goalReached, goalHidden };  // hidden: an achievement of the day, which no list shows
 
 // ---- tasks ----
 
@@ -25,7 +24,10 @@ const std::map<int, Deed> deedsOfGotos{
 };
 // clang-format on
 
-bool isDailyTask(const Row& task) { return task.number("TaskType") == 4; }
+bool isDailyTask(const Row& task) {
+    constexpr int daily = 4;
+    return task.number("TaskType") == daily;
+}
 
 // Purchases of coins, or of anything but money.
 int purchases(const Player& player, bool ofCoins, bool today) {
@@ -49,10 +51,10 @@ int kills(const Player& player, int monster) {
 // How often the player has done what one condition of a task asks for.
 int taskCount(const Player& player, const Row& task, int subject) {
     enum Target { stages = 1, monsters };
-    constexpr int firstDungeon = 1001, toCoins = 12;
+    constexpr int toCoins = 12;  // the go-to of tasks that ask for buying coins
     if (task.number("TaskTarget") == monsters) return kills(player, subject);
     if (task.number("TaskTarget") == stages)
-        return subject >= firstDungeon ? player.deeds.ever(Deed::dungeonWon, subject) : subject < player.nextStage();
+        return subject > dungeons ? player.deeds.ever(Deed::dungeonWon, subject) : subject < player.nextStage();
     int kind = task.number("OperTaskType");
     Deed deed = deedsOfGotos.at(kind);
     if (deed == Deed::buy) return purchases(player, kind == toCoins, isDailyTask(task));
@@ -68,10 +70,10 @@ Json taskEntry(const Player& player, const Row& task) {
         counts.push_back({{"type", subject}, {"number", count}});
         reached = reached && count == wanted;
     }
-    return {{"id", task.number("TaskId")}, {"num", counts}, {"state", reached ? goalReached : goalUnderWay}};
+    return {{"id", task.number("TaskId")}, {"num", counts}, {"state", reached ? prizeWaits : prizeUnearned}};
 }
 
-// A task that is opened has no progress in the client.
+// The client starts a task that opens at 0, so what the player has done for it already follows as progress.
 void followTasks(Server& server, Player& player) {
     const Json before = player.tasks;
     updateTasks(player);
@@ -81,7 +83,7 @@ void followTasks(Server& server, Player& player) {
         if (!old) server.push("SOpenTask", {{"id", task["id"]}}, &player);
         bool begun = std::ranges::any_of(task["num"], [](const Json& count) { return count["number"] > 0; });
         if (begun) server.push("SUpdateTask", {{"id", task["id"]}, {"num", task["num"]}}, &player);
-        if (task["state"] == goalReached) server.push("SSendTask", {{"id", task["id"]}}, &player);
+        if (task["state"] == prizeWaits) server.push("SSendTask", {{"id", task["id"]}}, &player);
     }
 }
 
@@ -89,7 +91,10 @@ void followTasks(Server& server, Player& player) {
 
 enum DailyChange { dailyComes = 1, dailyGoes };
 
-bool isDailyAttain(const Row& row) { return row.number("type") >= 6 && row.number("type") <= 8; }
+bool isDailyAttain(const Row& row) {
+    constexpr int firstDailySection = 6, lastDailySection = 8;
+    return row.number("type") >= firstDailySection && row.number("type") <= lastDailySection;
+}
 
 int highestHeroLevel(const Player& player) {
     int level = 0;
@@ -125,8 +130,8 @@ int attainCount(const Player& player, const Row& row) {
 
 // The client lists no achievement of the day, so nobody could claim its reward: it comes by mail.
 void mailReward(Server& server, Player& player, const Row& row) {
-    postLetter(server, player, "@", row.text("name") + "：" + row.text("caption") + "。请收下奖励！",
-               {{{"type", row.number("goodsType")}, {"num", row.number("values")}}});
+    postLetter(server, player, systemSender, row.text("name") + "：" + row.text("caption") + "。请收下奖励！",
+               Json::array({mailItem(row.number("goodsType"), row.number("values"))}));
 }
 
 void followAttains(Server& server, Player& player) {
@@ -174,12 +179,12 @@ void ageLetters(Player& player, int nights) {
 
 // A day that was not claimed keeps waiting. After a whole week the richer set of rewards begins.
 void turnCalendar(Server& server, Player& player) {
-    constexpr int received = 2, laterPlan = 2;
-    if (player.signedDays.back() == received) {
-        std::ranges::fill(player.signedDays, 0);
+    constexpr int laterPlan = 2;
+    if (player.signedDays.back() == prizeTaken) {
+        std::ranges::fill(player.signedDays, prizeUnearned);
         player.signPlan = laterPlan;
     }
-    if (!player.signInWaits()) *std::ranges::find(player.signedDays, 0) = 1;
+    if (!player.signInWaits()) *std::ranges::find(player.signedDays, prizeUnearned) = prizeWaits;
     server.push("SSend_sign", {{"code", player.signInWaits()}}, &player);
 }
 
@@ -195,9 +200,11 @@ void updateTasks(Player& player) {
 }
 
 Json attainEntry(const Player& player, const Row& row) {
-    int wanted = row.number("condition"), count = std::min(wanted, attainCount(player, row));
-    GoalState state = count == wanted ? goalReached : goalUnderWay;
-    return {{"id", row.number("id")}, {"num", count}, {"type", isDailyAttain(row) ? goalHidden : state}};
+    constexpr int unlisted = 2;  // the state of an achievement of the day
+    const int wanted = row.number("condition");
+    const int count = std::min(wanted, attainCount(player, row));
+    const int state = count == wanted ? prizeWaits : prizeUnearned;
+    return {{"id", row.number("id")}, {"num", count}, {"type", isDailyAttain(row) ? unlisted : state}};
 }
 
 // A player begins with the first achievement of every chain. An entry with the id 0 is a chain that has ended.

@@ -5,7 +5,7 @@ namespace sandbox {
 namespace {
 
 constexpr int highestQuality = 7, mostStars = 5;
-constexpr int potionSort = 5;
+constexpr int dismissalDiamonds = 50;
 
 void advance(Exchange& now) {
     enum { done, noCoin, noDiamond, noMaterial, highest };
@@ -48,11 +48,11 @@ void drink(Exchange& now) {
     if (!hero || !inBag) return now.code(noPotion);
     int potion = (*inBag)["type"];
     Row row = goodsRow(potion);
-    if (row.number("tab") != Tab::props || row.number("sort") != potionSort) return now.code(noPotion);
+    if (!isProp(row, potionSort)) return now.code(noPotion);
     if ((*hero)["level"] >= Player::highestLevel)
         return now.reply({{"code", topLevel}, {"level", (*hero)["level"]}, {"exp", (*hero)["exp"]}});
     player.take(potion, 1);
-    player.learn(*hero, row.number("magicIndex"));
+    player.learn(*hero, row.number("magicIndex"));  // of a potion, that column holds the experience
     now.reply({{"code", done}, {"level", (*hero)["level"]}, {"exp", (*hero)["exp"]}});
 }
 
@@ -62,14 +62,13 @@ void dismiss(Exchange& now) {
     Json* hero = player.hero(now.number("id"));
     if (!hero || player.heroes.size() == 1) return now.code(errorCode);
     int level = (*hero)["level"];
-    for (int slot = 1; slot <= 5; ++slot)
+    for (int slot = 1; slot <= Player::wearSlots; ++slot)
         player.wear(*hero, slot, 0);
     Player::remove(player.heroes, now.number("id"));
     player.settled();
-    player.give(diamonds, 50);
-    for (const auto& goods : findRow("exp", {{"id", level}}).groups("item"))
-        player.give(goods[0], goods[1]);
-    now.code(0);
+    player.give(diamonds, dismissalDiamonds);
+    player.giveAll(findRow("exp", {{"id", level}}), "item");
+    now.code(okCode);
 }
 
 void buyPlace(Exchange& now) {
@@ -92,7 +91,7 @@ void showGallery(Exchange& now) {
 
 void choosePicture(Exchange& now) {
     now.player().base["picture"] = now.in["id"];
-    now.code(0);
+    now.code(okCode);
 }
 
 void equip(Exchange& now) {
@@ -115,21 +114,21 @@ void equip(Exchange& now) {
     for (const Json& change : changes)
         player.wear(*player.hero(change["heroID"]), change["seat"], change["equipID"]);
     player.settled();
-    now.code(0);
+    now.code(okCode);
 }
 
 }  // namespace
 
 // clang-format off
 const Answers hallAnswers{
-    {13003, equip},
-    {13062, showGallery},
-    {13064, choosePicture},
-    {14010, advance},
-    {14032, buyPlace},
-    {14034, dismiss},
-    {14036, drink},
-    {14037, addStar},
+    {"CSetEquip", equip},
+    {"CPictorialial", showGallery},
+    {"CRolePictrue", choosePicture},
+    {"CPurge", advance},
+    {"CHeroTab", buyPlace},
+    {"CHeroDismissal", dismiss},
+    {"CHeroPotion", drink},
+    {"CHeroStar", addStar},
 };
 // clang-format on
 

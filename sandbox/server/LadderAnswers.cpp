@@ -8,7 +8,7 @@
 namespace sandbox {
 namespace {
 
-constexpr int entryIds = 100000;                                 // an entry's id is its player's and this
+constexpr int entryIds = 100000;                                 // added to a player's id, it gives that of his entry
 constexpr int topPlaces = 10, placesAbove = 9, placesBelow = 3;  // what a player sees of the ladder
 constexpr int revengeFight = 2;                                  // as a `type`; any other is a challenge
 enum Change { ladderChanged = 1, reportsChanged };
@@ -102,7 +102,7 @@ void challengeOnLadder(Exchange& now) {
     player.onLadder = true;
     player.avenges = avenges;
     player.foes = formationOf(*rival, enemySide);
-    now.reply({{"code", ready}, {"id", now.in["id"]}, {"messege", message(player.foes)}});
+    now.reply({{"code", ready}, {"id", now.in["id"]}, {"messege", rivalMessages(player.foes)}});
 }
 
 void buyLadderChance(Exchange& now) {
@@ -110,7 +110,8 @@ void buyLadderChance(Exchange& now) {
     Player& player = now.player();
     int& bought = player.today["pvpChances"];
     if (bought >= player.vipRow().number("jingji_buy")) return now.code(noMoreToday);
-    if (!player.take(diamonds, 15 * bought + 10 * (1 << bought) + 20)) return now.code(tooFewDiamonds);
+    const int price = 15 * bought + 10 * (1 << bought) + 20;
+    if (!player.take(diamonds, price)) return now.code(tooFewDiamonds);
     ++bought;
     now.reply({{"code", done}, {"num", bought}, {"wars", ladderFightsLeft(player)}});
 }
@@ -145,7 +146,7 @@ void settleLadder(Server& server, Player& player, int nights) {
     const int honor = nights * findRow("coliseum", {{"id", bandOf(place)}}).number("exp");
     player.honor += honor;
     postLetter(
-        server, player, "@",
+        server, player, systemSender,
         "排位赛结算：您排在第" + std::to_string(place) + "名，" + std::to_string(honor) + "点荣誉已经到账，可在角斗场兑换奖品。");
 
     // Overnight the next below tries his luck, and passes a player who is weaker than he.
@@ -159,12 +160,12 @@ void settleLadder(Server& server, Player& player, int nights) {
 
 // clang-format off
 const Answers ladderAnswers{
-    {33001, registerName},
-    {33012, exchangeHonor},
-    {33014, listLadderReports},
-    {33024, buyLadderChance},
-    {33025, challengeOnLadder},
-    {33037, showLadder},
+    {"CColiseumRegister", registerName},
+    {"CColiseumBuy", exchangeHonor},
+    {"CColiseumReport", listLadderReports},
+    {"CColiseumChance", buyLadderChance},
+    {"CColiseumRivalFightInfo", challengeOnLadder},
+    {"CColiseumRankInfo", showLadder},
 };
 // clang-format on
 

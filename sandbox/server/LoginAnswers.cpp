@@ -21,11 +21,12 @@ void enter(Exchange& now, Status status, Player& player) {
 }
 
 void login(Exchange& now) {
+    constexpr int registration = 1;  // as a `type`; any other is a login
     std::string account = now.in.at("account"), password = now.in.at("password"), signature = now.in.at("signature");
     std::string expected =
         md5(std::to_string(now.number("sid")) + std::to_string(now.number("rand")) + now.server.options().signingKey + account);
     Player* player = now.server.player(account);
-    bool registers = now.number("type") == 1;
+    bool registers = now.number("type") == registration;
     auto refuse = [&now](Status status) { now.reply({{"status", status}, {"id", 0}}); };
     if (signature != expected) return refuse(refused);
     if (password.empty()) return refuse(noPassword);
@@ -38,13 +39,15 @@ void login(Exchange& now) {
 }
 
 void giveFirstHero(Exchange& now) {
+    enum { given, hasOneAlready };
+    constexpr int middleSeat = 15, progressWithHero = 2;
     Player& player = now.player();
-    if (!player.heroes.empty()) return now.code(1);
+    if (!player.heroes.empty()) return now.code(hasOneAlready);
     require(bool(findRow("hero", {{"type", now.number("id")}})), "there is no such hero");
-    player.addHero(now.number("id"), 15);
-    player.progress = 2;
+    player.addHero(now.number("id"), middleSeat);
+    player.progress = progressWithHero;
     player.settled();  // comes with everything else, once the client asks for it
-    now.code(0);
+    now.code(given);
 }
 
 void sendEverything(Exchange& now) {
@@ -54,12 +57,12 @@ void sendEverything(Exchange& now) {
     for (auto [id, value] : player.features)
         features.push_back({{"id", id}, {"value", value}});
     now.push("SGet_game_data", player.base);
-    now.push("SAllgoods", {{"type", 1}, {"equip", player.equip}, {"props", player.props}});
+    now.push("SAllgoods", {{"type", wholeBag}, {"equip", player.equip}, {"props", player.props}});
     now.push("SGet_all_hero", {{"heroes", player.heroes}});
     now.push("SSendFunData", {{"list", features}});
     now.push("SGet_game_honor", {{"honor", player.honor}});
     now.push("SSend_sign", {{"code", player.signInWaits()}});
-    now.code(0);
+    now.code(okCode);
 }
 
 void listGoods(Exchange& now) {
@@ -69,26 +72,26 @@ void listGoods(Exchange& now) {
 
 void keepProgress(Exchange& now) {
     now.player().progress = now.number("growth");
-    now.code(0);
+    now.code(okCode);
 }
 
 void keepFeatureState(Exchange& now) {
     now.player().features[now.number("id")] = now.number("value");
-    now.code(0);
+    now.code(okCode);
 }
 
 }  // namespace
 
 // clang-format off
 const Answers loginAnswers{
-    {11000, login},
-    {14023, giveFirstHero},
-    {11104, sendEverything},
-    {13001, listGoods},
-    {11016, [](Exchange& now) { now.reply(); }},
-    {11010, keepProgress},
-    {11014, keepFeatureState},
-    {11007, [](Exchange& now) { now.reply(now.player().staminaRecord()); }},
+    {"CZUMQLogin", login},
+    {"CGivehero", giveFirstHero},
+    {"CRetrieveAllData", sendEverything},
+    {"CAllgoods", listGoods},
+    {"CPingSocket", [](Exchange& now) { now.reply(); }},
+    {"CSetGrowth", keepProgress},
+    {"CSetfunData", keepFeatureState},
+    {"CGet_tired", [](Exchange& now) { now.reply(now.player().staminaRecord()); }},
 };
 // clang-format on
 

@@ -6,8 +6,10 @@
 namespace sandbox {
 namespace {
 
+constexpr int runningIssue = 1;  // the set of prizes on the wheel
+
 void showLuckyStar(Exchange& now) {
-    now.reply({{"id", 1}, {"luck", now.player().have(luckyStars)}, {"values", now.player().pot}});
+    now.reply({{"id", runningIssue}, {"luck", now.player().have(luckyStars)}, {"values", now.player().pot}});
 }
 
 // The harbour's regulars, so that nobody plays alone.
@@ -20,31 +22,39 @@ const Json regularWinners = Json::parse(R"([
     {"name": "老船长", "reward_id": 3, "reward_num": 760}, {"name": "艾薇", "reward_id": 5, "reward_num": 1},
     {"name": "橡果", "reward_id": 112, "reward_num": 1}, {"name": "小石头", "reward_id": 1, "reward_num": 20000}])");
 
+// Gives the prize of a cell, and tells how many of it.
+int payOut(Player& player, const Row& prize) {
+    constexpr int thePot = 3;
+    const int kind = prize.number("type");
+    if (kind == thePot) {
+        // The client shows the reply's one number as the prize and as the new pot, so the two are equal shares.
+        player.pot = player.pot * static_cast<int>(config("starBack", 50)) / 100;
+        player.give(diamonds, player.pot);
+        return player.pot;
+    }
+    if (kind == aHero) {
+        auto typeAndQuality = prize.groups("num").at(0);
+        player.give(aHero, typeAndQuality.at(0), typeAndQuality.at(1));
+        return 1;
+    }
+    player.give(kind, prize.number("num"));
+    return prize.number("num");
+}
+
 void spin(Exchange& now) {
     enum { done, noStar, noRoom = 3 };
-    constexpr int thePot = 3, cells = 14;
+    constexpr int cells = 14;
     constexpr size_t winnersKept = 20;
     Player& player = now.player();
     if (!player.have(luckyStars)) return now.code(noStar);
-    int place = 1 + now.server.random(cells);
-    Row prize = findRow("luck", {{"id", 1}, {"pos", place}});
-    int kind = prize.number("type"), count = 1;
+    const int place = 1 + now.server.random(cells);
+    const Row prize = findRow("luck", {{"id", runningIssue}, {"pos", place}});
+    const int kind = prize.number("type");
     if (kind == aHero ? player.noPlace() : player.full(kind)) return now.code(noRoom);
 
     player.take(luckyStars, 1);
     player.pot += static_cast<int>(config("starCumulative", 10));
-    if (kind == thePot) {
-        // The client shows the reply's one number as the prize and as the new pot, so the two are equal shares.
-        player.pot = player.pot * static_cast<int>(config("starBack", 50)) / 100;
-        count = player.pot;
-        player.give(diamonds, count);
-    } else if (kind == aHero) {
-        auto hero = prize.groups("num").at(0);
-        player.give(aHero, hero.at(0), hero.at(1));
-    } else {
-        count = prize.number("num");
-        player.give(kind, count);
-    }
+    const int count = payOut(player, prize);
     auto& winners = now.server.winners;
     winners.push_front({{"name", player.name()}, {"reward_id", kind}, {"reward_num", count}});
     if (winners.size() > winnersKept) winners.pop_back();
@@ -57,10 +67,10 @@ void listWinners(Exchange& now) {
     now.reply({{"recent", rows}});
 }
 
-// "This issue" counts the day's spins.
+// The list of the running issue counts the spins of the day.
 void rankSpinners(Exchange& now) {
-    constexpr int starValue = 10;
-    bool ever = now.number("type") == 1;
+    constexpr int starValue = 10, allTime = 1;
+    bool ever = now.number("type") == allTime;
     Json rows = Json::array();
     auto add = [&](const std::string& name, int spins) {
         if (spins) rows.push_back({{"name", name}, {"values", spins}, {"sum", spins * starValue}});
@@ -77,10 +87,10 @@ void rankSpinners(Exchange& now) {
 
 // clang-format off
 const Answers luckyStarAnswers{
-    {13040, spin},
-    {13042, listWinners},
-    {13044, rankSpinners},
-    {13045, showLuckyStar},
+    {"CLuck_start", spin},
+    {"CLuck_rebate", listWinners},
+    {"CLuck_rank", rankSpinners},
+    {"CLuckInitInfo", showLuckyStar},
 };
 // clang-format on
 

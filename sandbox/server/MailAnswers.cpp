@@ -32,7 +32,7 @@ void takeFeedback(Exchange& now) {
     const std::string words = now.in.at("content");
     if (words.empty()) return now.code(refused);
     now.code(taken);
-    postLetter(now.server, now.player(), "@", "我们已收到您的反馈，谢谢！\n\n" + words);
+    postLetter(now.server, now.player(), systemSender, "我们已收到您的反馈，谢谢！\n\n" + words);
 }
 
 void listMail(Exchange& now) {
@@ -62,9 +62,10 @@ void takeMail(Exchange& now) {
 }
 
 void deleteMail(Exchange& now) {
+    enum { deleted, expired };
     bool there = Player::find(now.player().mail, now.number("id"));
     Player::remove(now.player().mail, now.number("id"));
-    now.code(there ? 0 : 1);
+    now.code(there ? deleted : expired);
 }
 
 }  // namespace
@@ -81,17 +82,17 @@ void postLetter(Server& server, Player& to, const std::string& from, const std::
 
 bool giveOrPost(Exchange& now, const Json& items) {
     if (giveIfThereIsRoom(now.player(), items)) return true;
-    postLetter(now.server, now.player(), "@", "您的奖励暂时放不下，我们先替您保管。腾出位置后再来领取吧！", items);
+    postLetter(now.server, now.player(), systemSender, "您的奖励暂时放不下，我们先替您保管。腾出位置后再来领取吧！", items);
     return false;
 }
 
 // clang-format off
 const Answers mailAnswers{
-    {10005, showNotices},
-    {10010, takeFeedback},
-    {26005, listMail},
-    {26010, takeMail},
-    {26015, deleteMail},
+    {"CNotice", showNotices},
+    {"CFeedback", takeFeedback},
+    {"CMailList", listMail},
+    {"CGetMailItems", takeMail},
+    {"CDeleteMail", deleteMail},
 };
 // clang-format on
 

@@ -8,23 +8,25 @@ void takeStageGift(Exchange& now) {
     Player& player = now.player();
     int step = player.base["tollgateprize"];
     Row gift = findRow("tollgate_prize", {{"id1", step}});
-    if (!gift || player.base["tollgateid"] <= gift.number("id2"))
+    if (!gift || player.nextStage() <= gift.number("id2"))
         return now.reply({{"code", !gift ? alreadyTaken : nothingThere}, {"id", step}});
-    for (const auto& prize : gift.groups("prize"))
-        player.give(prize[0], prize[1]);
+    player.giveAll(gift, "prize");
     player.base["tollgateprize"] = step + 1;
     now.reply({{"code", taken}, {"id", step + 1}});
 }
 
 void buyStamina(Exchange& now) {
-    enum { done, noDiamond, full };
+    enum { done, noDiamond, full, noMoreToday = 4 };
+    constexpr int portion = 100;
     Player& player = now.player();
     int& bought = player.today["stamina"];
     int most = static_cast<int>(config("tired_max", 100));
     auto answer = [&](int code) { now.reply({{"code", code}, {"tired", player.have(stamina)}, {"num", bought}}); };
     if (player.have(stamina) >= most) return answer(full);
-    if (!player.take(diamonds, 50 + 30 * (bought + 1))) return answer(noDiamond);
-    player.give(stamina, 100);
+    if (bought >= player.vipRow().number("tired_buy")) return answer(noMoreToday);
+    const int price = 50 + 30 * (bought + 1);
+    if (!player.take(diamonds, price)) return answer(noDiamond);
+    player.give(stamina, portion);
     player.settledStamina();
     ++bought;
     answer(done);
@@ -34,8 +36,8 @@ void buyStamina(Exchange& now) {
 
 // clang-format off
 const Answers mapAnswers{
-    {11027, buyStamina},
-    {13059, takeStageGift},
+    {"CBuy_tired", buyStamina},
+    {"CGet_tollgatePrize", takeStageGift},
 };
 // clang-format on
 

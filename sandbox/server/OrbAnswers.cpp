@@ -4,13 +4,12 @@
 namespace sandbox {
 namespace {
 
-constexpr int orbSort = 4;
-
-bool isOrb(const Row& row) { return row.number("tab") == Tab::props && row.number("sort") == orbSort; }
+constexpr int topRung = 5;
+constexpr int nextRungPercent = 50;
 
 void showOrbLadder(Exchange& now) {
     Json levels = Json::array();
-    for (int level = 1; level <= 5; ++level)
+    for (int level = 1; level <= topRung; ++level)
         levels.push_back({{"level", level}, {"state", now.player().ladder.contains(level)}});
     now.reply({{"magicOrbs", levels}});
 }
@@ -23,56 +22,75 @@ void drawOrb(Exchange& now) {
     Row price = findRow("magicorbs", {{"level", level}});
     std::vector<int> types;
     for (const Row& row : allRows("item"))
-        if (isOrb(row) && row.number("quality") == level) types.push_back(row.number("type"));
+        if (isProp(row, orbSort) && row.number("quality") == level) types.push_back(row.number("type"));
     if (types.empty() || !player.ladder.contains(level)) return now.code(closed);
     if (player.full(types.back())) return now.code(full);
     int currency = price.number("coinType", diamonds);
     if (!player.take(currency, price.number("coinCount"))) return now.code(currency == coins ? noCoin : noDiamond);
-    player.give(types[static_cast<size_t>(now.server.random(static_cast<int>(types.size())))], 1);
+    player.give(types[now.server.anyBelow(types.size())], 1);
     if (level > 1) player.ladder.erase(level);
-    int opened = level < 5 && now.server.random(100) < 50 ? level + 1 : 1;
+    int opened = level < topRung && now.server.chance(nextRungPercent) ? level + 1 : 1;
     player.ladder.insert(opened);
     const Json orb = player.props.back();
     now.reply({{"code", drawn}, {"level", opened}, {"id", orb["id"]}, {"type", orb["type"]}});
 }
 
+Json* orbInBag(Player& player, int id) {
+    Json* item = Player::find(player.props, id);
+    return item && isProp(goodsRow((*item)["type"]), orbSort) ? item : nullptr;
+}
+
+// What an orb needs for its next level (nothing at the top), and what it costs and gives as food.
+Row growthOf(const Json& orb) {
+    return findRow("jewel_lev", {{"level", orb["level"]}, {"quality", goodsRow(orb["type"]).number("quality")}});
+}
+
+void feed(Json& orb, int food) {
+    int exp = orb["exp"].get<int>() + food;
+    while (const int needed = growthOf(orb).number("exp")) {
+        if (exp < needed) {
+            orb["exp"] = exp;
+            return;
+        }
+        exp -= needed;
+        orb["level"] = orb["level"].get<int>() + 1;
+    }
+    orb["exp"] = 0;
+}
+
 void swallow(Exchange& now) {
     enum { grown, cannotGrow, noFood, noCoin = 4 };
     Player& player = now.player();
-    Json* orb = Player::find(player.props, now.number("id"));
-    auto rung = [](const Json& item) {
-        return findRow("jewel_lev", {{"level", item["level"]}, {"quality", goodsRow(item["type"]).number("quality")}});
-    };
+    const int id = now.number("id");
+    const auto eatenIds = now.in.at("ids").get<std::set<int>>();
     int price = 0, food = 0;
-    for (int id : now.in.at("ids")) {
-        Json* eaten = Player::find(player.props, id);
-        if (!eaten || eaten == orb || !isOrb(goodsRow((*eaten)["type"]))) return now.code(noFood);
-        price += rung(*eaten).number("coin");
-        food += rung(*eaten).number("provide");
+    for (int eatenId : eatenIds) {
+        const Json* eaten = orbInBag(player, eatenId);
+        if (!eaten || eatenId == id) return now.code(noFood);
+        price += growthOf(*eaten).number("coin");
+        food += growthOf(*eaten).number("provide");
     }
-    if (!orb || !isOrb(goodsRow((*orb)["type"])) || !food) return now.code(noFood);
-    if (!rung(*orb).number("exp")) return now.reply({{"code", cannotGrow}, {"level", (*orb)["level"]}, {"exp", (*orb)["exp"]}});
+    auto orb = [&] { return orbInBag(player, id); };  // it moves when others leave the bag
+    auto answer = [&](int code) { now.reply({{"code", code}, {"level", orb()->at("level")}, {"exp", orb()->at("exp")}}); };
+    if (!orb() || !food) return now.code(noFood);
+    if (!growthOf(*orb()).number("exp")) return answer(cannotGrow);
     if (!player.take(coins, price)) return now.code(noCoin);
-    for (int id : now.in.at("ids"))
-        Player::remove(player.props, id);
+    for (int eatenId : eatenIds)
+        Player::remove(player.props, eatenId);
     now.pushNews();  // the costs only: the client learns of the growth from the reply
 
-    orb = Player::find(player.props, now.number("id"));
-    int exp = (*orb)["exp"].get<int>() + food;
-    for (int need; (need = rung(*orb).number("exp")) > 0 && exp >= need; exp -= need)
-        (*orb)["level"] = (*orb)["level"].get<int>() + 1;
-    (*orb)["exp"] = rung(*orb).number("exp") > 0 ? exp : 0;
+    feed(*orb(), food);
     player.settled();
-    now.reply({{"code", grown}, {"level", (*orb)["level"]}, {"exp", (*orb)["exp"]}});
+    answer(grown);
 }
 
 }  // namespace
 
 // clang-format off
 const Answers orbAnswers{
-    {13022, drawOrb},
-    {13024, showOrbLadder},
-    {13025, swallow},
+    {"CGetMagicOrbs", drawOrb},
+    {"CMagicOrbsState", showOrbLadder},
+    {"CJewelry", swallow},
 };
 // clang-format on
 

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <span>
 #include <sstream>
 
 namespace sandbox {
@@ -15,20 +14,34 @@ constexpr int pileMax = 99;
 constexpr size_t mostEquipment = 400, mostPiles = 600, mostHeroes = 200;
 constexpr int mostAtOnce = 9999;
 constexpr long long mostMoney = 2'000'000'000;
-constexpr double restSeconds = 120;  // for the stamina of one plain stage
+constexpr int equipmentIds = 100000;  // added to the running number of a piece
+constexpr double restSeconds = 120;   // for the stamina of one plain stage
 const std::map<int, const char*> purse{
     {coins, "coin"}, {diamonds, "diamond"}, {luckyStars, "lucknum"}, {stamina, "tired"}, {horns, "horn"}};
 const std::map<int, const char*> bags{{equipment, "bagequ"}, {Tab::props, "bagprop"}, {materials, "bagmat"}};
-// The fields of the base data that have a record of their own.
-const std::map<std::string, std::string> scalars{
-    {"coin", "SGet_game_coin"}, {"diamond", "SGet_game_diamond"}, {"lucknum", "SGet_game_luck"}, {"horn", "SGet_game_horn"}};
+// The fields of the base data that have a record of their own, and what that record calls them.
+struct PushedField {
+    const char *inBase, *record, *inRecord;
+};
+constexpr PushedField pushedFields[]{{"coin", "SGet_game_coin", "coin"},
+                                     {"diamond", "SGet_game_diamond", "diamond"},
+                                     {"horn", "SGet_game_horn", "horn"},
+                                     {"lucknum", "SGet_game_luck", "luck"}};
+
+// The field of a hero that names what he wears in a slot.
+std::string slotField(int slot) { return "seat" + std::to_string(slot); }
 
 // Equipment and orbs grow one by one, so they never lie in a stack.
-int mostOnAStack(int type) {
-    constexpr int orbSort = 4;
-    Row row = goodsRow(type);
-    bool isOrb = row.number("tab") == Tab::props && row.number("sort") == orbSort;
-    return isOrb || row.number("tab") == equipment ? 1 : pileMax;
+int mostOnAStack(int type) { return isEquipment(type) || isProp(goodsRow(type), orbSort) ? 1 : pileMax; }
+
+// What a piece adds to one property of its wearer, its orbs included. Orbs number the properties from 1.
+int addedBy(const Json& piece, const std::string& property) {
+    int added = piece[property];
+    for (const Json& socket : piece["sockets"]) {
+        const int magicIndex = goodsRow(socket["id"]).number("magicIndex", 1);
+        if (property == values.at(static_cast<size_t>(magicIndex - 1))) added += socket["value"].get<int>();
+    }
+    return std::max(0, added);
 }
 
 // The entries of a list that are new or different, and the ids of those that are gone.
@@ -43,6 +56,8 @@ void compare(Json before, const Json& now, Json& changed, Json& gone) {
 }
 
 }  // namespace
+
+Json mailItem(int kind, int count, int quality) { return {{"type", kind}, {"num", count}, {"custom", quality}}; }
 
 void Player::checkShape() const {
     auto check = [](const char* record, const Json& fields) {
@@ -100,9 +115,18 @@ void Player::give(int kind, int count, int quality) {
         addHero(count, 0, quality);
     } else {
         require(count <= mostAtOnce, "too many at once");
-        for (; count > 0; --count)
-            kind >= 100000 ? (void)addEquip(kind) : addGoods(kind);
+        for (; count > 0; --count) {
+            if (isEquipment(kind))
+                addEquip(kind);
+            else
+                addGoods(kind);
+        }
     }
+}
+
+void Player::giveAll(const Row& row, const char* column) {
+    for (const auto& kindAndCount : row.groups(column))
+        give(kindAndCount.at(0), kindAndCount.at(1));
 }
 
 void Player::addGoods(int type) {
@@ -119,11 +143,7 @@ void Player::addGoods(int type) {
 Json& Player::addEquip(int type) {
     require(equip.size() < mostEquipment, "too much equipment");
     Row row = goodsRow(type);
-    Json item{{"id", 100000 + ++lastId},
-              {"type", type},
-              {"equip", 0},
-              {"level", 0},
-              {"sockets", Json::array()},
+    Json item{{"id", equipmentIds + ++lastId},        {"type", type}, {"equip", 0}, {"level", 0}, {"sockets", Json::array()},
               {"socketsNum", row.number("maxSocket")}};
     for (const char* property : values)
         item[property] = row.number(property);
@@ -138,9 +158,9 @@ Json& Player::addHero(int type, int seat, int quality, int level) {
     Json hero{{"id", ++lastId}, {"type", type}, {"seat", seat}, {"quality", 1}, {"level", level}, {"exp", 0}, {"foster", 0}};
     for (const char* property : values)
         hero[property] = row.number(property);
-    if (!row) hero.update({{"hp", 200}, {"attack", 40}});
-    for (int slot = 1; slot <= 5; ++slot)
-        hero["seat" + std::to_string(slot)] = 0;
+    if (!row) hero.update({{"hp", 200}, {"attack", 40}});  // tests give heroes that no table knows
+    for (int slot = 1; slot <= wearSlots; ++slot)
+        hero[slotField(slot)] = 0;
     heroes.push_back(hero);
     raise(heroes.back(), quality);
     seen.insert(type);
@@ -166,18 +186,21 @@ void Player::addStar(Json& hero) {
 }
 
 void Player::learn(Json& hero, int exp) {
-    exp = static_cast<int>(std::clamp(0LL + exp + hero["exp"].get<int>(), 0LL, mostMoney));
-    for (int need; hero["level"] < highestLevel; exp -= need) {
-        need = findRow("exp", {{"id", hero["level"]}}).number("exp", 100 * hero["level"].get<int>());
-        if (exp < need || need <= 0) break;
-        hero["level"] = hero["level"].get<int>() + 1;
+    int level = hero["level"];
+    int gathered = static_cast<int>(std::clamp(0LL + exp + hero["exp"].get<int>(), 0LL, mostMoney));
+    while (level < highestLevel) {
+        const int needed = findRow("exp", {{"id", level}}).number("exp");
+        if (needed <= 0 || gathered < needed) break;
+        gathered -= needed;
+        ++level;
     }
-    hero["exp"] = exp;
+    hero["level"] = level;
+    hero["exp"] = gathered;
 }
 
 void Player::wear(Json& hero, int slot, int item) {
-    require(slot >= 1 && slot <= 5, "a hero has no such place");
-    Json& worn = hero["seat" + std::to_string(slot)];
+    require(slot >= 1 && slot <= wearSlots, "a hero has no such place");
+    Json& worn = hero[slotField(slot)];
     if (Json* old = find(equip, worn)) (*old)["equip"] = 0;
     worn = item;
     if (Json* now = find(equip, item)) (*now)["equip"] = hero["id"];
@@ -191,25 +214,24 @@ bool Player::noPlace() const { return static_cast<int>(heroes.size()) >= base["h
 
 // What the client works out too: the base value grown with the level, and what the worn pieces add.
 int Player::value(const Json& hero, const std::string& property) const {
-    int growing = hero[property], level = hero["level"];
-    int total = static_cast<int>(std::ceil(growing + growing * level / 25.0));
-    for (int slot = 1; slot <= 5; ++slot)
-        if (const Json* piece = find(equip, hero["seat" + std::to_string(slot)])) {
-            int added = (*piece)[property];
-            for (const Json& socket : (*piece)["sockets"])
-                if (property == values.at(static_cast<size_t>(goodsRow(socket["id"]).number("magicIndex", 1) - 1)))
-                    added += socket["value"].get<int>();
-            total += std::max(0, added);
-        }
+    constexpr double levelsToDouble = 25;
+    const int growing = hero[property];
+    const int level = hero["level"];
+    int total = static_cast<int>(std::ceil(growing + growing * level / levelsToDouble));
+    for (int slot = 1; slot <= wearSlots; ++slot) {
+        if (const Json* piece = find(equip, hero[slotField(slot)])) total += addedBy(*piece, property);
+    }
     return total;
 }
 
-int Player::power(const Json& hero) const {
-    double rest = 10000 + value(hero, "toughness");
-    for (const char* property : std::span(values).subspan(2))
-        rest += value(hero, property);
-    return static_cast<int>(std::ceil(rest / 10000 * (value(hero, "hp") / 7.0 + value(hero, "attack"))));
+std::vector<int> Player::valuesOf(const Json& hero) const {
+    std::vector<int> all;
+    for (const char* property : values)
+        all.push_back(value(hero, property));
+    return all;
 }
+
+int Player::power(const Json& hero) const { return static_cast<int>(std::ceil(powerOf(valuesOf(hero)))); }
 
 int Player::power() const {
     int total = 0;
@@ -227,8 +249,8 @@ std::string Player::name() const {
 Json Player::heroesOnShow() const {
     Json shown = heroes;
     for (Json& hero : shown)
-        for (int slot = 1; slot <= 5; ++slot) {
-            Json& worn = hero["seat" + std::to_string(slot)];
+        for (int slot = 1; slot <= wearSlots; ++slot) {
+            Json& worn = hero[slotField(slot)];
             const Json* piece = find(equip, worn);
             worn = piece ? (*piece)["type"] : Json(0);
         }
@@ -276,30 +298,38 @@ void Player::scoreInArena(int points) {
     }
 }
 
-int Player::signInWaits() const { return std::ranges::count(signedDays, 1) > 0; }
+int Player::signInWaits() const { return std::ranges::count(signedDays, prizeWaits) > 0; }
 
-std::vector<std::pair<std::string, Json>> Player::news() {
-    std::vector<std::pair<std::string, Json>> out;
-    for (const auto& [field, record] : scalars)
-        if (_told["base"][field] != base[field]) out.push_back({record, {{field == "lucknum" ? "luck" : field, base[field]}}});
-    if (_told["honor"] != honor) out.push_back({"SGet_game_honor", {{"honor", honor}}});
+Player::News Player::news() {
+    News news;
+    for (const auto& [inBase, record, inRecord] : pushedFields) {
+        if (_told["base"][inBase] != base[inBase]) news.push_back({record, {{inRecord, base[inBase]}}});
+    }
+    if (_told["honor"] != honor) news.push_back({"SGet_game_honor", {{"honor", honor}}});
+    if (_told["base"]["tired"] != base["tired"]) news.push_back({"SGet_tired", staminaRecord()});
+    if (_told["heroes"] != heroes) addNewsOfHeroes(news);
+    if (_told["equip"] != equip || _told["props"] != props) addNewsOfGoods(news);
+    if (!news.empty()) settled();
+    return news;
+}
 
-    if (_told["base"]["tired"] != base["tired"]) out.push_back({"SGet_tired", staminaRecord()});
-    if (out.empty() && _told["heroes"] == heroes && _told["equip"] == equip && _told["props"] == props) return out;
+void Player::addNewsOfHeroes(News& news) const {
+    Json changed = Json::array(), gone = Json::array();
+    compare(_told.value("heroes", Json()), heroes, changed, gone);
+    for (const Json& hero : changed)
+        news.push_back({"SNewhero", hero});
+    if (!gone.empty()) news.push_back({"SDeletehero", {{"heroes", gone}}});
+}
 
-    const Json none = Json::array();
-    Json heroesNow = none, heroesGone = none, items = none, goods = none, gone = none;
-    compare(_told["heroes"], heroes, heroesNow, heroesGone);
-    compare(_told["equip"], equip, items, gone);
-    compare(_told["props"], props, goods, gone);
-    for (const Json& hero : heroesNow)
-        out.push_back({"SNewhero", hero});
-    if (!heroesGone.empty()) out.push_back({"SDeletehero", {{"heroes", heroesGone}}});
+// What is gone, equipment too, is told as an empty pile.
+void Player::addNewsOfGoods(News& news) const {
+    Json pieces = Json::array(), piles = Json::array(), gone = Json::array();
+    compare(_told.value("equip", Json()), equip, pieces, gone);
+    compare(_told.value("props", Json()), props, piles, gone);
     for (const Json& item : gone)
-        goods.push_back({{"id", item}, {"pile", 0}});
-    if (!items.empty() || !goods.empty()) out.push_back({"SAllgoods", {{"type", 3}, {"equip", items}, {"props", goods}}});
-    settled();
-    return out;
+        piles.push_back({{"id", item}, {"pile", 0}});
+    if (!pieces.empty() || !piles.empty())
+        news.push_back({"SAllgoods", {{"type", bagChanges}, {"equip", pieces}, {"props", piles}}});
 }
 
 void Player::settled() { _told = {{"base", base}, {"honor", honor}, {"heroes", heroes}, {"equip", equip}, {"props", props}}; }

@@ -13,11 +13,22 @@ namespace sandbox {
 
 // What can be paid or given besides goods, by the numbers that tables and records use.
 enum Kind { coins = 1, diamonds = 2, luckyStars = 3, aHero = 5, stamina = 7, horns = 8 };
-enum Tab { materials = 1, props = 2, equipment = 5 };
 
-// How far an activity has come: its prize step, and 0 nothing yet, 1 the prize waits, 2 all taken.
+// How far a reward has come: that of a task, of an activity card or of a day of signing in.
+enum Prize { prizeUnearned, prizeWaits, prizeTaken };
+
+// What the `type` of an SAllgoods says.
+enum GoodsList { wholeBag = 1, bagChanges = 3 };
+
+// Who sends the letters that no player has written.
+constexpr const char* systemSender = "@";
+
+// Something attached to a letter, as a mailItems. For a hero the count is his type.
+Json mailItem(int kind, int count, int quality = 0);
+
+// An activity card: the step that it is at, and the `Prize` of that step.
 struct Card {
-    int step = 1, state = 0;
+    int step = 1, state = prizeUnearned;
 };
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(Card, step, state)
 
@@ -27,6 +38,8 @@ NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(Card, step, state)
 // Whoever changes money, goods or heroes need not tell the client: news() finds out what it does not know yet.
 struct Player : Kept<Player> {
     static constexpr int highestLevel = 100;
+    static constexpr int wearSlots = 5;  // of a hero, numbered from 1
+    static constexpr int daysOfCalendar = 7;
 
     // The account.
     KEPT(id, 0);
@@ -71,9 +84,9 @@ struct Player : Kept<Player> {
     KEPT(attains, Json::array());  // AttainInfo
     KEPT(finishedTasks, std::set<int>());
     bool knowsTasks = false;  // the client has asked for the list, and from then on is told what changes
-    KEPT(signedDays, std::vector<int>(7, 0));
+    KEPT(signedDays, std::vector<int>(daysOfCalendar, prizeUnearned));
     KEPT(signPlan, 1);  // the set of rewards of this week
-    KEPT(pot, 880);
+    KEPT(pot, 880);     // the diamonds that the wheel can pay out
 
     // Charging and activities.
     KEPT(charged, 0);                         // diamonds bought
@@ -105,9 +118,10 @@ struct Player : Kept<Player> {
     void rest(double now);                                // stamina returns
     Json staminaRecord() const;                           // SGet_tired
 
-    int have(int kind) const;                         // of money, stamina or a type of goods
-    bool take(int kind, int count);                   // false, and nothing is taken, when there is less
-    void give(int kind, int count, int quality = 1);  // for a hero, the count is its type
+    int have(int kind) const;                          // of money, stamina or a type of goods
+    bool take(int kind, int count);                    // false, and nothing is taken, when there is less
+    void give(int kind, int count, int quality = 1);   // for a hero, the count is its type
+    void giveAll(const Row& row, const char* column);  // of a cell such as "{101,3},{2,50}"
     void givePrize(const std::string& text);
     bool full(int type) const;             // whether the bag has no place for another one
     bool fits(int kind, int count) const;  // whether a gift finds room, in the hall, on stacks or in free places
@@ -122,6 +136,7 @@ struct Player : Kept<Player> {
     void wear(Json& hero, int slot, int item);  // 0 takes off
     Json* hero(int id) { return find(heroes, id); }
     int value(const Json& hero, const std::string& property) const;  // with level and equipment
+    std::vector<int> valuesOf(const Json& hero) const;               // all ten, in their usual order
     int power(const Json& hero) const;
     int power() const;     // of the formation
     bool noPlace() const;  // for another hero
@@ -133,10 +148,11 @@ struct Player : Kept<Player> {
     void scoreInArena(int points);
     int signInWaits() const;  // 1 while a day can be claimed
 
-    // The records that tell the client what has changed since the last call, or since it was told in another way.
-    std::vector<std::pair<std::string, Json>> news();
-    void settled();
-    void settledStamina();
+    // The records that tell the client what has changed and what it does not know yet. Afterwards it counts as told.
+    using News = std::vector<std::pair<std::string, Json>>;
+    News news();
+    void settled();         // the client has learnt of all changes in another way
+    void settledStamina();  // or of those of the stamina
 
     static Json* find(Json& list, int id);
     static const Json* find(const Json& list, int id);
@@ -144,6 +160,8 @@ struct Player : Kept<Player> {
 
 private:
     void addGoods(int type);
+    void addNewsOfHeroes(News& news) const;
+    void addNewsOfGoods(News& news) const;
     int usedSlots(int tab) const;
 
     Json _told;

@@ -10,7 +10,8 @@
 namespace sandbox {
 namespace {
 
-constexpr int firstTownsman = 501;  // his id; those of robots lie below, those of accounts far above
+// Ids: robots come first, with those of the grander names in a table of their own. Accounts lie far above.
+constexpr int firstGrandRobot = 101, firstTownsman = 501;
 
 // clang-format off
 constexpr std::array<const char*, rivalCount / 2> townsmen{
@@ -28,10 +29,10 @@ bool isRobotAt(int order) { return order % 2 == 0; }
 // How far on the map he is. The steps between two places grow towards the top.
 int stageAt(int order) {
     constexpr int first = 4, last = 224;
-    double height = double(rivalCount - order) / (rivalCount - 1);
-    return first + static_cast<int>((last - first) * std::pow(height, 1.6));
+    return first + static_cast<int>((last - first) * std::pow(heightOf(order), 1.6));
 }
 
+// The odd factors only scatter teams, portraits and fortunes, so that neighbours differ.
 Player makeRival(int order) {
     constexpr int portraits = 8, varieties = 16;
     const int stage = stageAt(order);
@@ -41,7 +42,7 @@ Player makeRival(int order) {
     for (Json& hero : rival.heroes)
         hero["exp"] = experienceAt(hero["level"]) * ((order * 37 + hero["id"].get<int>() * 11) % 100) / 100;
 
-    Row robot = findRow(rival.id > 100 ? "robot1" : "robot", {{"id", rival.id}});
+    Row robot = findRow(rival.id >= firstGrandRobot ? "robot1" : "robot", {{"id", rival.id}});
     rival.base["arenaname"] = isRobotAt(order) ? robotName(rival.id) : townsmen.at(static_cast<size_t>(order / 2));
     rival.base["picture"] = robot.number("picture", 1 + order / 2 * 3 % portraits);
     rival.base["level"] = bandOf(order);
@@ -65,13 +66,15 @@ std::vector<Player*> accountsOnLadder(Server& server) {
 
 }  // namespace
 
-// The second table of robots holds the grander names.
+// The strongest robots have the grander names.
 int rivalId(int order) {
-    constexpr int grandRobots = 20, firstGrandRobot = 101;
+    constexpr int grandRobots = 20;
     int index = (order - 1) / 2;
     if (!isRobotAt(order)) return firstTownsman + index;
     return index < grandRobots ? firstGrandRobot + index : index - grandRobots + 1;
 }
+
+double heightOf(int order) { return double(rivalCount - order) / (rivalCount - 1); }
 
 const Player& rivalAt(int order) {
     static std::map<int, Player> made;  // each when he is first met

@@ -11,6 +11,7 @@ constexpr int rivalCount = 120;
 // The rivals by strength, from 1, the strongest, to `rivalCount`. They are the same on every server and never change.
 const Player& rivalAt(int order);
 int rivalId(int order);
+double heightOf(int order);  // from 0 for the weakest to 1 for the strongest
 
 const Player* contender(Server& server, int id);  // a rival or an account; none when unknown
 

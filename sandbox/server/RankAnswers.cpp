@@ -59,9 +59,9 @@ void showHeroes(Exchange& now) {
 
 // clang-format off
 const Answers rankAnswers{
-    {29010, listTheBest},
-    {29020, showHeroes},
-    {33035, showHeroes},  // the same question, asked from the ladder
+    {"CRankList", listTheBest},
+    {"CRankHero", showHeroes},
+    {"CColiseumRivalHero", showHeroes},  // the same question, asked from the ladder
 };
 // clang-format on
 

@@ -11,7 +11,7 @@ double Row::real(const char* column, double otherwise) const {
 
 std::vector<std::vector<int>> Row::groups(const char* column) const {
     std::vector<std::vector<int>> out;
-    int number = -1;
+    int number = -1;  // the one being read, -1 between two
     for (char letter : text(column)) {
         if (letter == '{') out.emplace_back();
         if (letter >= '0' && letter <= '9')
@@ -48,7 +48,14 @@ Row findRow(const std::string& table, std::initializer_list<std::pair<const char
     return {};
 }
 
-Row goodsRow(int type) { return findRow(type >= 100000 ? "equip" : "item", {{"type", type}}); }
+bool isEquipment(int type) {
+    constexpr int firstEquipment = 100000;
+    return type >= firstEquipment;
+}
+
+Row goodsRow(int type) { return findRow(isEquipment(type) ? "equip" : "item", {{"type", type}}); }
+
+bool isProp(const Row& goods, PropSort sort) { return goods.number("tab") == Tab::props && goods.number("sort") == sort; }
 
 double config(const std::string& name, double otherwise) {
     for (const Row& row : allRows("config"))

@@ -26,7 +26,14 @@ private:
 std::vector<Row> allRows(const std::string& table);
 Row findRow(const std::string& table, std::initializer_list<std::pair<const char*, int>> cells);  // the first that has them all
 const std::vector<Row>& findRows(const std::string& table, const char* column, int value);
-Row goodsRow(int type);  // a thing to wear, or any other
 double config(const std::string& name, double otherwise);
+
+// The bag that goods lie in, and the sorts of the props that the server looks for.
+enum Tab { materials = 1, props = 2, equipment = 5 };
+enum PropSort { orbSort = 4, potionSort = 5 };
+
+bool isEquipment(int type);
+Row goodsRow(int type);  // a thing to wear, or any other
+bool isProp(const Row& goods, PropSort sort);
 
 }  // namespace sandbox

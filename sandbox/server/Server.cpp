@@ -1,8 +1,8 @@
 #include "sandbox/server/Exchange.h"
 
 #include <algorithm>
+#include <cmath>
 #include <ctime>
-#include <random>
 #include <utility>
 
 namespace sandbox {
@@ -10,7 +10,7 @@ namespace sandbox {
 struct Server::Session {
     std::unique_ptr<Link> link;
     std::string in, out;
-    bool known = false;  // has named itself
+    bool known = false;  // the client has sent its identity
     int order = 0;       // of the next request
     Player* player = nullptr;
 
@@ -40,12 +40,13 @@ Server::Server(ServerOptions options)
     : _options(std::move(options)),
       _file(_options.file, std::bind_front(&Server::load, this), std::bind_front(&Server::save, this)) {
     if (!_options.seconds) _options.seconds = localSeconds;
-    random = [engine = std::mt19937(1)](int limit) mutable { return static_cast<int>(engine() % static_cast<unsigned>(limit)); };
     _listener = std::make_unique<Listener>(_options.port);
     _port = _listener->port();
 }
 
 Server::~Server() = default;
+
+int Server::secondsUntil(double moment) const { return std::max(0, static_cast<int>(std::ceil(moment - seconds()))); }
 
 void Server::step() {
     accept();
@@ -68,27 +69,33 @@ void Server::accept() {
     }
 }
 
-void Server::read(Session& session) {
-    std::string& in = session.in;
-    session.link->receive(in);
+// Every connection begins with the client's identity. False until it has come.
+bool Server::identify(Session& session) {
     const std::string& identity = _options.identity;
-    if (!session.known) {
-        if (in.size() < identity.size()) return;
-        if (!in.starts_with(identity)) {
-            complain("a client that does not name itself");
-            session.link->close();
-            return;
-        }
-        in.erase(0, identity.size());
-        session.known = true;
+    if (session.known || session.in.size() < identity.size()) return session.known;
+    if (!session.in.starts_with(identity)) {
+        complain("a client that does not name itself");
+        session.link->close();
+        return false;
     }
-    while (in.size() >= 5) {
-        std::string_view head(in);
-        size_t length = takeNumber(head, 2);
-        int order = static_cast<int>(takeNumber(head, 1)), command = static_cast<int>(takeNumber(head, 2));
-        if (head.size() < length) return;
-        std::string payload(head.substr(0, length));
-        in.erase(0, 5 + length);
+    session.in.erase(0, identity.size());
+    session.known = true;
+    return true;
+}
+
+// A request is the length of its payload (2 bytes), its running number (1), its command (2) and the payload.
+void Server::read(Session& session) {
+    constexpr size_t headSize = 5;
+    session.link->receive(session.in);
+    if (!identify(session)) return;
+    while (session.in.size() >= headSize) {
+        std::string_view rest(session.in);
+        const size_t length = takeNumber(rest, 2);
+        const int order = static_cast<int>(takeNumber(rest, 1));
+        const int command = static_cast<int>(takeNumber(rest, 2));
+        if (rest.size() < length) return;
+        const std::string payload(rest.substr(0, length));
+        session.in.erase(0, headSize + length);
         take(session, order, command, payload);
     }
 }
@@ -135,15 +142,19 @@ void Server::answer(Exchange& exchange, Session& session) {
     else
         exchange.usual();
     if (session.player && !session.player->heroes.empty()) followGoals(*this, *session.player);
-    if (exchange.signedIn == session.player) return;
-    passTime(*exchange.signedIn);
-    exchange.signedIn->settled();  // the client asks for everything next
-    session.player = exchange.signedIn;
-    for (auto& older : _sessions)
-        if (older.get() != &session && older->player == session.player) {
-            older->record("SMsgCode", {{"type", 1}, {"code", 1002}});
-            older->player = nullptr;
-        }
+    if (exchange.signedIn != session.player) signIn(session, *exchange.signedIn);
+}
+
+// An account is played on one connection at a time: an older one is told so and loses it.
+void Server::signIn(Session& session, Player& player) {
+    passTime(player);
+    player.settled();  // the client asks for everything next
+    for (auto& older : _sessions) {
+        if (older->player != &player) continue;
+        older->record("SMsgCode", messageCode(Notice::signedInElsewhere));
+        older->player = nullptr;
+    }
+    session.player = &player;
 }
 
 void Server::passTime(Player& player) {
@@ -163,7 +174,7 @@ void Server::write(Session& session) {
     if (!trickling) return session.link->send(session.out);
     std::string first = session.out.substr(0, 1);
     session.link->send(first);
-    session.out.erase(0, 1 - first.size());
+    if (first.empty()) session.out.erase(0, 1);
 }
 
 void Server::push(const std::string& record, const Json& fields, const Player* to) {
@@ -219,9 +230,10 @@ Player* Server::player(int id) {
 }
 
 Player& Server::enroll(const std::string& account, bool advanced) {
+    constexpr int accountIds = 1000;  // those of the rivals lie below
     std::string name = plainName(account);
     auto& player = _players[name] = std::make_unique<Player>();
-    player->id = 1000 + static_cast<int>(_players.size());
+    player->id = accountIds + static_cast<int>(_players.size());
     player->account = name;
     player->day = day() - (advanced ? _options.nightsAway : 0);
     player->rested = seconds();

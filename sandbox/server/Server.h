@@ -1,6 +1,7 @@
 #pragma once
 
 #include "sandbox/server/Link.h"
+#include "sandbox/server/Luck.h"
 #include "sandbox/server/Player.h"
 #include "sandbox/server/Settings.h"
 #include "sandbox/server/SharedFile.h"
@@ -19,7 +20,7 @@ struct ServerOptions {
     std::string identity = settings::identity;
     std::string signingKey = settings::signingKey;
     std::vector<std::string> advanced{"advanced"};  // names of the accounts that are far on
-    int nightsAway = 0;                             // of those, before they first come; a new day brings more to claim
+    int nightsAway = 0;                             // since those were last there, so that a new day greets them
     std::function<double()> seconds;                // the clock, 0 at a midnight; local time when none is given
     std::filesystem::path file;                     // where the accounts are kept; only in memory when none is given
 };
@@ -50,6 +51,7 @@ public:
     double seconds() const { return _options.seconds() + _skipped; }
     int day() const { return static_cast<int>(seconds() / secondsADay); }
     int secondsToMidnight() const { return static_cast<int>((day() + 1.0) * secondsADay - seconds()); }
+    int secondsUntil(double moment) const;  // 0 once it has come
     void skip(double seconds) { _skipped += seconds; }
 
     Player* player(const std::string& account);  // with or without the edition in front; none when unknown
@@ -63,8 +65,10 @@ public:
     std::vector<Request> received;
     std::vector<std::string> complaints;
 
-    // A whole number from 0 up to, not including, the limit. A test may put its own luck here.
-    std::function<int(int limit)> random;
+    // All that is left to chance. A test may put its own luck here.
+    Luck random = seededLuck(1);
+    bool chance(int percent) { return random(100) < percent; }
+    size_t anyBelow(size_t count) { return static_cast<size_t>(random(static_cast<int>(count))); }
 
     // To every client that is signed in, or to one player only. Changes of a player's goods, heroes and money need no push:
     // the next step sends them.
@@ -84,10 +88,12 @@ private:
     struct Session;
 
     void accept();
+    bool identify(Session& session);
     void read(Session& session);
     void take(Session& session, int order, int command, std::string_view payload);
     void answerOrRefuse(Session& session, int command, std::string_view payload);
     void answer(Exchange& exchange, Session& session);
+    void signIn(Session& session, Player& player);
     void load(const std::string& name, const Json& entry);
     Json save() const;
     void passTime(Player& player);

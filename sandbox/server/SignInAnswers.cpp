@@ -7,10 +7,10 @@ namespace {
 void showSignIn(Exchange& now) {
     Json days = Json::array();
     int today = 1;
-    for (int day = 1; day <= 7; ++day) {
+    for (int day = 1; day <= Player::daysOfCalendar; ++day) {
         int state = now.player().signedDays[static_cast<size_t>(day - 1)];
         days.push_back({{"day", day}, {"state", state}});
-        today = state ? day : today;
+        if (state != prizeUnearned) today = day;
     }
     now.reply({{"type", now.player().signPlan}, {"days1", today}, {"days", days}});
 }
@@ -19,17 +19,18 @@ void signIn(Exchange& now) {
     enum { done, received, notYet, noRoom };
     Player& player = now.player();
     int day = now.number("day");
-    if (day < 1 || day > 7 || player.signedDays[static_cast<size_t>(day - 1)] != 1)
-        return now.code(day >= 1 && day <= 7 && player.signedDays[static_cast<size_t>(day - 1)] == 2 ? received : notYet);
+    if (day < 1 || day > Player::daysOfCalendar) return now.code(notYet);
+    int& state = player.signedDays[static_cast<size_t>(day - 1)];
+    if (state != prizeWaits) return now.code(state == prizeTaken ? received : notYet);
     Row row = findRow("sign", {{"type", player.signPlan}, {"id", day}});
     player.give(coins, row.number("coin"));
     player.give(diamonds, row.number("diamond"));
     Json gifts = Json::array();
     for (const auto& hero : row.groups("hero"))
-        gifts.push_back({{"type", aHero}, {"num", hero[0]}, {"custom", hero[1]}});
+        gifts.push_back(mailItem(aHero, hero[0], hero[1]));
     for (const auto& goods : row.groups("tid_num"))
-        gifts.push_back({{"type", goods[0]}, {"num", goods[1]}});
-    player.signedDays[static_cast<size_t>(day - 1)] = 2;
+        gifts.push_back(mailItem(goods[0], goods[1]));
+    state = prizeTaken;
     now.reply({{"code", giveOrPost(now, gifts) ? done : noRoom}, {"state", player.signInWaits()}});
 }
 
@@ -37,8 +38,8 @@ void signIn(Exchange& now) {
 
 // clang-format off
 const Answers signInAnswers{
-    {13052, showSignIn},
-    {13056, signIn},
+    {"CSign", showSignIn},
+    {"CGet_sign", signIn},
 };
 // clang-format on
 

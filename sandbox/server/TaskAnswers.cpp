@@ -16,7 +16,7 @@ void takeAttain(Exchange& now) {
     Json* entry = Player::find(player.attains, id);
     if (!entry) return now.reply({{"code", alreadyTaken}, {"id", 0}});
     auto answer = [&](Claim code) { now.reply({{"code", code}, {"id", (*entry)["id"]}, {"type", (*entry)["type"]}}); };
-    if ((*entry)["type"] != 1) return answer(nothingThere);
+    if ((*entry)["type"] != prizeWaits) return answer(nothingThere);
 
     Row row = findRow("attain", {{"id", id}});
     int kind = row.number("goodsType");
@@ -37,10 +37,10 @@ void takeTask(Exchange& now) {
     Player& player = now.player();
     int id = now.number("id");
     Json* task = Player::find(player.tasks, id);
-    if (!task || (*task)["state"] != 1) return now.code(notComplete);
+    if (!task || (*task)["state"] != prizeWaits) return now.code(notComplete);
     Json rewards = Json::array();
     for (const auto& goods : findRow("task", {{"TaskId", id}}).groups("TaskAward"))
-        rewards.push_back({{"type", goods[0]}, {"num", goods[1]}});
+        rewards.push_back(mailItem(goods[0], goods[1]));
     Player::remove(player.tasks, id);
     player.finishedTasks.insert(id);
     now.code(giveOrPost(now, rewards) ? done : noRoom);
@@ -50,10 +50,11 @@ void takeTask(Exchange& now) {
 
 // clang-format off
 const Answers taskAnswers{
-    {24004, takeAttain},
-    {24006, listAttains},
-    {36004, takeTask},
-    {36005, listTasks},
+    {"CAttain_get", takeAttain},
+    {"CAttain_init", listAttains},
+    {"CGetTask", takeTask},
+    {"CInitTask", listTasks},
+    {"CPlatformShare", [](Exchange& now) { now.code(okCode); }},  // counted as a deed
 };
 // clang-format on
 

@@ -8,6 +8,9 @@ namespace sandbox {
 namespace {
 
 constexpr double refreshSeconds = 600;
+constexpr int wantsNewOnes = 1;  // the `type` of a request for the cards or the wheel; 0 asks for them as they are
+enum OfferState { forHire, offerLocked, offerTaken };
+enum SoulState { onTheWheel, soulDrawn };
 
 int coinDrawsLeft(Player& player) { return static_cast<int>(config("herosoul_cq_times", 5)) - player.today["coinDraw"]; }
 
@@ -15,30 +18,33 @@ int coinDrawsLeft(Player& player) { return static_cast<int>(config("herosoul_cq_
 std::vector<Row> someHeroes(Exchange& now, size_t count) {
     auto rows = allRows("hero");
     for (size_t i = 0; i < count; ++i)
-        std::swap(rows.at(i), rows.at(i + static_cast<size_t>(now.server.random(static_cast<int>(rows.size() - i)))));
+        std::swap(rows.at(i), rows.at(i + now.server.anyBelow(rows.size() - i)));
     rows.resize(count);
     return rows;
 }
 
-void layCards(Exchange& now) {
+// The first card is of the plainest quality, so that a beginner can afford one.
+void dealCards(Exchange& now) {
+    constexpr int cards = 3, bestQuality = 4;
+    Json& offer = now.player().offer;
+    offer = Json::array();
+    for (const Row& hero : someHeroes(now, cards)) {
+        const int place = static_cast<int>(offer.size()) + 1;
+        const int quality = place == 1 ? 1 : 1 + now.server.random(bestQuality);
+        offer.push_back({{"id", place}, {"type", hero.number("type")}, {"quality", quality}, {"ravity", hero.number("rarity")}});
+    }
+    now.startTimer("cards", refreshSeconds);
+}
+
+void showCards(Exchange& now) {
     enum { shown, noDiamond = 2 };
     Player& player = now.player();
-    int wait = now.secondsLeft("cards");
-    bool firstVisit = player.timers["cards"] == 0;
-    if (now.number("type") == 1 || firstVisit) {
-        int haste = priceOfHaste(wait);
-        if (!player.take(diamonds, now.number("type") == 1 ? haste : 0))
-            return now.reply({{"code", noDiamond}, {"cd", wait}, {"heroes", player.offer}});
-        player.offer = Json::array();
-        for (const Row& hero : someHeroes(now, 3)) {
-            // The first card is of the plainest quality, so that a beginner can afford one.
-            int place = static_cast<int>(player.offer.size()) + 1, quality = place == 1 ? 1 : 1 + now.server.random(4);
-            player.offer.push_back(
-                {{"id", place}, {"type", hero.number("type")}, {"quality", quality}, {"ravity", hero.number("rarity")}});
-        }
-        player.timers["cards"] = now.server.seconds() + refreshSeconds;
-    }
-    now.reply({{"code", shown}, {"cd", now.secondsLeft("cards")}, {"heroes", player.offer}});
+    auto answer = [&](int code) { now.reply({{"code", code}, {"cd", now.secondsLeft("cards")}, {"heroes", player.offer}}); };
+    const bool refreshes = now.number("type") == wantsNewOnes;
+    const bool firstVisit = player.timers["cards"] == 0;
+    if (refreshes && !player.take(diamonds, priceOfHaste(now.secondsLeft("cards")))) return answer(noDiamond);
+    if (refreshes || firstVisit) dealCards(now);
+    answer(shown);
 }
 
 void buyCard(Exchange& now) {
@@ -55,16 +61,16 @@ void buyCard(Exchange& now) {
     now.code(done);
 }
 
-int offerState(const Player& player, const Row& offer) {
-    if (player.hired.contains(offer.number("id"))) return 2;
-    return player.base["tollgateid"] > offer.number("pointID") ? 0 : 1;
+OfferState offerState(const Player& player, const Row& offer) {
+    if (player.hired.contains(offer.number("id"))) return offerTaken;
+    return player.nextStage() > offer.number("pointID") ? forHire : offerLocked;
 }
 
 void listOffers(Exchange& now) {
     Json offers = Json::array();
     for (const Row& offer : allRows("mercenary"))
         offers.push_back({{"id", offer.number("id")}, {"state", offerState(now.player(), offer)}});
-    now.reply({{"code", 0}, {"heroes", offers}});
+    now.reply({{"code", okCode}, {"heroes", offers}});
 }
 
 void hire(Exchange& now) {
@@ -74,7 +80,8 @@ void hire(Exchange& now) {
     auto answer = [&now](int state) { now.reply({{"state", state}}); };
     int kind = offer.number("payType", coins);
     if (!offer) return answer(wrongOffer);
-    if (int state = offerState(player, offer)) return answer(state == 2 ? alreadyHired : stageNotPassed);
+    if (auto state = offerState(player, offer); state != forHire)
+        return answer(state == offerTaken ? alreadyHired : stageNotPassed);
     if (player.noPlace()) return answer(noRoom);
     if (!player.take(kind, offer.number("sellPrice"))) return answer(kind == coins ? noCoin : noDiamond);
     Json& hero =
@@ -85,23 +92,27 @@ void hire(Exchange& now) {
     answer(done);
 }
 
-// Nine souls, each worth a step towards a hero's next star.
-void turnSouls(Exchange& now) {
+// Nine souls, each worth a step towards a hero's next star. Every third is one that the player has a use for.
+void fillWheel(Exchange& now) {
+    constexpr int fields = 9;
     Player& player = now.player();
-    bool paid = now.number("type") == 1;
-    if (paid && !player.take(diamonds, static_cast<int>(config("herosoul_refresh", 20)))) return now.code(1);
-    if (paid || player.souls.empty() || !now.secondsLeft("souls")) {
-        player.souls = Json::array();
-        for (const Row& hero : someHeroes(now, 9)) {
-            // Every third soul is one that the player has a use for.
-            int place = static_cast<int>(player.souls.size()) + 1, type = hero.number("type");
-            if (place % 3 == 0 && !player.heroes.empty())
-                type = player.heroes[static_cast<size_t>(now.server.random(static_cast<int>(player.heroes.size())))]["type"];
-            player.souls.push_back({{"pos", place}, {"id", type}, {"type", 0}, {"rare", 1}});
-        }
-        player.timers["souls"] = now.server.seconds() + config("herosoul_cd", 600);
+    player.souls = Json::array();
+    for (const Row& hero : someHeroes(now, fields)) {
+        const int place = static_cast<int>(player.souls.size()) + 1;
+        int type = hero.number("type");
+        if (place % 3 == 0 && !player.heroes.empty()) type = player.heroes[now.server.anyBelow(player.heroes.size())]["type"];
+        player.souls.push_back({{"pos", place}, {"id", type}, {"type", onTheWheel}, {"rare", 1}});
     }
-    now.reply({{"code", 0},
+    now.startTimer("souls", config("herosoul_cd", 600));
+}
+
+void showWheel(Exchange& now) {
+    enum { shown, noDiamond };
+    Player& player = now.player();
+    const bool paid = now.number("type") == wantsNewOnes;
+    if (paid && !player.take(diamonds, static_cast<int>(config("herosoul_refresh", 20)))) return now.code(noDiamond);
+    if (paid || player.souls.empty() || !now.secondsLeft("souls")) fillWheel(now);
+    now.reply({{"code", shown},
                {"time", now.secondsLeft("souls")},
                {"coin_time", now.secondsLeft("coinDraw")},
                {"lefttimes", coinDrawsLeft(player)},
@@ -114,22 +125,22 @@ void drawSoul(Exchange& now) {
     Player& player = now.player();
     std::vector<Json*> left;
     for (Json& soul : player.souls)
-        if (soul["type"] == 0) left.push_back(&soul);
+        if (soul["type"] == onTheWheel) left.push_back(&soul);
     int way = now.number("type");
     if (left.empty()) return now.code(noSoulLeft);
     if (player.full((*left[0])["id"])) return now.code(bagFull);
     if (way == byCoin && coinDrawsLeft(player) <= 0) return now.code(noDrawLeft);
     if (way == byCoin && now.secondsLeft("coinDraw")) return now.code(cooling);
     int price = static_cast<int>(config(way == byCoin ? "herosoul_coin_count" : "herosoul_cq", 50));
-    if (!player.take(way == byCoin ? coins : diamonds, way == all ? price * static_cast<int>(left.size()) : price))
-        return now.code(way == byCoin ? noCoin : noDiamond);
+    if (way == all) price *= static_cast<int>(left.size());
+    if (!player.take(way == byCoin ? coins : diamonds, price)) return now.code(way == byCoin ? noCoin : noDiamond);
     if (way == byCoin) {
         ++player.today["coinDraw"];
-        player.timers["coinDraw"] = now.server.seconds() + config("herosoul_coin_cd", 600);
+        now.startTimer("coinDraw", config("herosoul_coin_cd", 600));
     }
-    if (way != all) left = {left[static_cast<size_t>(now.server.random(static_cast<int>(left.size())))]};
+    if (way != all) left = {left[now.server.anyBelow(left.size())]};
     for (Json* soul : left) {
-        (*soul)["type"] = 1;
+        (*soul)["type"] = soulDrawn;
         player.give((*soul)["id"], 1);
     }
     now.reply({{"code", done},
@@ -143,12 +154,12 @@ void drawSoul(Exchange& now) {
 
 // clang-format off
 const Answers tavernAnswers{
-    {13067, turnSouls},
-    {13068, drawSoul},
-    {14020, layCards},
-    {14022, buyCard},
-    {14038, listOffers},
-    {14039, hire},
+    {"CHerosoul", showWheel},
+    {"CGetherosoul", drawSoul},
+    {"CSearchhero", showCards},
+    {"CBuyhero", buyCard},
+    {"CIsHeroBuy", listOffers},
+    {"CHeroBuy", hire},
 };
 // clang-format on
 

@@ -37,7 +37,7 @@ constexpr Happening happenings[] = {
 // clang-format on
 
 constexpr int firstRobotId = 900000;  // clear of the accounts
-constexpr size_t fullMailbox = 6;     // the townsfolk do not write to who reads no mail
+constexpr size_t fullMailbox = 6;     // nobody writes to a player who leaves so many letters lying
 
 void happen(Server& server, const Happening& what) {
     const std::string name = what.robot ? findRow("robot", {{"id", what.robot}}).text("name") : "";
@@ -45,7 +45,7 @@ void happen(Server& server, const Happening& what) {
     if (what.kind == Stir::notice) return server.push("SNewNotice");
     if (what.kind == Stir::letter) {
         for (auto& [account, player] : server.players())
-            if (player->mail.size() < fullMailbox) postLetter(server, *player, name, words, {{{"type", coins}, {"num", 200}}});
+            if (player->mail.size() < fullMailbox) postLetter(server, *player, name, words, Json::array({mailItem(coins, 200)}));
         return;
     }
     if (auto mark = words.find('*'); mark != words.npos) words.replace(mark, 1, name);

@@ -3,7 +3,6 @@
 #include "sandbox/tables/Parts.h"
 
 #include <algorithm>
-#include <random>
 
 // Recordings of how others have won a stage. They are fought out when asked for, each always with the same luck.
 namespace sandbox {
@@ -30,20 +29,19 @@ void makeRoom(Player& player, const Fighters& helpers) {
     }
 }
 
-// Who loses comes back a level higher, until he wins.
+// A team that loses tries again with every hero a level higher, until it wins.
 Video videoOf(int id, int place) {
     Row stage = findRow("tollgate", {{"id", id}});
     require(stage && place >= 0 && place < videosAStage, "there is no such video");
     const std::vector<Row> robots = allRows("robot");
     int number = id * videosAStage + place;
-    std::mt19937 luck(static_cast<unsigned>(number));
-    auto random = [&luck](int limit) { return static_cast<int>(luck() % static_cast<unsigned>(limit)); };
+    Luck luck = seededLuck(static_cast<unsigned>(number));
 
     Player player;
     player.beVeteran(std::min(id, lastStage), number);
     makeRoom(player, helpersOf(stage));
     for (int attempt = 0; attempt < Player::highestLevel; ++attempt) {
-        Fight fight(random, {formationOf(player, ownSide), helpersOf(stage), monstersOf(stage)});
+        Fight fight(std::ref(luck), {formationOf(player, ownSide), helpersOf(stage), monstersOf(stage)});
         if (fight.won()) return {robots[static_cast<size_t>(number) % robots.size()], player, fight};
         for (Json& hero : player.heroes)
             hero["level"] = std::min(Player::highestLevel, hero["level"].get<int>() + 1);
@@ -81,8 +79,8 @@ void playVideo(Exchange& now) {
 
 // clang-format off
 const Answers videoAnswers{
-    {34010, listVideos},
-    {34020, playVideo},
+    {"CVideoRank", listVideos},
+    {"CVideoInfo", playVideo},
 };
 // clang-format on
 

@@ -7,14 +7,21 @@
 namespace sandbox {
 namespace {
 
-int firstChargeState(Player& player) { return player.ever["firstCharge"] ? 2 : player.charged ? 0 : 1; }
+// What a claim of the gift for the first charge would come to.
+Claim firstChargeState(Player& player) {
+    if (player.ever["firstCharge"]) return alreadyTaken;
+    return player.charged ? taken : nothingThere;
+}
 
 void takeFirstCharge(Exchange& now) {
     Player& player = now.player();
-    if (int state = firstChargeState(player)) return now.code(state);
+    if (Claim state = firstChargeState(player); state != taken) return now.code(state);
     for (const Row& row : allRows("first_pay")) {
         auto hero = row.groups("num");
-        hero.empty() ? player.give(row.number("tid"), row.number("num")) : player.give(aHero, hero[0][0], hero[0].back());
+        if (hero.empty())
+            player.give(row.number("tid"), row.number("num"));
+        else
+            player.give(aHero, hero[0][0], hero[0].back());
     }
     player.ever["firstCharge"] = 1;
     now.code(taken);
@@ -22,9 +29,8 @@ void takeFirstCharge(Exchange& now) {
 
 void showVip(Exchange& now) {
     Player& player = now.player();
-    int level = player.base["viplev"];
-    Row row = findRow("vip", {{"id", level + 1}});
-    now.reply({{"lev", level},
+    Row row = player.vipRow();
+    now.reply({{"lev", player.base["viplev"]},
                {"diamond", player.charged},
                {"chattime", row.number("chat", 10)},
                {"prize", player.today["vipPrize"]},
@@ -34,14 +40,15 @@ void showVip(Exchange& now) {
 }
 
 void takeVipPrize(Exchange& now) {
+    enum { given, givenToday };
     Player& player = now.player();
-    if (player.today["vipPrize"]) return now.code(1);
+    if (player.today["vipPrize"]) return now.code(givenToday);
     int tier = player.vipRow().number("dayPrize");
     Row gift = findRow("vip_dayReward", {{"id", tier}});
     if (!gift) return now.refuse();
     player.givePrize(gift.text("prize"));
     player.today["vipPrize"] = 1;
-    now.code(0);
+    now.code(given);
 }
 
 // Every level that the charged diamonds reach brings its gift.
@@ -82,7 +89,7 @@ void credit(Exchange& now) {
 }  // namespace
 
 void creditOrder(Server& server, const std::string& order) {
-    constexpr int prepaidCard = 0, worthOfCard = 2;
+    constexpr int prepaidCard = 0, worthOfCard = 2;  // an order by card names no pack; it is worth this one
     int product = 0, id = 0;
     if (sscanf(order.c_str(), "%9d-%*9d-%*c%9d", &product, &id) != 2) return;
     Player* player = server.player(id);
@@ -103,11 +110,11 @@ void payMonthCard(Player& player) {
 
 // clang-format off
 const Answers vipAnswers{
-    {10011, credit},
-    {25032, [](Exchange& now) { now.code(firstChargeState(now.player())); }},
-    {25033, takeFirstCharge},
-    {35010, showVip},
-    {35020, takeVipPrize},
+    {"CDiamondshop", credit},
+    {"CFirstPayStart", [](Exchange& now) { now.code(firstChargeState(now.player())); }},
+    {"CFirstPayPrize", takeFirstCharge},
+    {"CVipInfo", showVip},
+    {"CVipPrize", takeVipPrize},
 };
 // clang-format on
 

@@ -13,10 +13,21 @@
 namespace sandbox {
 namespace {
 
-constexpr const char* files = "/files/";
-constexpr const char* publisher = "/publisher/";
+const std::string filesFolder = "/files/", publisherFolder = "/publisher/";
 // Where the desktop client and the packaged ones ask whether their files are current.
 constexpr const char* assetChecks[] = {"/vyx/check_assets.php", "/ctrl/check_assets.php"};
+
+enum HttpStatus { httpOk = 200, httpNotFound = 404, httpUnavailable = 503 };
+
+// The rest of a path that begins with the folder; empty for any other.
+std::string within(const std::string& folder, const std::string& path) {
+    return path.starts_with(folder) ? path.substr(folder.size()) : "";
+}
+
+std::string given(const Web::Call& call, const char* name) {
+    auto found = call.query.find(name);
+    return found == call.query.end() ? std::string() : found->second;
+}
 
 std::string page(const std::string& text) {
     return "<!doctype html><meta charset=\"utf-8\"><title>" + text + "</title><h1>" + text + "</h1>";
@@ -49,32 +60,40 @@ public:
     std::vector<std::string> paid;  // orders that the game server has not heard of
 
 private:
+    static Json refusal(const char* why) { return {{"error", why}}; }
+
     Json run(const std::string& script, const Web::Call& call, const std::string& url) {
-        if (script == "get_session_id.php") {
-            _sessions.insert("session" + std::to_string(_sessions.size() + 1));
-            return {{"session_id", *_sessions.rbegin()}};
-        }
-        auto given = [&call](const char* name) {
-            auto found = call.query.find(name);
-            return found == call.query.end() ? std::string() : found->second;
-        };
-        std::string email = given("email"), password = given("password");
-        if (!_sessions.contains(given("session_id"))) return {{"error", "Session expired"}};
-        if (email.empty() || password.empty()) return {{"error", "请填写邮箱和密码"}};
-        if (script == "reg.php") {
-            if (_passwords.contains(email)) return {{"error", "该邮箱已经注册"}};
-            _passwords[email].set(password);
-            return {{"email", email}};
-        }
+        if (script == "get_session_id.php") return openSession();
+        const std::string email = given(call, "email"), password = given(call, "password");
+        if (!_sessions.contains(given(call, "session_id"))) return refusal("Session expired");
+        if (email.empty() || password.empty()) return refusal("请填写邮箱和密码");
+        if (script == "reg.php") return enroll(email, password);
         auto account = _passwords.find(email);
-        if (account == _passwords.end() || !account->second.matches(password)) return {{"error", "邮箱或密码错误"}};
+        if (account == _passwords.end() || !account->second.matches(password)) return refusal("邮箱或密码错误");
         if (script == "login.php") return {{"email", email}};
-        std::string order = given("order_id");
+        return pay(script, call, url);
+    }
+
+    Json openSession() {
+        const std::string session = "session" + std::to_string(_sessions.size() + 1);
+        _sessions.insert(session);
+        return {{"session_id", session}};
+    }
+
+    Json enroll(const std::string& email, const std::string& password) {
+        if (_passwords.contains(email)) return refusal("该邮箱已经注册");
+        _passwords[email].set(password);
+        return {{"email", email}};
+    }
+
+    // A card and the publisher's points pay at once; the other ways lead to a page.
+    Json pay(const std::string& script, const Web::Call& call, const std::string& url) {
+        const std::string order = given(call, "order_id");
         if (order.empty() || order.find_first_not_of("0123456789-abcdefghijklmnopqrstuvwxyz") != order.npos)
-            return {{"error", "没有这个订单"}};
-        bool byCard = script == "pay_mycard_ingame.php";
-        if (byCard && (given("cardno") != settings::cardNumber || given("cardpwd") != settings::cardPassword))
-            return {{"error", "卡号或密码错误"}};
+            return refusal("没有这个订单");
+        const bool byCard = script == "pay_mycard_ingame.php";
+        if (byCard && (given(call, "cardno") != settings::cardNumber || given(call, "cardpwd") != settings::cardPassword))
+            return refusal("卡号或密码错误");
         if (byCard || script == "pay_kelv_point.php") {
             paid.push_back(order);
             return {{"order_id", order}};
@@ -94,7 +113,7 @@ private:
 struct Web::State {
     struct Answer {
         std::string text;
-        int status = 200, failures = 0;
+        int status = httpOk, failures = 0;
         bool hangs = false;
     };
 
@@ -159,22 +178,24 @@ void Web::State::serve(const httplib::Request& request, httplib::Response& respo
     calls.push_back(call);
     Answer& answer = answers[request.path];
     changed.wait(lock, [&] { return !answer.hangs || ending; });
+    const std::string file = within(filesFolder, request.path);
+    const std::string script = within(publisherFolder, request.path);
     if (answer.failures > 0) {
         --answer.failures;
-        response.status = 503;
+        response.status = httpUnavailable;
         response.set_content(page("Try again"), "text/html");
-    } else if (request.path.starts_with(sandbox::files) && files.contains(request.path.substr(7))) {
-        download(files[request.path.substr(7)], response);
+    } else if (files.contains(file)) {
+        download(files[file], response);
     } else if (!answer.text.empty()) {
         response.status = answer.status;
         response.set_content(answer.text, answer.text.starts_with("<!doctype") ? "text/html" : "text/plain; charset=utf-8");
-    } else if (request.path == "/publisher/pay.html" || request.path == "/publisher/onlinepay/payment") {
-        response.set_content(publisher.paymentPage(request.path.substr(11), call.query["order_id"]), "text/html");
-    } else if (request.path.starts_with(sandbox::publisher)) {
-        Json reply = publisher.answer(request.path.substr(11), call, url + sandbox::publisher);
+    } else if (script == "pay.html" || script == "onlinepay/payment") {
+        response.set_content(publisher.paymentPage(script, call.query["order_id"]), "text/html");
+    } else if (!script.empty()) {
+        Json reply = publisher.answer(script, call, url + publisherFolder);
         response.set_content(reply.dump(), "application/json");
     } else {
-        response.status = 404;
+        response.status = httpNotFound;
         response.set_content(page("Not found"), "text/html");
     }
 }
@@ -228,7 +249,7 @@ void Web::update(int version, std::map<std::string, File> updated) {
         descriptor += "\r\n" + path + " " + (file.digest.empty() ? md5(file.bytes) : file.digest);
     updated["update.txt"] = {descriptor};
     for (const char* path : assetChecks)
-        answer(path, "update_assets|" + url(files));
+        answer(path, "update_assets|" + url(filesFolder));
     std::lock_guard lock(_state->mutex);
     _state->files = std::move(updated);
 }

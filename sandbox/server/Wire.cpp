@@ -26,43 +26,39 @@ const Wire& Wire::table() {
 
 Wire::Wire(const char* table) {
     std::map<std::string, std::string> lines;  // a record's fields as text, by its name
-    std::map<std::string, int> commands;
     std::istringstream text(table);
-    std::string last;
+    std::string name;
     for (std::string line; std::getline(text, line);) {
-        std::istringstream words(line);
-        std::string word, rest;
-        if (line.starts_with(' '))
-            lines[last] += ' ' + line;
-        else if (words >> word) {
-            int command = isdigit(static_cast<unsigned char>(word[0])) ? std::stoi(word) : 0;
-            if (command) words >> word;
-            std::getline(words, rest);
-            lines[last = word] = rest;
-            commands[word] = command;
+        if (line.empty()) continue;
+        if (line.starts_with(' ')) {  // the record before goes on
+            lines[name] += line;
+            continue;
         }
+        std::istringstream words(line);
+        int command = 0;
+        if (isdigit(static_cast<unsigned char>(line[0]))) words >> command;
+        words >> name;
+        std::getline(words, lines[name]);
+        _records[name] = {command, name, {}};
+        if (command) (name.starts_with('C') ? _requests : _answers)[command] = name;
     }
-    for (auto& [name, fields] : lines) {
-        Record record{commands[name], name, {}};
-        std::istringstream words(fields);
-        for (std::string word; words >> word;)
-            addField(record, word, lines);
-        if (record.command) (name[0] == 'C' ? _requests : _answers)[record.command] = name;
-        _records[name] = std::move(record);
-    }
+    for (auto& [known, record] : _records)
+        addFields(record, lines[known], lines);
 }
 
-void Wire::addField(Record& to, const std::string& word, const std::map<std::string, std::string>& lines) {
-    if (word[0] == '*') {
-        std::istringstream words(lines.at(word.substr(1)));
-        for (std::string inner; words >> inner;)
-            addField(to, inner, lines);
-        return;
+// "id:i32 sockets:[MagicBallVO] *HeroVO"
+void Wire::addFields(Record& to, const std::string& line, const std::map<std::string, std::string>& lines) {
+    std::istringstream words(line);
+    for (std::string word; words >> word;) {
+        if (word.starts_with('*')) {
+            addFields(to, lines.at(word.substr(1)), lines);
+            continue;
+        }
+        const size_t colon = word.find(':');
+        const std::string type = word.substr(colon + 1);
+        const bool list = type.starts_with('[');
+        to.fields.push_back({word.substr(0, colon), list ? type.substr(1, type.size() - 2) : type, list});
     }
-    size_t colon = word.find(':');
-    std::string type = word.substr(colon + 1);
-    bool list = type[0] == '[';
-    to.fields.push_back({word.substr(0, colon), list ? type.substr(1, type.size() - 2) : type, list});
 }
 
 const Wire::Record& Wire::record(const std::string& name) const {

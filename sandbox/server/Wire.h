@@ -40,7 +40,7 @@ public:
 
 private:
     explicit Wire(const char* table);
-    void addField(Record& to, const std::string& word, const std::map<std::string, std::string>& lines);
+    static void addFields(Record& to, const std::string& line, const std::map<std::string, std::string>& lines);
     void write(std::string& out, const std::string& type, const Json& value) const;
     Json read(std::string_view& bytes, const std::string& type) const;
 

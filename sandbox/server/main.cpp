@@ -48,10 +48,12 @@ bool read(int count, char** words, Choice& choice) {
             choice.ready = value;
         else if (name == "--data")
             choice.data = value;
-        else if ((name != "--port" && name != "--web-port") || !isPort(value))
-            return false;
+        else if (name == "--port" && isPort(value))
+            choice.port = std::stoi(value);
+        else if (name == "--web-port" && isPort(value))
+            choice.webPort = std::stoi(value);
         else
-            (name == "--port" ? choice.port : choice.webPort) = std::stoi(value);
+            return false;
     }
     return count % 2 == 1;
 }
@@ -63,9 +65,10 @@ bool isPipe(int file) {
 
 // Waits a moment; false once the pipe from the parent is closed.
 bool parentIsThere(bool piped) {
+    constexpr int milliseconds = 5;
     pollfd input{piped ? STDIN_FILENO : -1, POLLIN, 0};
     char ignored[256];
-    return poll(&input, 1, 5) <= 0 || ::read(STDIN_FILENO, ignored, sizeof ignored) > 0;
+    return poll(&input, 1, milliseconds) <= 0 || ::read(STDIN_FILENO, ignored, sizeof ignored) > 0;
 }
 
 void announce(const std::string& file, const std::string& settings) {
@@ -88,9 +91,7 @@ int main(int count, char** words) {
 #endif
     try {
         sandbox::Server server({.port = choice.port, .nightsAway = 1, .file = choice.file("accounts.json")});
-        server.random = [luck = std::mt19937(std::random_device()())](int limit) mutable {
-            return std::uniform_int_distribution(0, limit - 1)(luck);
-        };
+        server.random = sandbox::seededLuck(std::random_device()());
         sandbox::Web web(choice.webPort, server.port(), choice.file("publisher.json"));
         announce(choice.ready, sandbox::settings::clientSettings(server.port(), web.port()));
         sandbox::Townsfolk townsfolk(server);

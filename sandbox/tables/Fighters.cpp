@@ -139,7 +139,7 @@ void addSkills(const Tables& from, Tables& to) {
         sounds.add(++number, effect, one.text("sound"));
     }
     auto& buffs = to["buff"] = {"id", "name", "desc", "buffEffect", "position", "loop", "type"};
-    for (auto one : from.at("buff")) {
+    for (auto one : from.at("buffs")) {
         auto effect = "buff_" + one.text("id");
         buffs.add(one.text("id"), one.text("name"), one.text("desc"), effect, one.text("position"), one.text("loop"),
                   one.text("type"));

@@ -4,15 +4,9 @@
 
 #include <gtest/gtest.h>
 
-#include <random>
-
 using namespace sandbox;
 
 namespace {
-
-Fight::Random evenLuck() {
-    return [engine = std::mt19937(1)](int limit) mutable { return static_cast<int>(engine() % static_cast<unsigned>(limit)); };
-}
 
 Fighter duellist(Side side) {
     Fighter fighter;
@@ -24,7 +18,7 @@ Fighter duellist(Side side) {
 // The health that he has left after long duels against the plain one, less that of the other; both as shares.
 double leadOf(const Fighter& enemy) {
     const Fighter plain = duellist(ownSide);
-    auto luck = evenLuck();
+    auto luck = seededLuck(1);
     double lead = 0;
     for (int duel = 0; duel < 8; ++duel) {
         Fight fight(std::ref(luck), {{plain}, {enemy}});
@@ -34,6 +28,32 @@ double leadOf(const Fighter& enemy) {
         lead += hp[enemy.seat] / enemy.values.hp - hp[plain.seat] / plain.values.hp;
     }
     return lead;
+}
+
+// The actions of a duel that nobody wins, in which nothing but luck and the one skill of the own fighter changes a blow.
+Json sparring(Luck& luck, int skill) {
+    Fighter own = duellist(ownSide), enemy = duellist(enemySide);
+    own.values = enemy.values = {1000, 1000000, 0, 0, 0, 0, 0, 0, 0, 0};
+    own.skills = {skill};
+    return Fight(std::ref(luck), {{own}, {enemy}}).actions();
+}
+
+// The mean damage of the plain blows that the buff had a part in, as a share of that of the others. A miss does none.
+double effectOf(int skill, int buff, bool isOnTarget) {
+    auto luck = seededLuck(1);
+    std::map<bool, double> damage, blows;
+    for (int duel = 0; duel < 40; ++duel) {
+        std::map<int, int> hp;
+        for (const Json& action : sparring(luck, skill)) {
+            const Json& target = action["targets"][0];
+            const int before = std::exchange(hp[target["id"]], target["hp"]);
+            if (action["skill"] != 0 || before == 0) continue;
+            const bool buffed = std::ranges::count((isOnTarget ? target : action)["buffid"].get<std::vector<int>>(), buff) > 0;
+            damage[buffed] += before - target["hp"].get<int>();
+            ++blows[buffed];
+        }
+    }
+    return damage[true] / blows[true] / (damage[false] / blows[false]);
 }
 
 }  // namespace
@@ -49,6 +69,31 @@ TEST(SandboxFight, everyPropertyHelps) {
         EXPECT_GT(leadOf(better), plain) << values.at(static_cast<size_t>(index));
         ++index;
     }
+}
+
+TEST(SandboxFight, everyBuffDoesAsMuchAsItsRowSays) {
+    struct Case {
+        int skill, buff;
+        bool isOnTarget, raisesDamage;
+    };
+    const Case cases[] = {{928, 7, false, true}, {909, 8, true, false}, {912, 9, true, false}, {916, 10, true, true}};
+    for (auto [skill, buff, isOnTarget, raisesDamage] : cases) {
+        const double size = findRow("buffs", {{"id", buff}}).real("percent") / 100;
+        EXPECT_GT(size, 0.1) << buff;
+        EXPECT_NEAR(effectOf(skill, buff, isOnTarget), raisesDamage ? 1 + size : 1 - size, 0.04) << buff;
+    }
+
+    // The last one has no size: each stunning blow costs the enemy one turn.
+    constexpr int stunningBlow = 904;
+    auto luck = seededLuck(1);
+    int stuns = 0, lead = 0;
+    for (const Json& action : sparring(luck, stunningBlow)) {
+        stuns += action["skill"] == stunningBlow;
+        lead += action["sponsor"] < enemySide ? 1 : -1;
+    }
+    EXPECT_GT(stuns, 0);
+    EXPECT_EQ(lead, stuns);
+    EXPECT_EQ(allRows("buffs").size(), std::size(cases) + 1) << "a new buff needs a case";
 }
 
 TEST(SandboxFight, videosAreWinsThatShowAllThatAFightCanBring) {

@@ -90,6 +90,8 @@ TEST(SandboxServer, answersEveryRequestHoweverOdd) {
             bool answered = std::ranges::count(answers, Wire::table().answer(record.command)->name) > 0;
             EXPECT_TRUE(answered || answers == Names{"SMsgCode"}) << name << " with " << number;
         }
+        for (const std::string& complaint : server.complaints)
+            EXPECT_FALSE(complaint.ends_with("has no answer to it")) << complaint;
         EXPECT_NO_THROW(server.player("dev1")->checkShape()) << number;
         EXPECT_EQ(peer.ask("CRetrieveAllData").back(), Json::parse(R"(["SRetrieveAllData", {"code": 0}])")) << number;
     }
@@ -102,13 +104,16 @@ TEST(SandboxServer, refusesBadRequestsAndChangesNothing) {
     Player& player = *server.player("advanced");
     player.take(nightmareKey, player.have(nightmareKey));
     player.stars[3] = 2;
-    peer.ask("CPingSocket");
     Json potion = *std::ranges::find_if(player.props, [](const Json& item) { return item["type"] == 201; });
     Json hero = player.heroes[0];
+    player.take(stamina, player.have(stamina) / 2);
+    player.today["stamina"] = player.vipRow().number("tired_buy");
+    peer.ask("CPingSocket");
     auto say = [](const std::string& line) { return Json{{"type", 1}, {"content", line}}; };
     const std::vector<std::pair<const char*, Json>> requests{
         {"CEmbed", {{"equid", hero["seat1"]}, {"gemid", potion["id"]}}},
         {"CSetEquip", {{"aotoEquipVO", {{{"heroID", hero["id"]}, {"seat", 9}, {"equipID", 0}}}}}},
+        {"CBuy_tired", Json::object()},  // no more today
         {"CChatSend", say("#item 101 2000000000")},
         {"CChatSend", say("#item 101001 5000")},
         {"CChatSend", say("#hero 7")},
@@ -155,6 +160,13 @@ TEST(SandboxServer, remembersWhatPlayersDo) {
     EXPECT_EQ(strengthened, (Json{{"code", 0}, {"equid", worn}, {"level", 1}, {"time", 0}}));
     EXPECT_GT(player.value(hero, "attack"), attack);
     EXPECT_EQ(peer.ask("CStrengthen", {{"equid", worn}, {"enId1", 101}})[0][1]["code"], 3);  // still cooling
+
+    Json orbs = Json::array();
+    std::ranges::copy_if(player.props, std::back_inserter(orbs), [](const Json& item) { return item["type"] == 521; });
+    Json once = peer.ask("CJewelry", {{"id", orbs[0]["id"]}, {"ids", {orbs[1]["id"]}}}).back();
+    Json twice = peer.ask("CJewelry", {{"id", orbs[2]["id"]}, {"ids", {orbs[3]["id"], orbs[3]["id"]}}}).back();
+    EXPECT_EQ(once[1]["code"], 0);
+    EXPECT_EQ(twice, once) << "an orb that is named twice is eaten once";
 
     int mails = static_cast<int>(player.mail.size());
     Json taken = peer.ask("CGetMailItems", {{"id", 2}});

@@ -131,6 +131,9 @@ TEST_F(HeroHallTour, equipsAndRaisesAHero) {
     onServer["foster"] = 5;
     wait(0.1);
     chooseTab(HeroDialog::JINHUA);
+    EXPECT_EQ(hall->heroStage->effectbg_1->texture(), getTexture("ui_yingxiongkapaiguang_6_1"));
+    EXPECT_EQ(hall->heroStage->effectbg_2->texture(), getTexture("ui_yingxiongkapaiguang_6_2"));
+    EXPECT_EQ(hall->heroStage->effectbg_3->texture(), getTexture("ui_yingxiongkapaiguang_6_1"));
     picture("top-quality");
     chooseTab(HeroDialog::UPGRADE);
     picture("top-stars");
@@ -158,8 +161,18 @@ TEST_F(HeroHallTour, dismissesAndSaysWhatIsLacking) {
 
     chooseTab(HeroDialog::EXP);
     int potions = number("equimentView,list_exp,0,txt_count");
-    tapAndLoseTheReply("equimentView,list_exp,0,icon", [&] { account().take(201, 1); });
+    tapAndLoseTheReply("equimentView,list_exp,0,icon", [&] {
+        account().take(201, 1);
+        (*account().hero(heroes[2]->id))["level"] = 26;
+    });
     EXPECT_EQ(number("equimentView,list_exp,0,txt_count"), potions - 1);
+    EXPECT_EQ(number("textLv"), 26);
+
+    // A hero whose dismissal was not confirmed is gone all the same.
+    tapAndWait("equimentView,upgradeBtn");
+    tapAndLoseTheReply("btn_ok", [&] { sandbox::Player::remove(account().heroes, heroes[2]->id); });
+    EXPECT_EQ(hall->heroListPanle->indexOf(heroes[2]), -1);
+    EXPECT_EQ(text("heroStage,txt_heroName"), heroes[0]->name);
 
     // The way to a material leads through a stage and back to the same hero, past a defeat.
     auto novice = heroes.back();

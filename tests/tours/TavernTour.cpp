@@ -209,19 +209,27 @@ TEST_F(TavernTour, canBeLeftWhateverTheServerDoes) {
     openTavern(TavernDialog::EXTRACT);
     picture("wide");
 
-    // The cards on the screen may no longer be the server's, so the tap buys nobody and fetches those.
+    // What the server did while the line was down shows as soon as it is up again.
     tapAndWait("extractView,btn_Refresh");
     tapAndLoseTheReply("btn_ok", [&] { account().offer[0]["type"] = 30007; });
-    answer("extractView,hero_0,buyHero");
-    wait(0.6);
-    EXPECT_TRUE(sent("CBuyhero").empty());
     EXPECT_EQ(tavern->extractView->hero_0->hero->type, 30007);
+    tapAndLoseTheReply("extractView,hero_0,buyHero", [&] { account().offer.erase(0); });
+    EXPECT_EQ(text("extractView,hero_0,buyHero,face"), said("alreadyBuy"));
+
+    tavern->selectPanel(TavernDialog::ENGAGE);
+    wait(0.5);
+    tap("engageView,list_mercenary,1");
+    tapAndLoseTheReply("engageView,btn_diamond", [&] { account().hired.insert(tavernData().MercenaryList.at(1)->id); });
+    EXPECT_EQ(text("engageView,btn_diamond,face"), said("Already_Buy"));
 
     tavern->selectPanel(TavernDialog::DESTINY);
     wait(3);
     EXPECT_EQ(sent("CHerosoul").size(), 1u) << "A wheel without time is not asked for again and again.";
     answer("destinyView,buyBtn_1");
     EXPECT_EQ(shownTip(), said("NOt_Get_SOUL"));
+
+    tapAndLoseTheReply("destinyView,buyBtn_1", [] {});
+    EXPECT_EQ(sent("CHerosoul").size(), 2u);
 
     server->silent = true;
     tap("destinyView,buyBtn_2");

@@ -6,10 +6,10 @@
 class ObainHeroEffectBase : public Sprite {
 public:
     CONTROL(backgroud, image("ui_goods_hero_card"));
-    CONTROL(figure, make<HeroShow>().at(120, 296).set(&HeroShow::setScale, 1.05));
+    CONTROL(figure, make<HeroShow>().at(124, 302).set(&HeroShow::setScale, 1.2));
     CONTROL(front, image("ui_goods_hero_card_front"));
-    CONTROL(nameTxt, label(24, Ink::title).at(45, 324).size(150, 36).bold().fit());
-    CONTROL(profession, make<Image>().at(14, 14).size(50, 50));
+    CONTROL(nameTxt, Kit::title(24).at(45, 324).size(150, 36));
+    CONTROL(profession, make<Image>().at(20, 20).size(44, 44));
 };
 
 // Presents a hero whom the player has just obtained, above everything else, until a tap anywhere.

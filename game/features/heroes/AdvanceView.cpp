@@ -24,7 +24,7 @@ void AdvanceView::updata(const Ref<HeroData>& shown) {
     hero = shown;
     auto next = cost();
     setVisible({well, step, advanceBtn, propertyTitle}, bool(next));
-    setVisible({topWell, topHead, maxTis}, !next);
+    setVisible({topWell, topLight, topHead, maxTis}, !next);
     step->showHeroes(*hero, hero->getUpQuality(), hero->foster);
     properties->setValues(*hero);
     if (!next) {

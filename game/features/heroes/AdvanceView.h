@@ -7,6 +7,7 @@ class AdvanceView : public GrowthView {
 public:
     CONTROL(advanceBtn, Kit::mainButton(hallWord(HallWord::advance), Kit::wide).at(736, 446));
     CONTROL(topWell, Kit::well(566, 180).at(352, 326));
+    CONTROL(topLight, image("ui_spotlight").at(424, 328).size(176, 176).untouchable());
     CONTROL(topHead, make<HeroIconRender>().at(460, 366).untouchable());
     CONTROL(maxTis, label(30, Ink::highlight).at(580, 362).size(320, 108).bold().left().text(hallWord(HallWord::topQuality)));
 

@@ -48,7 +48,7 @@ void HeroDialog::addListenerHandler() {
 
     addContextListener(EventType::UPDATE_HERO_SELECTED, &HeroDialog::heroSelected);
     addContextListener(EventType::UPDATE_BODYEQUIP_SELECTED, &HeroDialog::slotChosen);
-    addContextListener(EventType::UPDATE_HERO_INDEX, &HeroDialog::blacksmithClosed);
+    addContextListener(EventType::UPDATE_HERO_INDEX, &HeroDialog::refillStrip);
     addContextListener(EventType::NOTIFY_HERO_EQUIP, &HeroDialog::redraw);
     addContextListener(EventType::UPDATE_HERO_EQUIP, &HeroDialog::redraw);
     addContextListener(EventType::NOTIFY_FORGE_EQUIP, &HeroDialog::redraw);  // a material may be forged above the hall
@@ -59,6 +59,7 @@ void HeroDialog::addListenerHandler() {
     addContextListener(EventType::PLAY_HERO_ANIMATION, &HeroDialog::levelRose);
     addContextListener(EventType::UPDATE_HERO_INFO, &HeroDialog::potionDrunk);
     addServerListener(&HeroDialog::heroChanged);
+    addServerListener(SGet_all_hero::CMD, &HeroDialog::refillStrip);
     addServerListener(SAllgoods::CMD, &HeroDialog::redraw);
 }
 
@@ -146,10 +147,11 @@ void HeroDialog::openBlacksmith(int slot) {
     isVisible = true;
 }
 
-// The hall has followed the choices in his strip.
-void HeroDialog::blacksmithClosed() {
+// After the blacksmith, whose choices the hall has followed, and after a lost connection. The hero who is shown stays chosen,
+// unless he is gone.
+void HeroDialog::refillStrip() {
     heroListPanle->updateHeroList();
-    heroListPanle->setSelectedIndex(heroListPanle->indexOf(_currData));
+    heroListPanle->setSelectedIndex(std::max(heroListPanle->indexOf(_currData), 0));
 }
 
 // Growth.

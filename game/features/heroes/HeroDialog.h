@@ -53,7 +53,7 @@ private:
     void autoEquip();
     void slotChosen(Ref<WidgetData> item);
     void openBlacksmith(int slot);
-    void blacksmithClosed();
+    void refillStrip();
     void heroGrew(const Ref<HeroData>& hero, std::string_view effect);
     void heroChanged(Ref<SNewhero> record);
     void heroLeft(Ref<HeroData> hero);

@@ -4,7 +4,7 @@
 
 class DestinyViewBase : public View {
 public:
-    CONTROL(wheel, make<SoulWheel>().at(17, 86));
+    CONTROL(wheel, make<SoulWheel>().at(38, 108).set(&SoulWheel::setScale, 0.92));
     CONTROL(tag_normal, Kit::parchment(366, 92).at(552, 124));
     CONTROL(desTxt, label(19, Ink::paperText).at(572, 132).size(328, 76).left().fit().text(getLangue("DESTINY_RULE_DES")));
 
@@ -46,6 +46,7 @@ private:
     enum class Draw { gold = 1, diamond, all };
     enum class Wheel { present, fresh };
 
+    void connectedAgain();
     void updata();
     void showCountdowns();
     void setRunning(bool v);

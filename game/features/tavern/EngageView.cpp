@@ -31,6 +31,7 @@ void EngageView::addListenerHandler() {
     addViewListener(list_mercenary, Event::scroll,
                     [this] { tavernData().mercenaryScroll = list_mercenary->horizontalPosition(); });
     addViewListener(btn_diamond, Event::triggered, &EngageView::hire);
+    addContextListener(EventType::CONNNECT, &EngageView::connectedAgain);
     addServerListener(&EngageView::offersCame);
     addServerListener(&EngageView::hired);
 }
@@ -44,6 +45,13 @@ void EngageView::initData() {
     if (!fetched) Message::sendMessage(create<CIsHeroBuy>());
 }
 
+// The offers, or the reply to a hire, may have been lost.
+void EngageView::connectedAgain() {
+    if (hiring) fetched = false;
+    hiring = nullptr;
+    if (visible) initData();
+}
+
 void EngageView::offersCame(Ref<SIsHeroBuy> reply) {
     Message::removeLoader(reply->getCmd());
     fetched = true;
@@ -51,10 +59,11 @@ void EngageView::offersCame(Ref<SIsHeroBuy> reply) {
     offers = reply->heroes;
     std::erase_if(offers, [](auto& offer) { return !mercenaryOf(*offer); });  // the server's tables may be newer
 
+    int selected = std::max(list_mercenary->selectedIndex(), 0);
     double scrolled = tavernData().mercenaryScroll;
     list_mercenary->setData({offers.begin(), offers.end()});
     list_mercenary->setHorizontalPosition(scrolled);
-    if (!offers.empty()) list_mercenary->setSelectedIndex(0);
+    list_mercenary->setSelectedIndex(std::min(selected, int(offers.size()) - 1));
 }
 
 void EngageView::offerChosen() {
@@ -111,7 +120,7 @@ void EngageView::hired(Ref<SHeroBuy> reply) {
              {4, "Configuration_ERR"},
              {5, "MaxHero"},
              {6, "diamendNotEnough"}},
-            errorWithCode("codeError", reply->state));
+            codeError(reply->state));
     auto offer = std::exchange(hiring, nullptr);
     if (reply->state != ReplyCode::ok || !offer) return;
     offer->state = MercenaryState::hired;

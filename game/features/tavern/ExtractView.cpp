@@ -46,6 +46,7 @@ void ExtractView::addListenerHandler() {
     for (auto& card : cards())
         addViewListener(card->buyHero, Event::triggered, [this, card] { buy(*card); });
     addViewListener(btn_Refresh, Event::triggered, &ExtractView::askToRefresh);
+    addContextListener(EventType::CONNNECT, &ExtractView::connectedAgain);
     addServerListener(&ExtractView::offerCame);
     addServerListener(&ExtractView::bought);
 }
@@ -60,6 +61,10 @@ void ExtractView::initData() {
     if (tavernData().offerInDoubt) return askForOffer(OfferRequest::present);
     updata();
     showCountdown();
+}
+
+void ExtractView::connectedAgain() {
+    if (loaded && tavernData().offerInDoubt) askForOffer(OfferRequest::present);
 }
 
 // The heroes come in one after the other, so that no frame has to load three figures.
@@ -119,14 +124,18 @@ void ExtractView::buy(const ExtractCard& card) {
     if (!checkPrice(card.currency, card.price)) return;
     auto request = create<CBuyhero>();
     request->id = card.offer->id;
-    if (Message::sendMessage(request)) buying = card.offer;
+    if (!Message::sendMessage(request)) return;
+    buying = card.offer;
+    tavernData().offerInDoubt = true;
 }
 
 void ExtractView::bought(Ref<SBuyhero> reply) {
     Message::removeLoader(reply->getCmd());
     addTips(reply->code, {{1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "MaxHero"}, {ReplyCode::error, "alreadyBuy"}});
     auto offer = std::exchange(buying, nullptr);
-    if (reply->code != ReplyCode::ok || !offer) return;
+    if (!offer) return;
+    tavernData().offerInDoubt = false;
+    if (reply->code != ReplyCode::ok) return;
     GetGoodsAwardEffectDia::showRecruit(heroOfCard(*offer));
     std::erase(tavernData().heroList, offer);
     updata();

@@ -15,6 +15,7 @@ void MercenaryIconRender::setData(const Value& v) {
     auto row = MercenaryData::hash().getValue(offer->id);
     imageIcon->setTexture(Res::getHeroIcoPhoto(HeroData::hero().getValue(row->heroID)->show));
     qualitybg->setTexture(HeroLook::frame(row->quality));
+    starGround->visible = row->star > 0;
     stars->updataStar(row->star, 0.5);
     stars->standOn(50, 92);
 

@@ -16,6 +16,8 @@ class MercenaryIconRender : public Row {
 public:
     CONTROL(ground, image("ui_gongyong_90wupingkuang").at(5, 5));
     CONTROL(imageIcon, make<Image>().at(5, 5).size(89, 89));
+    CONTROL(stateGround, quad(89, 27, Ink::outline).at(5, 5).alpha(0.6));
+    CONTROL(starGround, quad(89, 21, Ink::outline).at(5, 73).alpha(0.6));
     CONTROL(qualitybg, make<Image>().size(100, 100));
     CONTROL(stars, make<StarBarRender>());
     CONTROL(lockShade, image("ui_atlas_bottom_hero_zhezhao").size(100, 100).alpha(0.8));

@@ -199,7 +199,7 @@ std::vector<Act> ringRound(double radius) {
 
 // A night sky in a golden rim, large enough for three by three souls.
 void wheelOfSouls(Pen p) {
-    constexpr double radius = 232;
+    constexpr double radius = 256;
     fill(p, ellipse(0, 0, radius), radial(0, 0, radius, {"#7a4fd8", "#3a2488", "#1c1450"}));
     for (int i = 0; i < 12; ++i) {
         Placed at(p, {.turn = i * TURN / 12});

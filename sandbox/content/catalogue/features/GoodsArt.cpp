@@ -1,5 +1,6 @@
 // The art of the tips and details of goods.
 #include "sandbox/content/catalogue/Looks.h"
+#include "sandbox/content/places/Scenery.h"
 
 namespace {
 
@@ -22,13 +23,19 @@ void heroCard(Pen pen, double w, double h) {
     Clipped inside(pen, box(11, 11, w - 22, h - 24, 7));
     flood(pen, vertical(0, h, {"#1f76b8", "#5db6d2", "#ffeeab", "#ffcd83"}));
     sunburst(pen, w / 2, h * .52, 240, LAMP_LIGHT, .7);
+    cloud(pen, w * .8, 74, .42, 4);
+    cloud(pen, w * .14, 132, .34, 8);
+    mountain(pen, w * .8, h * .72, 130, 76, "#8fa9dc", 3);
     fill(pen, ellipse(w * .2, h * .86, 150, 76), vertical(h * .66, h * .8, {"#c6e27a", "#72b76b"}));
+    tree(pen, Tree::round, 30, h * .69, .8, "#5faf5f", 2);
     fill(pen, ellipse(w * .6, h * .92, 190, 78), vertical(h * .7, h * .9, {"#c4e05d", "#3b8d53"}));
-    groundShadow(pen, w / 2, 296, 58, .22, FIGURE_SHADOW);
+    tree(pen, Tree::pine, w - 28, h * .75, .9, "#3b8d53", 5);
+    flowers(pen, 16, 286, w - 32, 30, 14, {WHITE, SUN_YELLOW}, 6);
+    groundShadow(pen, w / 2, 300, 58, .22, FIGURE_SHADOW);
 }
 
 void heroCardFront(Pen pen, double w, double h) {
-    leavesOnCorners(pen, 8, 8, w - 16, h - 18, .9);
+    pictureFrame(pen, 2, 2, w - 4, h - 6, {SLATE[0], SLATE[2]}, .9);
     ribbon(pen, w / 2, 322, 160, 40);
 }
 

@@ -3,44 +3,45 @@
 
 namespace {
 
-void cardFrame(Pen pen, double w, double h) { pictureFrame(pen, 3, 2, w - 6, h - 7, {SLATE[0], SLATE[2]}, .9); }
-
-// The taproom's wall of planks, behind the light of a hero's quality.
-void boothWall(Pen pen, double w, double h) {
-    const Colour plank = "#7a4526";
-    constexpr int planks = 8;
+// What the window shows until the light of a hero's quality shines through it.
+void nightSky(Pen pen, double w, double h) {
     Clipped inside(pen, box(0, 0, w, h, 10));
-    Dice dice(5);
-    for (int i = 0; i < planks; ++i) {
-        const Colour colour = tone(plank, dice.uniform(-.14, .06));
-        const double x = i * w / planks;
-        fill(pen, box(x, 0, w / planks + 1, h), vertical(0, h, {shade(colour, .45), colour, shade(colour, .25)}));
-        line(pen, {{x, 0}, {x, h}}, shade(plank, .6), 1.6, .8);
+    flood(pen, vertical(0, h * .7, {"#16245e", "#2d4a9c", "#6a6fc0"}));
+    Dice dice(9);
+    for (int i = 0; i < 30; ++i) {
+        const double x = dice.uniform(0, w), y = dice.uniform(0, h * .6);
+        fill(pen, star(x, y, 3.4, 1, 4), LAMP_LIGHT, .8);
     }
 }
 
-void nightWindow(Pen pen, double x, double sill) {
-    const Shape opening = arch(x, sill, 150, 168);
-    shadow(pen, opening, 5, 0, 3, .6);
-    fill(pen, opening, vertical(sill - 168, sill, {"#16245e", "#2d4a9c", "#6a6fc0"}));
+void planks(Pen pen, double w, double h) {
+    const Colour wood = "#7a4526";
+    constexpr int count = 8;
+    Dice dice(5);
+    for (int i = 0; i < count; ++i) {
+        const Colour colour = tone(wood, dice.uniform(-.14, .06));
+        const double x = i * w / count;
+        fill(pen, box(x, 0, w / count + 1, h), vertical(0, h, {shade(colour, .45), colour, shade(colour, .25)}));
+        line(pen, {{x, 0}, {x, h}}, shade(wood, .6), 1.6, .8);
+    }
+}
+
+// The taproom's wall, with an open window on the hills.
+void wallWithWindow(Pen pen, double w, double h) {
+    constexpr double width = 176, height = 176;
+    const double x = w / 2, sill = h * .73;
+    const Shape opening = arch(x, sill, width, height);
+    planks(pen, w, h);
+    shadow(pen, opening, 7, 0, 3, .7);
     {
         Clipped inside(pen, opening);
-        Dice dice(9);
-        for (int i = 0; i < 18; ++i) {
-            const double starX = x + dice.uniform(-72, 72), starY = sill - dice.uniform(36, 160);
-            fill(pen, star(starX, starY, 3.4, 1, 4), LAMP_LIGHT, .8);
-        }
-        fill(pen, ellipse(x - 40, sill + 12, 70, 44), "#27377e");
-        fill(pen, ellipse(x + 52, sill + 16, 66, 42), "#1c2a66");
+        flood(pen, WHITE, CAIRO_OPERATOR_CLEAR);
+        fill(pen, ellipse(x - 52, sill + 14, 76, 44), "#3d54a8");
+        fill(pen, ellipse(x + 60, sill + 18, 72, 42), "#27377e");
     }
-    stroke(pen, opening, shade(WOOD, .45), 10);
+    stroke(pen, opening, shade(WOOD, .55), 11);
     stroke(pen, opening, light(WOOD, .15), 6);
-    cut(pen, box(x - 88, sill - 3, 176, 11, 3), WOOD, 0, 3, 1.2);
-}
-
-void boothBack(Pen pen, double w, double h) {
-    boothWall(pen, w, h);
-    nightWindow(pen, w / 2, h * .7);
+    cut(pen, box(x - width / 2 - 12, sill - 3, width + 24, 11, 3), WOOD, 0, 3, 1.2);
 }
 
 void barrel(Pen pen, double x, double y) {
@@ -62,17 +63,18 @@ void foamingMug(Pen pen, double x, double y) {
 }
 
 void lantern(Pen pen, double x, double y) {
-    line(pen, {{x, 0}, {x, y - 16}}, INK, 2);
+    line(pen, {{x + 30, y - 34, true}, {x, y - 34, true}, {x, y - 16, true}}, INK, 3);
     fill(pen, ellipse(x, y, 46), radial(x, y, 46, {{0, "#ffd76a", .6}, {1, "#ffb72c", 0}}));
     cut(pen, box(x - 9, y - 12, 18, 24, 4), "#ffe46c", 1.6, 2, 1);
     cut(pen, polygon({{x - 12, y - 11}, {x, y - 21}, {x + 12, y - 11}}), DARK_LEATHER, 1.5, 1.5, .7);
     cut(pen, box(x - 11, y + 10, 22, 5, 2), DARK_LEATHER, 1.5, 1.5, .7);
 }
 
-// The floor with its rug, the furniture, and bunting under the beam.
+// The wall, the floor with its rug, the furniture, and bunting under the beam.
 void boothFront(Pen pen, double w, double h) {
     const Colour rug = "#9c2440", pennants[] = {RED_CLOTH, GOLD, BLUE_CLOTH};
     Clipped inside(pen, box(0, 0, w, h, 10));
+    wallWithWindow(pen, w, h);
     const Shape floor = box(-10, h * .8, w + 20, h);
     shadow(pen, floor, 5, 0, -3, .55);
     fill(pen, floor, vertical(h * .8, h, {"#c9813f", "#7d4120"}));
@@ -84,7 +86,7 @@ void boothFront(Pen pen, double w, double h) {
     barrel(pen, 28, h - 42);
     foamingMug(pen, 29, h - 105);
     barrel(pen, w - 20, h - 34);
-    lantern(pen, w - 30, 122);
+    lantern(pen, w - 26, 132);
 
     constexpr int pennantCount = 9;
     for (int i = 0; i < pennantCount; ++i) {
@@ -98,9 +100,7 @@ void boothFront(Pen pen, double w, double h) {
 
 std::vector<Texture> textures() {
     return {
-        {"ui_wenzi_shuaxin", 70, 34, lettered("刷新", {"#ffffcc"}, SANS)},
-        {"ui_yingxiongjiuguan_xinkapai", 287, 368, cardFrame},
-        {"ui_tavern_booth_back", 282, 320, boothBack},
+        {"ui_tavern_booth_back", 282, 320, nightSky},
         {"ui_tavern_booth_front", 298, 336, framedScene(boothFront)},
         {"ui_tavern_recruited", 180, 96, stamped("已招募", "#c8281e")},
     };
