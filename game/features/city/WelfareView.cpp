@@ -64,6 +64,10 @@ void WelfareView::addListenerHandler() {
     addContextListener(EventType::UPDATE_VIP, &WelfareView::vip);
 }
 
+void WelfareView::mark(Button& card, bool waits) {
+    constexpr Point onThePicture{90, 26};
+    tag_dic.set(card, card.name, waits, onThePicture.x, onThePicture.y);
+}
 void WelfareView::openTweenComplete() {
     achievement(achievements().isReceive);
     lucky();

@@ -33,9 +33,10 @@ protected:
     void openTweenComplete() override;
 
 private:
-    void achievement(bool waits) { tag_dic.set(*btn_reward, "btn_reward", waits); }
-    void lucky() { tag_dic.set(*btn_lucky, "btn_lucky", luckyWaits()); }
-    void sign() { tag_dic.set(*btn_sign, "btn_sign", signWaits()); }
-    void vip() { tag_dic.set(*btn_vip, "btn_vip", vipGiftWaits()); }
+    void mark(Button& card, bool waits);
+    void achievement(bool waits) { mark(*btn_reward, waits); }
+    void lucky() { mark(*btn_lucky, luckyWaits()); }
+    void sign() { mark(*btn_sign, signWaits()); }
+    void vip() { mark(*btn_vip, vipGiftWaits()); }
     AlertMarks tag_dic;
 };

@@ -12,6 +12,11 @@ protected:
         control("titleRibbon", make<TitleRibbon>(getLangue(titleId)).at(windowWidth / 2, -16).it);
     }
 
+    void show() override {
+        constexpr double belowTheLogo = 226;
+        setY(belowTheLogo * constants().scale);
+    }
+
     // A line that says what to type, or what is wrong with it.
     static Made<TextField> hint(double y) { return label(18, Ink::label).at(margin + 4, y).size(fieldWidth - 8, 30).left().fit(); }
     static Made<TextField> complaint(double y) { return label(20, Ink::lacking).at(margin + 4, y).size(fieldWidth - 8, 32).left(); }
