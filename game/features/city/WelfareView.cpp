@@ -66,7 +66,7 @@ void WelfareView::addListenerHandler() {
 
 void WelfareView::mark(Button& card, bool waits) {
     constexpr Point onThePicture{90, 26};
-    tag_dic.set(card, card.name, waits, onThePicture.x, onThePicture.y);
+    tag_dic.set(card, waits, onThePicture.x, onThePicture.y);
 }
 void WelfareView::openTweenComplete() {
     achievement(achievements().isReceive);

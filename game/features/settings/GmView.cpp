@@ -54,19 +54,15 @@ constexpr GoodsList goodsLists[] = {
     {.button = "btn_lookEquip", .tab = BagTab::equipment, .nameWidth = 6, .idWidth = 8},
 };
 
-struct ListEntry {
-    std::string name, text;
-};
-std::vector<ListEntry> heroEntries() {
+std::vector<GmView::Entry> heroEntries() {
     constexpr int nameWidth = 8;
-    std::vector<ListEntry> entries;
+    std::vector<GmView::Entry> entries;
     for (auto& hero : HeroData::hero().values())
         entries.push_back({hero->name, fmt::format("{}{} ", nameColumn(hero->name, nameWidth), hero->type)});
     return entries;
 }
-std::vector<ListEntry> goodsEntries(std::string_view button) {
-    auto& list = *std::ranges::find(goodsLists, button, &GoodsList::button);
-    std::vector<ListEntry> entries;
+std::vector<GmView::Entry> goodsEntries(const GoodsList& list) {
+    std::vector<GmView::Entry> entries;
     for (auto& goods : Goods::goods().values()) {
         if (goods->tab != list.tab || (list.sort && goods->sort != list.sort)) continue;
         auto text = fmt::format("{}  {}     ", nameColumn(goods->name, list.nameWidth), idColumn(goods->type, list.idWidth));
@@ -100,11 +96,10 @@ void GmView::addListenerHandler() {
     addViewListener(tabMenu_hero, Event::change, &GmView::chooseTab);
     addViewListener(btn_ok, Event::triggered, &GmView::send);
     addViewListener(btn_arena, Event::triggered, &GmView::openArena);
-    for (auto& button : {btn_lookgoods, btn_lookHero, btn_lookstrengthen, btn_lookGem, btn_lookjingjie, btn_lookEquip})
-        addViewListener(button, Event::triggered, [this, button = button.get()] { list(button); });
-    addViewListener(txt_filter, Event::change, [this] {
-        if (lastList) list(lastList);
-    });
+    addViewListener(btn_lookHero, Event::triggered, [this] { list(heroEntries()); });
+    for (auto& goods : goodsLists)
+        addViewListener(&control<Button>(goods.button), Event::triggered, [this, &goods] { list(goodsEntries(goods)); });
+    addViewListener(txt_filter, Event::change, &GmView::showList);
     for (auto& field : {view_type, view_num, view_quality}) {
         addViewListener(field->txt_input, "focusIn", [input = field->txt_input.get()] { input->setText(""); });
         addViewListener(field->txt_input, "enter", &GmView::send);
@@ -150,12 +145,16 @@ void GmView::openArena() {
     dialogs().open(Screen::arena);
 }
 
-void GmView::list(Ref<Button> asked) {
+void GmView::list(std::vector<Entry> entries) {
+    lastList = std::move(entries);
+    showList();
+}
+void GmView::showList() {
     constexpr int entriesALine = 3;
-    lastList = asked;
+    if (!lastList) return;
     std::string text;
     int listed = 0;
-    for (auto& entry : asked == btn_lookHero ? heroEntries() : goodsEntries(asked->name)) {
+    for (auto& entry : *lastList) {
         if (entry.name.find(txt_filter->text()) == std::string::npos) continue;
         text += entry.text;
         if (++listed % entriesALine == 0) text += '\n';

@@ -43,6 +43,11 @@ public:
 // The developer's console, on desktops only: has the server give money, goods, heroes and progress, and finds their ids.
 // It is also the only door to the challenge arena.
 class GmView : public GmViewBase {
+public:
+    struct Entry {  // of a list: what the filter looks at, and what is shown
+        std::string name, text;
+    };
+
 protected:
     void init() override;
     void addListenerHandler() override;
@@ -52,6 +57,7 @@ private:
     void chooseTab();
     void send();
     void openArena();
-    void list(Ref<Button> asked);
-    Ref<Button> lastList;
+    void list(std::vector<Entry> entries);
+    void showList();
+    std::optional<std::vector<Entry>> lastList;
 };
