@@ -56,7 +56,8 @@ public:
         const double firstX = hasTwo ? (width + gap) / 2 : (width - buttonWidth) / 2;
         addButton("first", alert.first, firstX, {buttonWidth, buttonHeight, 12, 0xED6E25, 0x992F11, gold}, true);
         if (!hasTwo) return;
-        addButton("second", alert.second, firstX - gap - buttonWidth, {buttonWidth, buttonHeight, 12, 0x587FB1, 0x233B61, gold}, false);
+        addButton("second", alert.second, firstX - gap - buttonWidth, {buttonWidth, buttonHeight, 12, 0x587FB1, 0x233B61, gold},
+                  false);
     }
     void advanceTime(double) override {  // whatever came since then lies beneath it
         auto* stage = this->stage();

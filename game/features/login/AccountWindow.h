@@ -18,8 +18,12 @@ protected:
     }
 
     // A line that says what to type, or what is wrong with it.
-    static Made<TextField> hint(double y) { return label(18, Ink::label).at(margin + 4, y).size(fieldWidth - 8, 30).left().fit(); }
-    static Made<TextField> complaint(double y) { return label(20, Ink::lacking).at(margin + 4, y).size(fieldWidth - 8, 32).left(); }
+    static Made<TextField> hint(double y) {
+        return label(18, Ink::label).at(margin + 4, y).size(fieldWidth - 8, 30).left().fit();
+    }
+    static Made<TextField> complaint(double y) {
+        return label(20, Ink::lacking).at(margin + 4, y).size(fieldWidth - 8, 32).left();
+    }
 
     // What is typed into, over its frame.
     static Made<NineSlice> frame(double y, double w = fieldWidth) {

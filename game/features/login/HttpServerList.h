@@ -5,7 +5,7 @@
 // A game server that can be chosen.
 struct ServerInfoData : Record {
     enum Status { hot = 2, closed = 3, fresh = 4, soon = 5 };
-    std::string name, ip, des;                                 // des: a note that is shown when it is chosen
+    std::string name, ip, des;  // des: a note that is shown when it is chosen
     int sid = 0, port = 0, status = 0;
     FIELDS(name, sid, ip, port, status, des)
     bool isOpen() const { return status != closed && status != soon; }

@@ -61,7 +61,8 @@ void SelectServerDlg::buildRecentList() {
 void SelectServerDlg::preselect() {
     auto& known = serverList();
     if (!known.list_login.empty()) return choose(known.list_login.front());
-    auto newest = std::find_if(known.list_server.rbegin(), known.list_server.rend(), [](auto& server) { return server->isOpen(); });
+    auto newest =
+        std::find_if(known.list_server.rbegin(), known.list_server.rend(), [](auto& server) { return server->isOpen(); });
     if (newest != known.list_server.rend()) choose(*newest);
 }
 void SelectServerDlg::choose(Ref<ServerInfoData> server) {

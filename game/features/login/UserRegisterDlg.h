@@ -5,7 +5,9 @@ class UserRegisterDlgBase : public AccountWindow {
 public:
     UserRegisterDlgBase() : AccountWindow(404, "userRegist") {}
     static constexpr double besideTheMark = fieldWidth - 36;
-    static Made<Image> mark(double y) { return image("ui_yonghuzhuce_yuanquan2").at(margin + fieldWidth - 48, y + 7).untouchable(); }
+    static Made<Image> mark(double y) {
+        return image("ui_yonghuzhuce_yuanquan2").at(margin + fieldWidth - 48, y + 7).untouchable();
+    }
 
     CONTROL(txt_tip, hint(48));
     CONTROL(userName, frame(84));

@@ -15,7 +15,10 @@ public:
 class GmViewBase : public Dialog {
 public:
     static Made<Button> query(const char* name, int place) {
-        return button("ui_button_tiebaomutouanjian_chang", name).at(24 + place * 147, 152).set(&Button::setSkinSize, 141, 48).font(20, Ink::button);
+        return button("ui_button_tiebaomutouanjian_chang", name)
+            .at(24 + place * 147, 152)
+            .set(&Button::setSkinSize, 141, 48)
+            .font(20, Ink::button);
     }
     static Made<GmField> field(const char* name, double x) { return make<GmField>(name).at(x, 90).hidden(); }
 
@@ -27,7 +30,11 @@ public:
     CONTROL(view_type, field("类型", 24));
     CONTROL(view_num, field("数量", 254));
     CONTROL(view_quality, field("品质", 254));
-    CONTROL(btn_ok, button("ui_button_tiebaomutouanjian", "发送").at(756, 86).set(&Button::setSkinSize, 150, 52).font(24, Ink::button).hidden());
+    CONTROL(btn_ok, button("ui_button_tiebaomutouanjian", "发送")
+                        .at(756, 86)
+                        .set(&Button::setSkinSize, 150, 52)
+                        .font(24, Ink::button)
+                        .hidden());
     CONTROL(btn_lookgoods, query("查询材料", 0));
     CONTROL(btn_lookHero, query("查询英雄", 1));
     CONTROL(btn_lookstrengthen, query("查询强化石", 2));

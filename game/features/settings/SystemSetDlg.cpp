@@ -56,7 +56,9 @@ void SystemSetDlg::show() {
 }
 void SystemSetDlg::showPhoto(int picture) { ico_hero->setUpState(Res::getRolePhoto(picture)); }
 void SystemSetDlg::showVip() { txt_vip->setText(std::to_string(player().vip)); }
-void SystemSetDlg::askToLeave() { ResignDlg::ask(getLangue("confirm"), {&services(), [] { services().logout(); }}); }
+void SystemSetDlg::askToLeave() {
+    ResignDlg::ask(getLangue("confirm"), {&services(), [] { services().logout(); }});
+}
 void SystemSetDlg::changePhoto() {
     if (player().tollgateID <= configData().arenaGuide)
         RollTips::addNoOpenInfo(configData().arenaGuide);

@@ -60,7 +60,8 @@ void UpdateGameScene::progressed(Ref<UpdateExtensionEvent> event) {
     setProgress(percent, megabytes(event->prossId) + "/" + megabytes(event->cuontLength));
 }
 void UpdateGameScene::leftToTheBrowser() {
-    AccountManager::askOrExit(getLangue("update_inBrowser"), getLangue("update_openAgain"), {this, &UpdateGameScene::startLoader});
+    AccountManager::askOrExit(getLangue("update_inBrowser"), getLangue("update_openAgain"),
+                              {this, &UpdateGameScene::startLoader});
 }
 void UpdateGameScene::failed() {
     AccountManager::askOrExit(getLangue("Download_New_Update") + "?", Val::getlange("OK"), {this, &UpdateGameScene::tryAgain});

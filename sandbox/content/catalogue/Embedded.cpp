@@ -22,7 +22,8 @@ void logo(Pen pen, const std::string& name, double w, double) {
         icon("shield red")(pen);
     }
     ribbon(pen, middle, 130, w - 80, 86);
-    text(pen, name, middle, 172, 66, {.colour = {"#fffbe0", "#ffd23e", "#f08a1a"}, .font = SERIF, .rim = "#4f0f10", .rimWidth = 8});
+    text(pen, name, middle, 172, 66,
+         {.colour = {"#fffbe0", "#ffd23e", "#f08a1a"}, .font = SERIF, .rim = "#4f0f10", .rimWidth = 8});
     for (int side : {1, -1})
         cut(pen, star(middle + 162 * side, 173, 14, 5, 4), GOLD, 1.4, 1.5, .7);
 }

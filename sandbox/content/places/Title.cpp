@@ -19,8 +19,8 @@ struct KeepPart {
     bool roofed;  // the others have battlements
 };
 // The farther ones first.
-constexpr KeepPart KEEP[] = {{-40, 24, 104, true}, {40, 24, 104, true}, {0, 64, 92, false},  {0, 32, 126, true},
-                             {0, 190, 44, false},  {-96, 30, 66, true}, {96, 30, 66, true},  {0, 58, 58, false}};
+constexpr KeepPart KEEP[] = {{-40, 24, 104, true}, {40, 24, 104, true}, {0, 64, 92, false}, {0, 32, 126, true},
+                             {0, 190, 44, false},  {-96, 30, 66, true}, {96, 30, 66, true}, {0, 58, 58, false}};
 
 void keepRoof(Pen pen, const KeepPart& part) {
     const double eaves = -part.height, tip = eaves - part.width * 1.2, reach = part.width / 2 + 5;
@@ -71,8 +71,8 @@ void mountains(Pen pen) {
         Colour colour;
     };
     const Colour far = "#9dbcdc", near = "#7fa3d0";
-    const Peak peaks[] = {{250, 260, 100, far},  {560, 250, 84, far},   {850, 250, 92, far},    {1170, 270, 108, far},
-                          {90, 320, 150, near},  {400, 290, 124, near}, {1010, 330, 160, near}, {1330, 300, 134, near}};
+    const Peak peaks[] = {{250, 260, 100, far}, {560, 250, 84, far},   {850, 250, 92, far},    {1170, 270, 108, far},
+                          {90, 320, 150, near}, {400, 290, 124, near}, {1010, 330, 160, near}, {1330, 300, 134, near}};
     for (auto& peak : peaks)
         mountain(pen, peak.x, 346, peak.width, peak.height, peak.colour, unsigned(peak.x));
 }
@@ -113,8 +113,8 @@ void nearLand(Pen pen) {
     grass(pen, box(0, 436, TITLE_WIDTH, 60), 120, "#e4fb93", 4, 1);
     land(pen, ridge(TITLE_WIDTH, 502, 10, 6, 8), {490, 640, "#c4e05d", "#3b8d53", GRASS_EDGE, 3.6, .52, 10});
     grass(pen, box(0, 516, TITLE_WIDTH, 124), 190, "#def780", 8, 1.3);
-    const Lane road{{MIDDLE, KEEP_FOOT + 2, 30}, {MIDDLE + 14, 410, 50},  {MIDDLE - 16, 450, 90},
-                    {MIDDLE + 6, 520, 190},      {MIDDLE, 600, 300},      {MIDDLE, 680, 420}};
+    const Lane road{{MIDDLE, KEEP_FOOT + 2, 30}, {MIDDLE + 14, 410, 50}, {MIDDLE - 16, 450, 90},
+                    {MIDDLE + 6, 520, 190},      {MIDDLE, 600, 300},     {MIDDLE, 680, 420}};
     ways(pen, {road}, "#fde7af", 8, 1);
     grove(pen, {.y = 462, .scale = 1, .haze = .12, .clearing = 400, .count = 26, .settled = true});
     grove(pen, {.y = 560, .scale = 1.6, .haze = 0, .clearing = 500, .count = 16, .settled = false});
