@@ -38,8 +38,8 @@ public:
         it->setSize(w, h);
         return *this;
     }
-    Made mirrored() { return set(&T::setScaleX, -1); }  // reaches back from its x; written after the size
-    Made flipped() { return set(&T::setScaleY, -1); }
+    Made mirrored() { return set(&T::setScaleX, -it->scaleX()); }  // reaches back from its x; written after the size
+    Made flipped() { return set(&T::setScaleY, -it->scaleY()); }
     Made turned(double degrees) { return set(&T::setRotation, degrees * std::numbers::pi / 180); }
     Made alpha(double v) { return set(&T::setAlpha, v); }
     Made touchable() { return set(&T::touchable, true); }

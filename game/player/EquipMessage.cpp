@@ -243,7 +243,7 @@ void EquipMessage::qualityRaised(Ref<SPurge> reply) {
     }
     addTips(reply->code,
             {{0, "purgeSuccess"}, {1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "materialNotEnough"}, {4, "MAXQUALITY"}},
-            errorWithCode("codeError", reply->code));
+            codeError(reply->code));
     dispatch(EventType::UPDATE_POWER);
 }
 void EquipMessage::sendStarMessage(const Ref<HeroData>& hero) {
@@ -265,7 +265,7 @@ void EquipMessage::starWon(Ref<SHeroStar> reply) {
              {3, "notEnoughCoin"},
              {4, "diamendNotEnough"},
              {5, "materialNotEnough"}},
-            errorWithCode("codeError", reply->code));
+            codeError(reply->code));
 }
 void EquipMessage::sendDissolutionMessage(const Ref<HeroData>& hero) {
     auto request = create<CHeroDismissal>();
@@ -275,7 +275,7 @@ void EquipMessage::sendDissolutionMessage(const Ref<HeroData>& hero) {
 void EquipMessage::dismissed(Ref<SHeroDismissal> reply) {
     auto hero = answered(reply->getCmd());
     if (!hero) return;
-    addTips(reply->code, {{3, "heroDismissalBagFull"}, {ReplyCode::error, errorWithCode("codeError", reply->code)}});
+    addTips(reply->code, {{3, "heroDismissalBagFull"}, {ReplyCode::error, codeError(reply->code)}});
     if (reply->code) return;
     dispatch(EventType::REMOVE_HERO);  // while he is still there, to show what he leaves
     hero->unAllEquip();

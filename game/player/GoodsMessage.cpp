@@ -54,7 +54,8 @@ void GoodsMessage::onSendBuyItem(int id) {
 }
 void GoodsMessage::bought(Ref<SShop> reply) {
     auto offer = ShopData::hash().getValue(std::exchange(buy_id, 0));
-    addTips(reply->code, {{0, "buySuccess"}, {1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "packFulls"}}, "codeError");
+    addTips(reply->code, {{0, "buySuccess"}, {1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "packFulls"}},
+            codeError(reply->code));
     if (reply->code) return;
     if (offer) dataEye().buyItem(offer->name, offer->price(), offer->count);
     instance<SoundManager>().playSound("deal");
@@ -99,8 +100,8 @@ void GoodsMessage::tiredBought(Ref<SBuy_tired> reply) {
         player().buy_tired_count = reply->num;
         dispatch(EventType::UPDATE_TIRED);
     }
-    addTips(reply->code,
-            {{0, "buySuccess"}, {1, "diamendNotEnough"}, {2, "TiredFull"}, {4, "vip_max"}, {ReplyCode::error, "codeError"}});
+    addTips(reply->code, {{0, "buySuccess"}, {1, "diamendNotEnough"}, {2, "TiredFull"}, {4, "vip_max"}},
+            codeErrorTip(reply->code));
 }
 
 void GoodsMessage::onSendBuyPvpEquip(int type) {
@@ -123,7 +124,7 @@ void GoodsMessage::onSendUseExp(int heroId, int goodsid) {
     sendMessage(request);
 }
 void GoodsMessage::potionUsed(Ref<SHeroPotion> reply) {
-    addTips(reply->code, {{0, "USE_SUCCESS"}, {1, "materialNotEnough"}, {2, "maxLevel"}}, "codeError");
+    addTips(reply->code, {{0, "USE_SUCCESS"}, {1, "materialNotEnough"}, {2, "maxLevel"}}, codeError(reply->code));
     if (reply->code) return;
     if (reply->level > hero_level) dispatch(EventType::PLAY_HERO_ANIMATION, reply->level);
     dispatch(EventType::UPDATE_HERO_INFO);

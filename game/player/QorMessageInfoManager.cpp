@@ -43,11 +43,11 @@ void Chat::said(Ref<SChat> record) {
     auto line = create<QorMessageInfo>();
     line->copy(*record);
     line->time = systemClock().milliseconds();
+    if (record->name == std::to_string(record->id)) line->name = nameless(record->id);
     if (record->attr > 0) {
-        line->name = Langue::getLangue("vip") + std::to_string(record->attr) + record->name;
+        line->name = Langue::getLangue("vip") + std::to_string(record->attr) + line->name;
         line->content = replaceFirst(record->content, record->name, line->name);
     }
-    if (line->name == std::to_string(line->id)) line->name = nameless(line->id);
     line->name = ForeignText::line(line->name, longestName);
     line->content =
         wordFilter().filter(ForeignText::line(line->content, line->type == MSG_SYSTEMNOTICE ? longestNotice : longestLine));

@@ -1,6 +1,7 @@
 #include "game/player/RoleInfomationMessage.h"
 #include <set>
 #include "engine/device/Application.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
 #include "game/framework/Langue.h"
@@ -248,7 +249,7 @@ void Role::vipInfo(Ref<SVipInfo> reply) {
     dispatch(EventType::UPDATE_VIP, player().vipData);
 }
 void Role::vipReward(Ref<SVipPrize> reply) {
-    addTips(reply->code, {{0, "signRewardSucceed"}, {1, "alreadyUse"}, {3, "packFulls"}, {ReplyCode::error, "codeError"}});
+    addTips(reply->code, {{0, "signRewardSucceed"}, {1, "alreadyUse"}, {3, "packFulls"}}, codeErrorTip(reply->code));
     sendGetVipInfo();
 }
 void Role::arenaRegister(Ref<SColiseumRegister> reply) {

@@ -58,6 +58,7 @@ void GetGoodsAwardEffectDia::close() {
     Dialog::close();
 }
 void GetGoodsAwardEffectDia::tapped() {
+    if (!iconsShown) return;  // the second half of a double tap must not hide what was won
     instance<SoundManager>().stopSound(effect->effectSound);
     quad->removeFromParent();
     close();
@@ -82,6 +83,7 @@ void GetGoodsAwardEffectDia::play() {
 }
 void GetGoodsAwardEffectDia::showIcons() {
     constexpr double belowFigure = 200;
+    iconsShown = true;
     if (effect->recruit) showRecruitsFigure();
     int count = int(effect->vector.size()), side[2] = {};
     for (int i = 0; i < count; ++i) {

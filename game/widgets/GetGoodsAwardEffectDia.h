@@ -37,4 +37,5 @@ private:
     Ref<Quad> quad;
     Ref<SpriterClip> clip;
     Ref<AwardEffect> effect;
+    bool iconsShown = false;
 };

@@ -32,6 +32,11 @@ std::string Res::getCommTextures(int kind) {
 }
 Ref<Texture> Res::getCommTexture(int kind) { return getTexture(kind == 12 ? "icon_3" : getCommTextures(kind)); }
 
+Ref<Texture> Res::getMedal(int place) {
+    constexpr int medals = 3;
+    return place >= 1 && place <= medals ? getTexture(fmt::format("ui_icon_charts{}", place)) : nullptr;
+}
+
 Ref<Texture> Res::getHeroIcoPhoto(int show) {
     auto row = RoleShow::hash().getValue(show);
     return row ? getTexture(row->photo) : nullptr;

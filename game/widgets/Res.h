@@ -15,6 +15,7 @@ std::string getCommTextures(int kind = RewardKind::coins);  // of a currency; 10
 Ref<Texture> getCommTexture(int kind = RewardKind::coins);  // another one for the lucky stars among the rewards
 Ref<Texture> getHeroIcoPhoto(int show);
 Ref<Texture> getGoodIconTexture(int type);
+Ref<Texture> getMedal(int place);  // none but for the first three
 Ref<Texture> getVipSpeedPhoto(double speed);
 
 void showGoods(const Goods& goods, Image& ground, Image& picture, Image& qualityFrame);

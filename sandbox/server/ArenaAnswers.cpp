@@ -16,7 +16,7 @@ struct ArenaPrize {
     int gold = 0, honor = 0, points = 0;
 };
 constexpr ArenaPrize rowPrizes[] = {{3000, 80, 50}, {2000, 50, 30}}, rankPrize{5000, 100};
-constexpr ArenaPrize victoryPrize{.honor = 20, .points = 10}, bountyPrize{.honor = 40, .points = 10};
+constexpr ArenaPrize victoryPrize{300, 20, 10}, bountyPrize{1000, 40, 10};
 
 void award(Player& player, const ArenaPrize& prize) {
     player.give(coins, prize.gold);
@@ -211,7 +211,9 @@ void foughtInArena(Exchange& now, bool won) {
     if (!won) return;
 
     player.deeds.add(Deed::arenaWon);
-    award(player, kind == bountyFight ? bountyPrize : victoryPrize);
+    const ArenaPrize& prize = kind == bountyFight ? bountyPrize : victoryPrize;
+    award(player, prize);
+    now.push("SColiseumPrizeSend", {{"gold", prize.gold}, {"honor", prize.honor}});
     if (kind == bountyFight) Player::remove(player.bounties, player.foe);
     Json* rival = Player::find(player.rivals, player.foe);
     if (kind == challengeFight && rival) (*rival)["beat"] = 1;

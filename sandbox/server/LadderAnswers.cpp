@@ -35,10 +35,10 @@ void registerName(Exchange& now) {
     for (int id : ladderOf(now.server)) {
         if (id != player.id && contender(now.server, id)->name() == name) return now.code(nameTaken);
     }
-    int place = placeOf(now.server, player.id);
+    player.ladderRank = placeOf(now.server, player.id);  // before he has a name, or he would enter at the top
     player.base["arenaname"] = name;
     player.base["picture"] = now.in["picture"];
-    takePlace(now.server, player, place);
+    takePlace(now.server, player, player.ladderRank);
     now.code(done);
 }
 

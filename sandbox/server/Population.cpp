@@ -44,7 +44,7 @@ Player makeRival(int order) {
 
     Row robot = findRow(rival.id >= firstGrandRobot ? "robot1" : "robot", {{"id", rival.id}});
     rival.base["arenaname"] = isRobotAt(order) ? robotName(rival.id) : townsmen.at(static_cast<size_t>(order / 2));
-    rival.base["picture"] = robot.number("picture", 1 + order / 2 * 3 % portraits);
+    rival.base["picture"] = robot.number("picture", 1 + (order / 2 + 5) % portraits);  // unlike his neighbours'
     rival.base["level"] = bandOf(order);
     rival.ladderRank = order;
 

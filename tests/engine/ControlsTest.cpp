@@ -193,6 +193,13 @@ TEST_F(ControlsTest, treeOpensItsGroups) {
     tree->setCells({});
 }
 
+TEST_F(ControlsTest, aMirroredControlKeepsItsSize) {
+    auto mirrored = make<Quad>(100, 100).size(50, 40).at(200, 0).mirrored().it;
+    stage->add(mirrored);
+    EXPECT_EQ(mirrored->bounds().x, 150);
+    EXPECT_EQ(mirrored->bounds().w, 50);
+}
+
 TEST_F(ControlsTest, tabBarBeginsWithNone) {
     auto bar = create<TabBar>();
     stage->add(bar);

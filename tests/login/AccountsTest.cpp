@@ -49,7 +49,7 @@ TEST(Store, readsWhatItIsTold) {
         {Told::AUTHORATION_RECEIVED, "LoginSuccess", "-"},
         {Told::AUTHORATION_RECEIVED, "LoginSuccess&t", "loginFlag access_token=t"},
         {Told::AUTHORATION_RECEIVED, "LoginSuccess&t&7&Ann", "loginFlag id=7 access_token=t name=Ann"},
-        {Told::TRANSACTIONS_RECEIVED, "PaySuccess", ""},
+        {Told::TRANSACTIONS_RECEIVED, "PaySuccess", "-"},
         {Told::TRANSACTIONS_RECEIVED, "Pay&1", "paying"},
         {Told::TRANSACTIONS_RECEIVED, "PaySuccess&o1", "payFlag orderId=o1"},
         {Told::GETTOKEN_RECEIVED, "GetSuccess&x&7&8", "-"},

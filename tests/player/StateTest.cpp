@@ -259,6 +259,7 @@ TEST_F(Playing, keepTheChat) {
     EXPECT_EQ(say(1, 7, "艾薇", "#gold 500"), "");
     EXPECT_EQ(say(4, 7, "艾薇", "艾薇和艾薇", 3), "VIP3艾薇: VIP3艾薇和艾薇");
     EXPECT_EQ(say(1, 7, "7", "hi"), "玩家7: hi");
+    EXPECT_EQ(say(1, 7, "7", "hi", 3), "VIP3玩家7: hi");
     EXPECT_EQ(say(1, me, std::to_string(me).c_str(), "hi"), "我: hi");
     EXPECT_EQ(say(9, 7, "艾薇", "hi"), "");
     EXPECT_EQ(say(3, 0, "", "系统"), "") << "only a panel that shows them hears of notices";
@@ -269,7 +270,7 @@ TEST_F(Playing, keepTheChat) {
     auto horns = QorMessageInfoManager::getTypeMessages(QorMessageInfoManager::MSG_HORN);
     EXPECT_EQ(horns.size(), 50);
     EXPECT_EQ(horns[0]->content, "2");
-    EXPECT_EQ(QorMessageInfoManager::getMessages().size(), 4 + 50);
+    EXPECT_EQ(QorMessageInfoManager::getMessages().size(), 5 + 50);
 }
 
 TEST_F(Playing, orderTasksAndClaimThem) {

@@ -85,7 +85,9 @@ TEST_F(ActivitiesTour, everyCardIsEarnedAndClaimed) {
     picture("inviter");
     EXPECT_EQ(pressed("yesButton"), "绑定成功");
     EXPECT_EQ(inviter.ever["invited"], 1);
+    EXPECT_TRUE(shows(on(binding, "glow")));
     EXPECT_EQ(pressed(binding), "领取成功");
+    EXPECT_TRUE(shows(on(binding, "claimedStamp")) && !shows(on(binding, "glow")));
     EXPECT_EQ(pressed(binding), "奖励已经领取过了");
 
     EXPECT_EQ(text(on(invitation, "herosTxt")), "已邀请好友：3/1");
@@ -151,7 +153,7 @@ TEST_F(ActivitiesTour, standsWhatTheTablesDoNotKnow) {
     openActivities();
     EXPECT_EQ(dynamic_cast<List&>(*find("list_butt")).length(), 3);
     EXPECT_TRUE(dynamic_cast<ActivityFirstPay*>(find("page"))) << "the lowest number comes first";
-    EXPECT_EQ(shownTip(), "操作失败，错误代码：,200");
+    EXPECT_EQ(shownTip(), "操作失败，错误代码：200");
     EXPECT_EQ(text("page,Recharge"), "充值");
 
     // After its last step a card goes on showing that one.

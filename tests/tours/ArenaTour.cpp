@@ -74,6 +74,7 @@ TEST_F(ArenaTour, aBeatenRowPaysOnceAndChallengesAreBought) {
     tap("face,row2,rival4");
     fightToTheResult();
     picture("won");
+    EXPECT_EQ(number("honor,amount"), 20);
     tap("btn_replay");
     fightToTheResult();
     tap("btn_replay");
@@ -93,7 +94,21 @@ TEST_F(ArenaTour, aBeatenRowPaysOnceAndChallengesAreBought) {
     EXPECT_EQ(shownTip(), said("alreadyUse"));
     EXPECT_EQ(sent("CCombat_box"), std::vector<Json>{Json({{"type", 2}})});
 
+    // Who lacks the diamonds for more challenges or for other rivals is led to the store, and comes back to the arena.
     const int diamonds = player().diamond;
+    account().take(sandbox::diamonds, diamonds);
+    for (auto* offer : {"face,row1,rival1", "face,RefreshButton"}) {
+        account().timers["rivals"] = server->seconds() + 600;
+        ArenaDareData::get()->setTime(600);
+        tapAndWait(offer);
+        tapAndWait("btn_ok");
+        EXPECT_EQ(shownTip(), said("diamendNotEnough")) << offer;
+        ASSERT_TRUE(dialogs().isShow(Screen::vip));
+        tapAndWait("btn_close");
+        EXPECT_EQ(text("face,dareTxt"), "0");
+    }
+    account().give(sandbox::diamonds, diamonds);
+
     tapAndWait("face,row1,rival1");
     EXPECT_EQ(text("txt_info"), "挑战次数不足，是否花费5钻石购买？");
     tapAndWait("btn_ok");

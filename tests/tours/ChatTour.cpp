@@ -59,8 +59,15 @@ TEST_F(ChatTour, twoPlayersTalk) {
     picture("mini");
     EXPECT_TRUE(text("mini,textArea,txt0").ends_with("别当**"));
 
+    // A line that no longer fits leaves the mini box as a whole.
+    hear(world, "橡果", repeated("长", 15));
+    hear(world, "橡果", "二");
+    wait(0.1);
+    EXPECT_TRUE(text("mini,textArea,txt2").starts_with("【世界】橡果"));
+    EXPECT_EQ(text("mini,textArea,txt3"), "");
+
     openPanel();
-    EXPECT_TRUE(rowFromEnd().ends_with(" : 今晚一起打角斗场吧！别当**"));
+    EXPECT_TRUE(rowFromEnd(2).ends_with(" : 今晚一起打角斗场吧！别当**"));
     say("   ");
     EXPECT_EQ(shownTip(), "内容不能为空");
     say(repeated("好", 29) + "ab");

@@ -41,6 +41,7 @@ protected:
         bool won = player().sBattle->won();
         if (won) {
             EXPECT_EQ(number("txt_gold"), 500);
+            EXPECT_EQ(number("honor,amount"), 20);
         }
         leaveResult();
         EXPECT_TRUE(waitFor([] { return dialogs().isShow(Screen::ladder) && !ShowLoader::shown(); }));
@@ -51,6 +52,10 @@ protected:
 
 TEST_F(LadderTour, aNewcomerRegistersAndStartsAtTheBottom) {
     account().base["arenaname"] = "";
+    account().ladderRank = 0;
+    auto& veteran = server->enroll("veteran");
+    veteran.base["arenaname"] = "老兵";
+    veteran.ladderRank = 60;
     enterAdvanced(1024, 768);
     visitHouse("effcet_pvp_house", Screen::ladderRegistration);
     tap("btn_random");
@@ -78,7 +83,9 @@ TEST_F(LadderTour, aNewcomerRegistersAndStartsAtTheBottom) {
     ASSERT_TRUE(dialogs().isShow(Screen::ladder));
     EXPECT_FALSE(dialogs().isShow(Screen::ladderRegistration));
     EXPECT_EQ(account().base["picture"], 7);
-    EXPECT_EQ(text("standing,txt_rank"), "121");
+    EXPECT_EQ(text("standing,txt_rank"), "122");
+    EXPECT_EQ(text("standing,txt_lvl_title"), "新兵");
+    EXPECT_EQ(sandbox::placeOf(*server, veteran.id), 60) << "a newcomer moves nobody";
     EXPECT_EQ(text(fmt::format("list_ladder,{},txt_name", ladder().rankList.size() - 1)), "a.<b>c");
     picture("newcomer");
 
@@ -88,7 +95,7 @@ TEST_F(LadderTour, aNewcomerRegistersAndStartsAtTheBottom) {
     EXPECT_TRUE(ladder().rankList.empty());
     signIn(true);
     openLadder();
-    EXPECT_EQ(text("standing,txt_rank"), "121");
+    EXPECT_EQ(text("standing,txt_rank"), "122");
 }
 
 TEST_F(LadderTour, aWinClimbsADefeatStaysAndARevengeSettlesItsReport) {
@@ -134,6 +141,7 @@ TEST_F(LadderTour, aWinClimbsADefeatStaysAndARevengeSettlesItsReport) {
     ASSERT_TRUE(waitForDialog(Screen::formation));
     wait(1);
     picture("formation");
+    EXPECT_EQ(text("view_Fighting,txt_des6"), "战力未知") << "he stands outside the part of the ladder that is seen";
     tap("btn_close");
     ASSERT_TRUE(waitForDialog(Screen::ladder));
     EXPECT_EQ(ladder().fightInfos.size(), 2u);
@@ -212,7 +220,7 @@ TEST_F(LadderTour, sellsChallengesAndGoodsAndFollowsTheServer) {
         if (offer->level == 3) ofTierThree.push_back(offer->widget->type);
     }
     EXPECT_EQ(ofTierThree, (std::vector{214050, 203050, 206050, 504, 514}));
-    const int price = std::stoi(text("list_exchange,0,txt_horn"));
+    const int price = number("list_exchange,0,txt_horn");
     tapAndWait("list_exchange,0");
     tapAndWait("view_goodsInfo,btn_ok");
     EXPECT_EQ(number("txt_money"), honor - price);
@@ -251,6 +259,13 @@ TEST_F(LadderTour, showsWhatHappenedWhileItWasClosedOrCutOff) {
     EXPECT_EQ(text("verify,captionTxt"), "是否花费55钻石购买一次挑战机会？");
     tapAndWait("verify,okButton");
     EXPECT_EQ(shownTip(), said("diamendNotEnough"));
+
+    // The server has counted more purchases than the client knows of, and sells no more today.
+    account().today["pvpChances"] = 4;
+    account().today["pvpFights"] = 14;
+    tapAndWait(rowOf(9) + ",btn_pk");
+    tapAndWait("verify,okButton");
+    EXPECT_EQ(shownTip(), said("vip_max"));
 
     // A look that was never answered does not lend its name to the next one.
     tapAndLoseTheReply(rowOf(3), [] {});

@@ -44,7 +44,7 @@ TEST_F(RanksTour, eachListIsInOrderAndShowsTheOwnRow) {
             better += entry(i)->attr > own;
         }
         EXPECT_EQ(text("rank_myItem,txt_item_name"), player().arenaname);
-        EXPECT_EQ(text("rank_myItem,txt_rank_info"), std::to_string(own));
+        EXPECT_EQ(number("rank_myItem,txt_rank_info"), own);
         EXPECT_EQ(text("rank_myItem,txt_rank"), own ? fmt::format("NO. {}", better + 1) : said("NO_List_RANK"));
         picture(fmt::format("kind-{}", button + 5));
     }

@@ -166,9 +166,11 @@ TEST_F(TasksTour, takesATaskFromTheTreeToItsReward) {
     EXPECT_EQ(pickedTask(), 101);
     EXPECT_EQ(text("operBtnTxt"), "可领取");
     tap("taskButton");
+    ASSERT_TRUE(waitForDialog(Screen::goodsAward));
+    application().stage()->tap(*dialogs().getTopDialog());  // the second half of a double tap
     EXPECT_EQ(takeAward("award"), (Texts{"金币 x 2000", "钻石 x 10", "初级强化石 x 3"}));
     EXPECT_EQ(pickedTask(), 102);
-    application().stage()->tap(Point{816, 451});  // the glow beside the rewards
+    tap("claimEffect");
     EXPECT_EQ(takeAward().size(), 3u);
     EXPECT_FALSE(tree().cell(102));
 

@@ -1,8 +1,10 @@
 #include <httplib.h>
+#include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
 #include "game/features/store/PhoneDevice.h"
 #include "game/features/vip/StageWebDlg.h"
+#include "game/framework/Config.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/Services.h"
 #include "game/framework/WordFilter.h"
@@ -18,6 +20,10 @@ protected:
     Scroller& packs() const { return dynamic_cast<Scroller&>(*find("chargeView")); }
     int levelPage() const { return dynamic_cast<List&>(*find("vipInfoView,list_vip")).pageIndex(); }
 
+    void logOut() {
+        services().logout();
+        ASSERT_TRUE(waitForScene(Screen::login));
+    }
     void confirmPurchase() {
         ASSERT_TRUE(waitForDialog(Screen::message));
         wait(0.5);
@@ -127,7 +133,7 @@ TEST_F(VipTour, sellsThePackThatIsTappedAndNoneForADrag) {
     confirmPurchase();
     EXPECT_EQ(requests(CDiamondshop::CMD), 1) << "a double tap is one purchase";
     EXPECT_EQ(account.charged, 300);
-    EXPECT_EQ(text("txt_money"), "1300");
+    EXPECT_EQ(text("txt_money"), "1,300");
     EXPECT_EQ(text("txt_vip"), "2");
     EXPECT_EQ(text("icon,view_title,txt_diamond"), "1300");
     EXPECT_EQ(text("icon,txt_vip"), "2");
@@ -144,10 +150,6 @@ TEST_F(VipTour, sellsThePackThatIsTappedAndNoneForADrag) {
 TEST_F(VipTour, creditsEveryPaymentOnceAndToItsPayer) {
     auto& account = enterAdvanced();
     int before = account.charged;
-    auto leave = [&] {
-        services().logout();
-        ASSERT_TRUE(waitForScene(Screen::login));
-    };
 
     // The server credits it, and the line is cut before the client hears of that.
     openChargeList();
@@ -168,37 +170,90 @@ TEST_F(VipTour, creditsEveryPaymentOnceAndToItsPayer) {
     tap("chargeView,box1");
     wait(0.3);
     server->answerWith(CDiamondshop::CMD, {});
-    leave();
+    logOut();
     signIn();
     EXPECT_EQ(server->player("dev1")->charged, 0);
-    leave();
+    logOut();
     signIn(true);
     wait(0.5);
     EXPECT_EQ(account.charged, before + 360);
     EXPECT_EQ(player().diamond, 50360);
     EXPECT_FALSE(localData().has(LocalShareManager::CHARGE));
+}
 
-    // The game is ended while the store takes the money, and hears of it at its next start.
+TEST_F(VipTour, givesEachLateAnswerOfTheStoreToItsPayer) {
     struct SlowStore : Extension {
         Value call(std::string_view, const Value::List&) override { return {}; }
     };
-    create<PhoneDevice>(create<SlowStore>())->pay("1", "60钻石", 6, "order");
-    stop();
-    start();
-    toLogin();
-    auto store = create<SlowStore>();
-    auto device = create<PhoneDevice>(store);
-    device->init();
-    store->onStatus.raise(PlumoExtensionEvent::TRANSACTIONS_RECEIVED, "PaySuccess&1-late");
+    Ref<SlowStore> store;
+    Ref<PhoneDevice> device;
+    auto startWithSlowStore = [&] {
+        start();
+        toLogin();
+        store = create<SlowStore>();
+        device = create<PhoneDevice>(store);
+        device->init();
+    };
+    auto order = [&] { device->pay("1", "60钻石", 6, "order"); };
+    auto answer = [&](const char* words) { store->onStatus.raise(PlumoExtensionEvent::TRANSACTIONS_RECEIVED, words); };
+
+    // One player leaves three orders open, of which the first is never answered. Then another one orders two packs.
+    startWithSlowStore();
+    signIn();
+    order();
+    dynamic_cast<SteppedClock&>(systemClock()).advance(11 * 60);
+    order();
+    order();
+    logOut();
     signIn(true);
+    const int before = account().charged;
+    order();
+    order();
+    for (auto* words : {"PayCancel", "Pay&underWay", "PaySuccess&1-first", "PaySuccess&2-second"})
+        answer(words);
     wait(0.5);
-    EXPECT_EQ(account.charged, before + 420);
+    EXPECT_EQ(account().charged, before + 300);
+
+    // The game is ended before the last answer, and hears it at its next start.
+    device->dispose();
+    device = nullptr;
+    store = nullptr;
+    stop();
+    startWithSlowStore();
+    answer("PaySuccess&3-late");
+    signIn();
+    EXPECT_EQ(server->player("dev1")->charged, 60);
+    logOut();
+    signIn(true);
+    EXPECT_EQ(account().charged, before + 300 + 680);
+}
+
+TEST_F(VipTour, showsThePricesOfEachDeviceAndEdition) {
+    enterAdvanced();
+    DiamondShopData::updataShopData("diamond_30", 5.49, "de_DE@currency=EUR");
+    DiamondShopData::updataShopData("diamond_68", 0, "de_DE@currency=EUR");
+    struct Prices {
+        const char *system, *edition;
+        Texts lines;
+    };
+    for (auto& [system, edition, lines] :
+         {Prices{"Android", "a_holmet", {"6 元", "30 元", "68 元"}}, Prices{"Android", "a_vyx", {"$0.99", "$4.99", "$9.99"}},
+          Prices{"iOS", "ios", {"$0.99", "EUR 5.49", "EUR "}}}) {
+        const_cast<DeviceInfo&>(application().device()).system = system;
+        config().device = edition;
+        openChargeList();
+        for (size_t i = 0; i < lines.size(); ++i)
+            EXPECT_EQ(text(fmt::format("chargeView,box{},itemPrice", i)), lines[i]) << edition;
+        picture(edition);
+        closeByTap("btn_close");
+    }
 }
 
 TEST_F(VipTour, givesTheOwnTiersGiftOnceADay) {
     auto& account = enterAdvanced(1024, 768);
     int coins = player().coin;
     openByTap("icon,btn_vipReward", Screen::vipGift);
+    EXPECT_EQ(text("txt_levels"), "VIP 1 - 3 专享");
     picture("gift");
     auto chooseTier = [&](int tier) {
         application().stage()->tap(*dynamic_cast<TabMenu&>(*find("tabMenu_hero")).tabBtns()[size_t(tier - 1)]);
@@ -220,10 +275,13 @@ TEST_F(VipTour, givesTheOwnTiersGiftOnceADay) {
     EXPECT_EQ(shownTip(), "领取成功");
     EXPECT_EQ(player().coin, coins + 5000);
     EXPECT_FALSE(shows("icon,btn_vipReward"));
+    EXPECT_TRUE(shows("claimedStamp"));
     tap("btn_get");
     wait(0.1);
     EXPECT_EQ(requests(CVipPrize::CMD), 1);
     EXPECT_EQ(account.today["vipPrize"], 1);
+    wait(2);
+    picture("claimed");
 }
 
 TEST_F(VipTour, paysAtThePublisher) {
@@ -241,7 +299,7 @@ TEST_F(VipTour, paysAtThePublisher) {
     wait(0.5);
     EXPECT_TRUE(lastCall("pay_kelv_point.php").empty()) << "a double tap on the pack pays nothing";
     EXPECT_EQ(text("box1,txt_price"), "150");
-    EXPECT_EQ(text("box3,txt_price"), "4.99");
+    EXPECT_EQ(text("box3,txt_price"), "$4.99");
     picture("methods");
 
     tap("box1");
@@ -278,6 +336,12 @@ TEST_F(VipTour, paysAtThePublisher) {
     EXPECT_FALSE(dialogs().isShow(Screen::webPage));
     EXPECT_EQ(player().diamond, 50600);
 
+    const size_t callsBefore = web->calls().size();
+    tap("box4");
+    wait(0.7);
+    EXPECT_EQ(web->calls().size(), callsBefore) << "the fourth way is the store's, and this edition has none here";
+    EXPECT_TRUE(dialogs().isShow(Screen::payMethod));
+
     auto calls = [&](const char* path) { return std::ranges::count(web->calls(), path, &sandbox::Web::Call::path); };
     auto sessions = calls("/publisher/get_session_id.php");
     for (auto [error, tip] : {std::pair{"17", "17"}, {"\"Session expired\"", "Session expired"}}) {
@@ -306,7 +370,7 @@ TEST_F(VipTour, paysAtThePublisher) {
     tap("btn_ok");
     wait(0.5);
     EXPECT_FALSE(dialogs().isShow(Screen::myCardPay));
-    EXPECT_EQ(text("txt_money"), "50900");
+    EXPECT_EQ(text("txt_money"), "50,900");
     tap("btn_look");
     EXPECT_EQ(text("btn_look"), "储值");
     wait(2.1);

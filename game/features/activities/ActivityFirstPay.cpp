@@ -1,5 +1,6 @@
 #include "game/features/activities/ActivityFirstPay.h"
 #include "engine/core/Log.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/FontJFData.h"
 #include "game/framework/Screen.h"
@@ -17,9 +18,12 @@ void ActivityFirstPay::init() {
 
 void ActivityFirstPay::addPrize(const FirstPay& row) {
     constexpr int across = 4, slots = 8;
+    constexpr double left = 65, top = 146, stepX = 153, stepY = 128;
     constexpr int firstOfGoods = 100;  // the types below are currencies, which have the plain frame
     if (row.id < 1 || row.id > slots) return logWarning("The first charge has no place {}.", row.id);
-    auto slot = make<PrizeIcon>().at(65 + 153 * ((row.id - 1) % across), 146 + 128 * ((row.id - 1) / across)).it;
+    int column = (row.id - 1) % across;
+    int line = (row.id - 1) / across;
+    auto slot = make<PrizeIcon>().at(left + stepX * column, top + stepY * line).it;
     add(slot);
     if (row.tid == RewardKind::coins || row.tid == RewardKind::diamonds) return slot->setPrize(row.tid, row.num);
 
@@ -58,7 +62,7 @@ void ActivityFirstPay::showState(Ref<SFirstPayStart> reply) {
     enum { waits, notCharged, taken };
     ShowLoader::remove();
     Recharge->visible = true;
-    if (reply->code > taken) return addTips(fmt::format("{},{}", getLangue("codeError"), reply->code));
+    if (reply->code > taken) return addTips(codeError(reply->code));
     isReceive = reply->code != notCharged;
     auto caption = replyTip(reply->code, {{waits, "okUse"}, {notCharged, "Recharge"}, {taken, "alreadyUse"}});
     Recharge->setText(FontJFData::changeJtFont(getLangue(caption)));

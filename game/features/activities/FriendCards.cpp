@@ -102,6 +102,6 @@ void BindingGoodFriend::onReceive() {
 
 void BindingGoodFriend::received(Ref<SVerifyGetPrize> reply) {
     ShowLoader::remove();
-    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "useReceive"}, {2, "codeError"}}, codeError(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "useReceive"}}, codeError(reply->code));
     if (reply->code == ReplyCode::ok) setState(claimed);
 }

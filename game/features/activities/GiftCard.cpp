@@ -1,6 +1,7 @@
 #include "game/features/activities/GiftCard.h"
 #include "game/features/activities/FriendCards.h"
 #include "game/features/activities/VisitCards.h"
+#include "game/widgets/ScreenEffects.h"
 
 Ref<GiftCard> GiftCard::named(std::string_view showClass) {
     if (showClass == "BindingGoodFriend") return create<BindingGoodFriend>();
@@ -17,6 +18,8 @@ GiftCard::GiftCard(std::string_view picture, std::string_view titleId) {
     emblem->fitTexture();
     txt_title->setText(getLangue(titleId));
     box->txt_name->visible = false;
+    glow = control("glow", loopingEffect(selectionGlow));
+    glow->setPlace(box->x() + box->frame->width() / 2, box->y() + box->frame->height() / 2);
 }
 
 void GiftCard::addListenerHandler() { addViewListener(receiveButton, Event::triggered, &GiftCard::onReceive); }
@@ -27,18 +30,16 @@ void GiftCard::setData(Ref<ActivityNum> row) {
         if (!festValues && entry->id == row->id) festValues = entry;
     }
     contentTxt->setText(row->caption);
-    showPrize();
-    showState();
+    refresh();
 }
 
 void GiftCard::setState(int v) {
     festValues->state = v;
-    showState();
+    refresh();
 }
 
 void GiftCard::moveOn(int step, int newState) {
     festValues->num = step;
-    showPrize();
     setState(newState);
 }
 
@@ -54,6 +55,9 @@ Ref<FestPrizeData> GiftCard::currentPrize() const {
     return nullptr;
 }
 
-void GiftCard::showPrize() {
+void GiftCard::refresh() {
     if (auto current = currentPrize()) box->setPrize(current->ReceiveType, current->num);
+    glow->visible = state() == claimable;
+    claimedStamp->visible = state() == claimed;
+    showState();
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/features/activities/ActivityPage.h"
+#include "game/framework/SpriterClip.h"
 #include "game/protocol/Activities.h"
 #include "game/tables/Activities.h"
 #include "game/widgets/PrizeIcon.h"
@@ -15,6 +16,7 @@ public:
     CONTROL(txt_title, label(28, Ink::title).at(116, 36).size(180, 44).bold().left().outline(Ink::outline).fit());
     CONTROL(contentTxt, label(19, Ink::paperText).at(32, 114).size(254, 118).fit());
     CONTROL(box, make<PrizeIcon>().at(27, 264));
+    CONTROL(claimedStamp, image("ui_reward_yilingqu").at(30, 282).untouchable());
     CONTROL(receiveButton, Kit::mainButton(getLangue("signRewardReceiveButton")).at(139, 279));
 
     void setData(Ref<ActivityNum> row);
@@ -36,5 +38,7 @@ protected:
     Ref<FestValues> festValues;
 
 private:
-    void showPrize();
+    void refresh();
+
+    Ref<SpriterClip> glow;  // round the prize while it waits
 };

@@ -20,8 +20,6 @@ Ref<Request> requestOfCard(const ActivityNum& activity) {
     return request;
 }
 
-std::string_view errorTipWithoutCode(int code) { return code >= ReplyCode::error ? "codeError" : ""; }
-
 }  // namespace
 
 void TamselChannel::addListenerHandler() {
@@ -56,7 +54,7 @@ void TamselChannel::share() {
 void TamselChannel::received(Ref<STamselSharePrize> reply) {
     if (reply->id != activity->id) return;
     ShowLoader::remove();
-    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {doneBefore, "useReceive"}}, errorTipWithoutCode(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {doneBefore, "useReceive"}}, codeErrorTip(reply->code));
     if (reply->code != ReplyCode::ok) return;
     startClock(reply->num);
     setState(claimed);
@@ -102,7 +100,7 @@ void FaceBookChannel::received(Ref<STamselSharePrize> reply) { answered(reply->i
 void FaceBookChannel::answered(int id, int code, State reached) {
     if (id != activity->id) return;
     ShowLoader::remove();
-    addTips(code, {{doneBefore, "useReceive"}}, errorTipWithoutCode(code));
+    addTips(code, {{doneBefore, "useReceive"}}, codeErrorTip(code));
     if (code == ReplyCode::ok) setState(reached);
 }
 

@@ -1,31 +1,8 @@
 #include "game/features/arena/ConvertFace.h"
 #include "game/features/arena/ExchangeEntry.h"
 #include "game/framework/DialogMgr.h"
-#include "game/tables/Val.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
-
-namespace {
-
-enum ConvertCategory { inNoCategory, weapons, bracelets, necklaces, rings, supplies };
-
-ConvertCategory convertCategoryOf(const Goods& goods) {
-    if (goods.tab == BagTab::materials || goods.tab == BagTab::props) return supplies;
-    if (goods.tab != BagTab::equipment) return inNoCategory;
-    switch (goods.seat) {
-        case Val::SEAT_WEAPON:
-            return weapons;
-        case Val::SEAT_BRACELET:
-            return bracelets;
-        case Val::SEAT_NECKLACE:
-            return necklaces;
-        case Val::SEAT_RING:
-            return rings;
-        default:
-            return inNoCategory;
-    }
-}
-
-}  // namespace
 
 void ConvertItemRender::setData(const Value& v) {
     if (v.none()) return;
@@ -33,10 +10,11 @@ void ConvertItemRender::setData(const Value& v) {
     auto entry = v.as<Ref<ExchangeEntry>>();
     nameTxt->setText(entry->widget->name);
     Res::showGoods(*entry->widget, *ground, *goodsIcon, *quality);
-    priceTxt->setText(std::to_string(entry->price));
+    priceTxt->setText(amountText(entry->price));
 }
 
 void ConvertFace::init() {
+    using enum ExchangeEntry::Category;
     constexpr double step = 78;
     std::vector<MenuEntry> buttons;
     for (int category = weapons; category <= supplies; ++category) {
@@ -64,7 +42,7 @@ void ConvertFace::showCategory(int category) {
 
 Ref<List> ConvertFace::createList(int category) {
     auto entries = ExchangeEntry::all();
-    std::erase_if(entries, [=](auto& entry) { return convertCategoryOf(*entry->widget) != category; });
+    std::erase_if(entries, [=](auto& entry) { return entry->category != category; });
     std::ranges::stable_sort(entries, {}, [](auto& entry) { return entry->price; });
 
     auto made = create<List>(780, 388);

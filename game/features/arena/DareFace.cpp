@@ -152,7 +152,9 @@ void DareFace::chancesBought(Ref<SArena_chance> reply) {
 // The gold and the honor are only named here: the server sends the new balances.
 void DareFace::boxOpened(Ref<SCombat_box> reply) {
     ShowLoader::remove();
-    if (reply->code != ReplyCode::ok) return addTips(reply->code, {{1, "okUse"}, {2, "notUse"}}, codeErrorTip(reply->code));
+    enum { claimedBefore = 1, rowNotBeaten };
+    if (reply->code != ReplyCode::ok)
+        return addTips(reply->code, {{claimedBefore, "okUse"}, {rowNotBeaten, "notUse"}}, codeErrorTip(reply->code));
     auto words = Langue::getLans("arenaValue");
     RollTips::add(fmt::format("{}:{}{},{}{},{}{}", getLangue("obtain"), words.at(ArenaValue::gold), reply->gold,
                               words.at(ArenaValue::honor), reply->honor, words.at(ArenaValue::points), reply->point));

@@ -1,5 +1,6 @@
 #include "game/features/arena/QorPvpEquipItemRender.h"
 #include "game/features/arena/ExchangeEntry.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 void QorPvpEquipItemRender::setData(const Value& v) {
@@ -8,6 +9,6 @@ void QorPvpEquipItemRender::setData(const Value& v) {
     auto entry = v.as<Ref<ExchangeEntry>>();
     Res::showGoods(*entry->widget, *ground, *goods_Icon, *quality);
     txt_name->setText(entry->widget->name);
-    txt_horn->setText(std::to_string(entry->price));
+    txt_horn->setText(amountText(entry->price));
     equipLv->setTexture(Res::getRankPhoto(entry->level));
 }

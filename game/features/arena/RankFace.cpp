@@ -3,6 +3,8 @@
 #include "game/player/GameMgr.h"
 #include "game/tables/Arena.h"
 #include "game/widgets/AskAndWait.h"
+#include "game/widgets/Prices.h"
+#include "game/widgets/Res.h"
 #include "game/widgets/RollTips.h"
 
 namespace {
@@ -10,20 +12,18 @@ constexpr int lastPlaceWithBox = 100;
 }  // namespace
 
 void RankItemRender::setData(const Value& v) {
-    constexpr int medals = 3;
     Row::setData(v);
     auto entry = v.none() ? Ref<RankList>() : v.as<Ref<RankList>>();
     auto texts = Langue::getLans("rankTitles");
     if (entry)
-        texts = {std::to_string(entry->index), Robot::nameOf(entry->name), std::to_string(entry->exp),
-                 std::to_string(entry->fighting)};
+        texts = {std::to_string(entry->index), Robot::nameOf(entry->name), amountText(entry->exp), amountText(entry->fighting)};
     for (size_t column = 0; auto& field : {noTxt, nameTxt, expTxt, FightingTxt}) {
         field->setText(texts.at(column++));
         field->setColour(entry ? Ink::value : Ink::label);
     }
-    const bool hasMedal = entry && entry->index >= 1 && entry->index <= medals;
-    medal->setTexture(hasMedal ? getTexture(fmt::format("ui_icon_charts{}", entry->index)) : nullptr);
-    noTxt->visible = !hasMedal;
+    auto earned = entry ? Res::getMedal(entry->index) : nullptr;
+    medal->setTexture(earned);
+    noTxt->visible = !earned;
     plate->visible = bool(entry);
     plate->setTexture(Kit::rowTexture(entry && entry->id == player().uid));
 }

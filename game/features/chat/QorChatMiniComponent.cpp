@@ -44,25 +44,33 @@ void QorChatMiniComponent::heard(Ref<SChat> line) {
     auto added = ChatRows::of(*line, MiniBox::cutWidth, ":");
     if (added.empty()) return;
     if (added.size() > rowCount) added.resize(rowCount);  // its beginning tells who speaks
-    for (auto& row : added)
-        rows.push_front(row);
-    if (rows.size() > rowCount) rows.resize(rowCount);
+    lines.push_back(std::move(added));
+    while (rows().size() > rowCount)
+        lines.pop_front();  // as a whole, since its end alone says nothing
     redraw();
 
     textArea->setAlpha(1);
     juggler().removeTweens(textArea.get());
     auto& fading = juggler().tween(textArea.get(), MiniBox::secondsToFade).after(MiniBox::secondsShown);
-    fading.to(property::alpha, 0).then({this, [this] { rows.clear(); }});
+    fading.to(property::alpha, 0).then({this, [this] { lines.clear(); }});
+}
+
+std::vector<std::string> QorChatMiniComponent::rows() const {
+    std::vector<std::string> all;
+    for (auto& line : lines)
+        all.insert(all.begin(), line.rbegin(), line.rend());
+    return all;
 }
 
 void QorChatMiniComponent::redraw() {
     using namespace MiniBox;
+    const auto shown = rows();
     double widest = 0;
     for (size_t i = 0; i < rowCount; ++i) {
-        fields[i]->setHtml(i < rows.size() ? rows[i] : "");
+        fields[i]->setHtml(i < shown.size() ? shown[i] : "");
         widest = std::max(widest, fields[i]->textBounds().w);
     }
-    const double height = rowHeight * double(rows.size()) + 2 * margin;
+    const double height = rowHeight * double(shown.size()) + 2 * margin;
     ground->setSize(leftMargin + std::min(widest, rowWidth) + rightMargin, height);
     ground->setY(-height);
 }

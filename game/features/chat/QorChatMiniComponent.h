@@ -18,8 +18,9 @@ private:
     static constexpr size_t rowCount = 4;
     void expand();
     void heard(Ref<SChat> line);
+    std::vector<std::string> rows() const;  // from the bottom up
     void redraw();
     Ref<NineSlice> ground;
     std::array<Ref<TextField>, rowCount> fields;  // from the bottom up
-    std::deque<std::string> rows;                 // the newest first
+    std::deque<std::vector<std::string>> lines;   // the rows of each, the oldest line first
 };

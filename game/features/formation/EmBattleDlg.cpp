@@ -121,17 +121,24 @@ void EmBattleDlg::figuresLoaded() {
 void EmBattleDlg::stopWaiting() {
     if (std::exchange(waitsForFigures, false)) ShowLoader::remove();
 }
+// A duel costs no stamina. The rival's power is known only from the part of the ladder that the player has seen.
+void EmBattleDlg::showRival() {
+    auto rival = session().isPvp ? instance<QorPvpInfoManager>().enemy_info : nullptr;
+    view_Fighting->txt_des2->setText(getLangue("formation_free"));
+    view_Fighting->txt_des6->setText(getLangue(rival ? "Team_fighting" : "formation_power_unknown"));
+    view_Fighting->txt_power1->setText(rival ? std::to_string(rival->power) : "");
+}
 void EmBattleDlg::updateText() {
     auto& roster = instance<HeroDataMgr>();
     auto& bar = *view_Fighting;
-    auto rival = session().isPvp ? instance<QorPvpInfoManager>().enemy_info : nullptr;  // the arena tells no power
     bar.txt_count->setText(fmt::format("{} / {}", roster.getOnBattleHeroCount(), roster.seatMax()));
     bar.txt_power->setText(std::to_string(roster.getPower()));
-    if (tollgateData)
+    if (tollgateData) {
         bar.txt_power1->setText(std::to_string(tollgateData->power));
-    else
-        bar.txt_power1->setText(rival ? std::to_string(rival->power) : "?");
-    bar.txt_tired->setText(tollgateData ? std::to_string(tollgateData->tired) : "");
+        bar.txt_tired->setText(std::to_string(tollgateData->tired));
+    } else {
+        showRival();
+    }
     view_title->visible = bool(tollgateData);
     if (tollgateData) view_title->setText(tollgateData->tollgateName());
     updateTired();

@@ -25,6 +25,7 @@ private:
     void loadFigures();
     void figuresLoaded();
     void stopWaiting();
+    void showRival();
     void updateText();
     void updateTired();
 

@@ -4,6 +4,7 @@
 #include "game/player/QorPvpInfoManager.h"
 #include "game/tables/Arena.h"
 #include "game/tables/Formulas.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/QorGlobalFunction.h"
 #include "game/widgets/Res.h"
 
@@ -16,7 +17,7 @@ void QorPVPRankItemRender::setData(const Value& v) {
     picture_icon->setTexture(Res::getRolePhoto(entry->picture));
     txt_no->setText(std::to_string(entry->pos));
     txt_name->setText(Robot::nameOf(entry->name));
-    txt_fight->setText(std::to_string(entry->power));
+    txt_fight->setText(amountText(entry->power));
     txt_horn->setText(fmt::format("{}+ {}", Langue::getLangue("everyday"), QorFormulaUtil::getRankHonor(entry->pos)));
 
     const bool own = entry->rid == player().uid;

@@ -6,6 +6,7 @@
 #include "game/tables/Arena.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/Formulas.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ScreenEffects.h"
 
@@ -21,6 +22,12 @@ std::string tierTitle(int tier) {
     return band ? band->title1 : "";
 }
 
+// He has left the last place of his tier behind, and is not the champion yet.
+bool isOnHisWayUp(const QorPvpNewRuleData& band, int place) {
+    const bool hasLastPlace = band.total_num.find('-') != std::string::npos && band.rank != QorPvpNewRuleData::openEnd;
+    return hasLastPlace && place < band.rank && place != 1;
+}
+
 }  // namespace
 
 void LadderStanding::update() {
@@ -28,7 +35,7 @@ void LadderStanding::update() {
     picture_icon->setTexture(Res::getRolePhoto(player().picture));
     txt_name->setText(player().arenaname);
     vip_num->setText(std::to_string(player().vip));
-    txt_fight->setText(std::to_string(instance<HeroDataMgr>().getPower()));
+    txt_fight->setText(amountText(instance<HeroDataMgr>().getPower()));
     txt_pvp_count->setText(fmt::format(" / {}", configData().arenaBattleMax));
     if (ladder.rank == 0) return;  // the server has not told yet
 
@@ -74,7 +81,6 @@ void TierBar::setStanding(int tier, int place) {
 
     glow->visible = bool(band);
     glow->setPlace(x, y);
-    bool bounded = band && band->total_num.find('-') != std::string::npos && band->rank != QorPvpNewRuleData::openEnd;
-    arrow->visible = bounded && place < band->rank && place != 1;
+    arrow->visible = band && isOnHisWayUp(*band, place);
     arrow->setPlace(x + tierBadgeSize.x / 2 + 8, y);
 }

@@ -24,11 +24,7 @@ constexpr Tiles heroTiles{.w = 114, .h = 170};
 constexpr Tiles goodsTiles{.order = Tiles::columns, .w = 90, .h = 90, .gapX = 5};
 constexpr int heroesInARow = 5, goodsInARow = 6;
 
-int goldWon() {
-    if (auto stage = player().tollgateData) return stage->gold;
-    auto ladderPrize = player().reward_Battle;
-    return ladderPrize ? ladderPrize->gold : 0;
-}
+bool wonADuel() { return player().battle_type == BattleKind::versus; }
 
 }  // namespace
 
@@ -50,10 +46,11 @@ void WinView::addListenerHandler() {
 void WinView::show() {
     grantExperience();
     centreOn(winMiddle);
+    if (wonADuel() && player().rewardData.empty()) leaveOutGoods();
     prepareStars();
     auto banner = announce("BGM_Win", "effect_shenglixiaoguo", {-47, -20});
     addUnder(banner, *emblem);  // its rays would veil the heroes
-    txt_gold->setText(std::to_string(goldWon()));
+    showPrize();
     showNextStar();
     achievements().showHeldToast();
     delayCall(&WinView::showHeldMessage, 0);  // once this dialog is open, so that the message lies above it
@@ -68,6 +65,33 @@ void WinView::grantExperience() {
     if (!player().sBattle) return;
     for (auto& result : player().sBattle->upgrade)
         if (auto gain = HeroGain::grant(*result)) gains.emplace_back(gain);
+}
+
+// A stage pays what its table says. For a duel the server sends a prize, whose honor stands beside the gold.
+void WinView::showPrize() {
+    auto stage = player().tollgateData;
+    auto prize = player().reward_Battle;
+    if (stage || !prize) return txt_gold->setText(std::to_string(stage ? stage->gold : 0));
+
+    txt_gold->setText(std::to_string(prize->gold));
+    if (prize->honor <= 0) return;
+    honor->amount->setText(std::to_string(prize->honor));
+    honor->visible = true;
+    const double aside = honor->x() - goldPlate->x();
+    for (DisplayObject* gold : std::initializer_list<DisplayObject*>{goldPlate.get(), ico_gold.get(), txt_gold.get()})
+        gold->setX(gold->x() - aside);
+}
+
+// The panel ends below the heroes, and stays in the middle of the screen.
+void WinView::leaveOutGoods() {
+    constexpr double goodsHeight = 104;
+    rule->visible = false;
+    goodsPlaces->removeAll(true);
+    list_goods->visible = false;
+    ground->setHeight(ground->height() - goodsHeight);
+    for (auto& way : {btn_replay, btn_return})
+        way->setY(way->y() - goodsHeight);
+    centreOn({winMiddle.x, winMiddle.y - goodsHeight / 2});
 }
 
 void WinView::prepareStars() {
@@ -106,10 +130,9 @@ void WinView::showNextStar() {
 void WinView::showHeroes() {
     list_hero->setData(gains);
     constexpr double afterAStage = 2.5, afterADuel = 1, forTheGoods = 0.5;
-    bool isDuel = player().battle_type == BattleKind::versus;
-    double showGoodstime = isDuel ? afterADuel : afterAStage;
+    double showGoodstime = wonADuel() ? afterADuel : afterAStage;
     double showBtntime = showGoodstime + (player().rewardData.empty() ? 0 : forTheGoods);
-    bool hurries = guide().isGuide && !isDuel;
+    bool hurries = guide().isGuide && !wonADuel();
     delayCall(&WinView::showGoods, hurries ? 0 : showGoodstime);
     delayCall(&WinView::showButtons, hurries ? 0 : showBtntime);
 }

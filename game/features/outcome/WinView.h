@@ -2,6 +2,14 @@
 #include "game/features/outcome/OutcomeView.h"
 #include "game/widgets/Kit.h"
 
+// The honor that a fight against another player has brought, on a plate like that of the gold.
+class HonorPrize : public Sprite {
+public:
+    CONTROL(plate, Kit::plate(220, 40));
+    CONTROL(mark, image("ui_pvp_rongyuzhibiaozhi").at(-6, -5).size(52, 52));
+    CONTROL(amount, label(30, Ink::highlight).at(40, -4).size(164, 48).bold().fit());
+};
+
 // The controls of the win screen. They stand round x 286, where the stars have their middle.
 class NewWinViewBase : public OutcomeView {
 public:
@@ -10,6 +18,7 @@ public:
     CONTROL(goldPlate, Kit::plate(220, 40).at(176, 222));
     CONTROL(ico_gold, image("ui_gongyong_jinbi1").at(172, 220));
     CONTROL(txt_gold, label(30, Ink::highlight).at(216, 218).size(164, 48).bold().fit());
+    CONTROL(honor, make<HonorPrize>().at(298, 222).hidden());
     CONTROL(heroPlaces, group().at(1, 272));
     CONTROL(list_hero, list(600, 170).at(1, 272));
     CONTROL(rule, image("ui_jiesuan_hengtiao").at(-14, 421).size(600, 14));
@@ -37,6 +46,8 @@ private:
         const char* sound;
     };
     void grantExperience();
+    void showPrize();
+    void leaveOutGoods();
     void prepareStars();
     void showNextStar();
     void showHeroes();

@@ -2,21 +2,21 @@
 #include "game/framework/Langue.h"
 #include "game/player/QorRankListInfoManager.h"
 #include "game/tables/Arena.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 void QorRankItemRender::setData(const Value& v) {
-    constexpr int medals = 3;
     if (v.none()) return;
     Row::setData(v);
     auto entry = v.as<Ref<RankInfo>>();
     const bool ranked = entry->index >= 1 && entry->index < QorRankListInfoManager::unranked;
-    const bool hasMedal = ranked && entry->index <= medals;
-    rankNoImage->setTexture(hasMedal ? getTexture(fmt::format("ui_icon_charts{}", entry->index)) : nullptr);
-    txt_rank->visible = !hasMedal;
+    auto medal = Res::getMedal(entry->index);
+    rankNoImage->setTexture(medal);
+    txt_rank->visible = !medal;
     txt_rank->setText(ranked ? fmt::format("NO. {}", entry->index) : Langue::getLangue("NO_List_RANK"));
     picture_icon->setTexture(Res::getRolePhoto(entry->picture));
     txt_item_name->setText(Robot::nameOf(entry->name));
-    txt_rank_info->setText(std::to_string(entry->attr));
+    txt_rank_info->setText(amountText(entry->attr));
     showKindIcon(entry->custom);
 }
 

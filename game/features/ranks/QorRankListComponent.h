@@ -16,8 +16,8 @@ public:
     CONTROL(ran_list, Kit::well(200, 480).at(40, 126));
     CONTROL(listGround, Kit::well(666, 480).at(252, 126));
     CONTROL(txt_current_rank, heading(274, 129, 114).text(getLangue("game_Rank_play")));
-    CONTROL(text_name, heading(450, 129, 150).text(getLangue("Name")));
-    CONTROL(txt_rank_type, heading(714, 129, 150));
+    CONTROL(text_name, heading(478, 129, 150).text(getLangue("Name")));
+    CONTROL(txt_rank_type, heading(726, 129, 150));
     CONTROL(scrollerRankList, list(646, 312).at(262, 160));
     CONTROL(txt_my_rank, heading(290, 472, 200).left().text(getLangue("rankTitle")));
     CONTROL(rank_myItem, make<QorRankItemRender>().at(262, 500).untouchable().hidden());

@@ -39,14 +39,18 @@ void RichList::init() {
                          .downSkin = getTexture("ui_xingyunxing_biaoqian_liang"),
                          .x = step * int(period) - 6,
                          .text = text,
-                         .size = 28,
+                         .size = 26,
+                         .color = Ink::tab,
                          .onClick = {this, [this, period] { ask(period); }},
                          .name = name,
                          .isSelect = period == thisIssue};
     };
     tabs->factory({tab("1", "本期", thisIssue), tab("2", "总榜", ever)});
-    for (auto& button : tabs->tableButtons())
+    for (auto& button : tabs->tableButtons()) {
+        constexpr double aboveTheLip = -4;
         button->label()->setBold(true);
+        button->label()->setY(aboveTheLip);
+    }
     rows->setRows<RichItemRender>({.gapY = 1});
 }
 void RichList::ask(Period period) {

@@ -11,7 +11,7 @@ public:
     CONTROL(ground, image("ui_gongyong_90wupingkuang"));
     CONTROL(icon, image("ui_tubiao_zuanshi_da").at(1, 1).size(88, 88).hidden());
     CONTROL(quality, image("ui_gongyong_90wupingkuang0").size(90, 90));
-    CONTROL(text_num, label(17, Ink::value).at(7, 3).size(82, 24).bold().left().outline(Ink::outline, 3));
+    CONTROL(text_num, label(17, Ink::value).at(9, 5).size(80, 24).bold().left().outline(Ink::outline, 3));
     CONTROL(text_name, label(15).at(-7, 64).size(104, 24).bold().outline(Ink::outline, 3));
     void show(const IconData& prize);
 };
@@ -19,7 +19,7 @@ public:
 class LuckyStarDlgBase : public FullScreenDialog {
 public:
     CONTROL(cabinet, image("ui_xingyunxing_zhuanpan").at(30, 92).untouchable());
-    CONTROL(title, make<TitleRibbon>(getLangue("luckyTitle")).at(400, 14));
+    CONTROL(title, make<TitleRibbon>(getLangue("luckyTitle")).at(480, 14));
     CONTROL(starPlate, Kit::plate(160, 36).at(46, 50));
     CONTROL(starIcon, image("icon_3").at(38, 42).size(50, 50).untouchable());
     CONTROL(text_diamond, label(22, Ink::value).at(86, 51).size(84, 34).bold().fit());

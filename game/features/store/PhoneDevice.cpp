@@ -3,17 +3,13 @@
 #include "game/framework/Config.h"
 #include "game/framework/Constants.h"
 #include "game/framework/DataEyeManger.h"
-#include "game/framework/LocalShareManager.h"
 #include "game/player/Receipts.h"
 #include "game/widgets/RollTips.h"
-
-static std::string lastOrder() { return "pay_device" + config().device; }
-static std::string lastPayer() { return lastOrder() + " payer"; }
 
 void PhoneDevice::init() {
     sdk->listen(PlumoExtensionEvent::INIT_RECEIVED, {this, [] { ShowLoader::remove(); }});
     sdk->listen(PlumoExtensionEvent::AUTHORATION_RECEIVED, {this, &PhoneDevice::loggedIn});
-    sdk->listen(PlumoExtensionEvent::TRANSACTIONS_RECEIVED, {this, &PhoneDevice::paid});
+    sdk->listen(PlumoExtensionEvent::TRANSACTIONS_RECEIVED, {this, &PhoneDevice::paymentAnswered});
     sdk->init(true);
 }
 void PhoneDevice::login(Callback<> success, Callback<> fail) {
@@ -25,23 +21,29 @@ void PhoneDevice::login(Callback<> success, Callback<> fail) {
 void PhoneDevice::loggedIn(Ref<PlumoExtensionEvent> answer) {
     uid = answer->id;
     access_token = answer->access_token;
-    auto success = std::exchange(onSuccess, {}), fail = std::exchange(onFail, {});
+    auto success = std::exchange(onSuccess, {});
+    auto fail = std::exchange(onFail, {});
     (answer->loginFlag ? success : fail)();
 }
 
 void PhoneDevice::pay(const std::string& productId, const std::string& productName, int productPrice,
                       const std::string& orderId) {
-    localData().save(lastOrder(), orderId, false);
+    constexpr std::int64_t fenAYuan = 100;
     dataEye().onCharge(orderId, productPrice);
-    payer = constants().userPwdMd5;
-    localData().save(lastPayer(), payer, false);
-    sdk->pay({access_token, uid, constants().username, orderId, productName, productId,
-              settings().text("webHost") + "/charge.php?mod=callback&act=" + config().device,
-              std::to_string(std::int64_t(productPrice) * 100)});
+    sdk->pay({.accessToken = access_token,
+              .userId = uid,
+              .appUserId = constants().username,
+              .orderId = orderId,
+              .productName = productName,
+              .productId = productId,
+              .notifyUrl = settings().text("webHost") + "/charge.php?mod=callback&act=" + config().device,
+              .amount = std::to_string(productPrice * fenAYuan)});
+    openOrders.add(orderId, constants().userPwdMd5);  // not before: the store may throw, and then never answers
 }
-void PhoneDevice::paid(Ref<PlumoExtensionEvent> answer) {
+void PhoneDevice::paymentAnswered(Ref<PlumoExtensionEvent> answer) {
+    if (answer->paying) return;
+    auto order = openOrders.takeOldest();
     if (!answer->payFlag) return;
-    dataEye().onChargeSuccess(localData().getText(lastOrder(), false));
-    // A phone may end the game while the store is in front: then the store answers at the next start.
-    receipts().add(answer->orderId, payer.empty() ? localData().getText(lastPayer(), false) : payer);
+    dataEye().onChargeSuccess(order.tag);
+    receipts().add(answer->orderId, order.payer);
 }

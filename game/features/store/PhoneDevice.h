@@ -1,4 +1,5 @@
 #pragma once
+#include "game/features/store/OpenOrders.h"
 #include "game/features/store/VekraProxy.h"
 
 // The store that the edition is sold in: signs players in and takes their money.
@@ -13,9 +14,9 @@ public:
 
 private:
     void loggedIn(Ref<PlumoExtensionEvent> answer);
-    void paid(Ref<PlumoExtensionEvent> answer);
+    void paymentAnswered(Ref<PlumoExtensionEvent> answer);
     Ref<VekraProxy> sdk;
     Callback<> onSuccess, onFail;
     std::string uid, access_token;
-    std::string payer;  // whose purchase is under way: he may have left when the store answers
+    OpenOrders openOrders;
 };

@@ -17,7 +17,7 @@ static const struct {
 } statuses[] = {
     {Told::INIT_RECEIVED, 2, true, "InitSuccess", &Told::initFlag, {}},
     {Told::AUTHORATION_RECEIVED, 2, true, "LoginSuccess", &Told::loginFlag, {&Told::access_token, &Told::id, &Told::name}},
-    {Told::TRANSACTIONS_RECEIVED, 2, false, "PaySuccess", &Told::payFlag, {&Told::orderId}},
+    {Told::TRANSACTIONS_RECEIVED, 2, true, "PaySuccess", &Told::payFlag, {&Told::orderId}},
     {Told::QUERY__RECEIVED, 2, false, "QuerySuccess", &Told::queryFlag, {&Told::queryId}},
     {Told::REALNAME_RECEIVED, 2, false, "RegisterSuccess", &Told::registerFlag, {}},
     {Told::GETTOKEN_RECEIVED, 5, true, "GetSuccess", &Told::getFlag, {nullptr, &Told::id, &Told::expires_at, &Told::expres_in}},
@@ -30,7 +30,7 @@ void VekraProxy::answered(const std::string& code, const Words& words) {
         if (!whole && !status.tellsFailure) return;
         auto event = create<Told>();
         (*event).*status.flag = success;
-        event->paying = code == Told::TRANSACTIONS_RECEIVED && words[0] == "Pay";
+        event->paying = code == Told::TRANSACTIONS_RECEIVED && !words.empty() && words[0] == "Pay";
         for (size_t i = 0; success && i < status.texts.size() && i + 1 < words.size(); ++i)
             if (status.texts[i]) (*event).*status.texts[i] = words[i + 1];
         raise(code, event);

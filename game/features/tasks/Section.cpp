@@ -47,7 +47,7 @@ void Section::show() {
 void Section::createSection(int type, std::string_view name) {
     currentSection = type;
     overall->visible = type == overview;
-    setVisible({heading, daily}, type != overview);
+    setVisible({heading, watermark, daily}, type != overview);
     heading->setText(name);
     refill();
 }

@@ -43,6 +43,7 @@ public:
 
     CONTROL(overall, make<Overall>());
     CONTROL(heading, label(22, Ink::highlight).at(10, 0).size(300, 32).bold().left());
+    CONTROL(watermark, image("ui_rongyu_jiangbei").at(214, 372).alpha(0.2).untouchable());
     CONTROL(daily, make<TaskList>(440).at(0, 32));
 
 protected:

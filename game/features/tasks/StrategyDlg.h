@@ -7,9 +7,10 @@ class StrategyRender : public Row {
 public:
     CONTROL(ground, nineSlice("ui_gongyong_xianrenzhilu_di_9gongge", {49, 48, 40, 40}).size(223, 292));
     CONTROL(txt_name, label(24, 0xF8DEBD).at(5, 7).size(213, 36).bold().fit());
-    CONTROL(emblem, image("ui_gonglue_tubiao").at(122, 114).untouchable());
-    CONTROL(txt_des, label(20, 0xF8DEBD).at(24, 58).size(176, 152).left().top());
+    CONTROL(emblem, image("ui_gonglue_tubiao").at(52, 48).untouchable());
+    CONTROL(txt_des, label(17, 0xF8DEBD).at(18, 124).size(188, 66).fit());
     CONTROL(btn_go, button("ui_wenzi_lijiqianwang").at(36, 222));
+    CONTROL(txt_hint, label(20, Ink::label).at(36, 232).size(150, 36).bold().text(Langue::getLangue("Strategy_hint")));
     void setData(const Value& v) override;
     void setSelected(bool v) override;
     std::array<Ref<Image>, 5> stars;

@@ -52,7 +52,16 @@ void TaskDialog::init() {
         if (group) return create<TaskGroupCell>();
         return create<TaskCellRender>();
     });
+    addClaimEffect();
     showTask(nullptr);
+}
+void TaskDialog::addClaimEffect() {
+    claimEffect = control("claimEffect", loopingEffect("effect_036"));
+    claimEffect->play("round");
+    claimEffect->setScale(0.6);
+    claimEffect->setPlace(768, 394);
+    claimEffect->touchable = true;
+    claimEffect->listen(Event::touch, {this, &TaskDialog::effectTouched});
 }
 void TaskDialog::addListenerHandler() {
     TaskDialogBase::addListenerHandler();
@@ -109,12 +118,11 @@ void TaskDialog::showTask(Ref<TaskData> task) {
     constexpr unsigned paleGreen = 0xE7FFCA;
     picked = task;
     bool finished = task && task->state == RewardState::claimable;
-    if (claimEffect) std::exchange(claimEffect, nullptr)->dispose();
-    taskPass->visible = finished;
+    setVisible({taskPass, claimEffect}, finished);
     taskButton->setEnabled(bool(task));
     taskName->setText(task ? task->TaskName : "");
     taskContent->setText(task ? task->TaskDes : "");
-    setVisible({rule, rewardStrip, taskRward}, bool(task));
+    setVisible({rule, taskRward}, bool(task));
     showTargets();
     showRewards();
 
@@ -122,7 +130,6 @@ void TaskDialog::showTask(Ref<TaskData> task) {
     operBtnTxt->setColour(finished ? paleGreen : Ink::button);
     if (finished) {
         operBtnTxt->setText(getLangue("okUse"));
-        showClaimEffect();
     } else if (task) {
         operBtnTxt->setText(
             fmt::format("{}({}/{})", getLangue("goto"), TaskDataMgr::taskProgress(*task), TaskDataMgr::totalProgress(*task)));
@@ -143,7 +150,14 @@ void TaskDialog::showTargets() {
         target->text_Name->setPlace(48 - nameWidth / 2, 96);
         targets->add(target);
     }
-    setVisible({taskMb, targetStrip}, targets->count() > 0);
+    makeRoomForTargets(targets->count() > 0);
+}
+// Without targets the sheet grows over their place.
+void TaskDialog::makeRoomForTargets(bool any) {
+    constexpr double targetsHeight = 116;
+    setVisible({taskMb, targetStrip}, any);
+    sketch->visible = !any;
+    taskBg2->setHeight(any ? wholeSheetHeight - targetsHeight : wholeSheetHeight);
 }
 void TaskDialog::showRewards() {
     constexpr double step = 92;
@@ -155,15 +169,6 @@ void TaskDialog::showRewards() {
         alignCountRight(*reward, 21);
         rewards->add(reward);
     }
-}
-void TaskDialog::showClaimEffect() {
-    claimEffect = loopingEffect("effect_036");
-    claimEffect->play("round");
-    claimEffect->setScale(0.7);
-    claimEffect->setPlace(766, 398);
-    claimEffect->touchable = true;
-    claimEffect->listen(Event::touch, {this, &TaskDialog::effectTouched});
-    add(claimEffect);
 }
 void TaskDialog::effectTouched(Ref<Touch> touch) {
     if (touch->phase == Touch::began) act();

@@ -120,7 +120,7 @@ void EngageView::hired(Ref<SHeroBuy> reply) {
              {4, "Configuration_ERR"},
              {5, "MaxHero"},
              {6, "diamendNotEnough"}},
-            errorWithCode("codeError", reply->state));
+            codeError(reply->state));
     auto offer = std::exchange(hiring, nullptr);
     if (reply->state != ReplyCode::ok || !offer) return;
     offer->state = MercenaryState::hired;

@@ -11,8 +11,9 @@ namespace {
 
 constexpr size_t monthCardRow = 7;  // the packs stand before it in the table
 
+// An iOS store names its own price. Until it has done so, the table's price stands in for it.
 std::string priceLine(const DiamondShopData& pack) {
-    if (isIOS()) return pack.priceLocale + " " + (pack.price > 0 ? toText(pack.price) : "");
+    if (isIOS() && !pack.priceLocale.empty()) return pack.priceLocale + " " + (pack.price > 0 ? toText(pack.price) : "");
     if (edition().yuan) return fmt::format("{} {}", pack.rmb, Langue::getLangue("rmb"));
     return pack.usd;
 }

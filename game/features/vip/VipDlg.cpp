@@ -2,6 +2,7 @@
 #include <algorithm>
 #include "game/framework/Screen.h"
 #include "game/player/GameMgr.h"
+#include "game/widgets/Prices.h"
 
 CLASS(VipDlg)
 
@@ -30,7 +31,7 @@ void VipDlg::showPage(bool charge) {
     btn_look->setText(FontJFData::changeJtFont(getLangue(charge ? "look_vip" : "look_charge")));
 }
 
-void VipDlg::updateMoney() { txt_money->setText(std::to_string(player().diamond)); }
+void VipDlg::updateMoney() { txt_money->setText(amountText(player().diamond)); }
 
 void VipDlg::updateVip() {
     constexpr double barWidth = 550;

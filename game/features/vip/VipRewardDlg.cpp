@@ -12,6 +12,16 @@ namespace {
 
 int ownGiftTier() { return player().vipData->baseVip->dayPrize; }
 
+// Which VIP levels get the gift of a tier: "VIP 4 - 6".
+std::string levelsOfTier(int tier) {
+    auto levels = VipData::list();
+    std::erase_if(levels, [tier](auto& level) { return level->dayPrize != tier; });
+    if (levels.empty()) return "";
+    auto range = std::to_string(levels.front()->id);
+    if (levels.size() > 1) range += fmt::format(" - {}", levels.back()->id);
+    return Langue::filled("vip_giftLevels", range);
+}
+
 }  // namespace
 
 void VipRewardRender::construct() {
@@ -63,10 +73,13 @@ void VipRewardDlg::show() {
 void VipRewardDlg::onTabMenuSelected() {
     auto& gift = VipData::list_dayReward(shownTier());
     list_reward->setData(Value::List(gift.begin(), gift.end()));
+    txt_levels->setText(levelsOfTier(shownTier()));
     updateVip();
 }
 
 void VipRewardDlg::updateVip() {
     bool claimed = player().vipData->dayPrize > 0;
-    btn_get->setEnabled(!claimed && shownTier() == ownGiftTier());
+    bool own = shownTier() == ownGiftTier();
+    btn_get->setEnabled(own && !claimed);
+    claimedStamp->visible = own && claimed;
 }

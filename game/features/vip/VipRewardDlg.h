@@ -24,9 +24,12 @@ public:
 
     CONTROL(tabMenu_hero, Kit::tabs(tierNames()).at(24, 52));
     CONTROL(giftWell, Kit::well(756, 184).at(24, 124));
-    CONTROL(list_reward, list(720, 140).at(42, 150));
-    CONTROL(txt_des, label(22, Ink::highlight).at(32, 332).size(572, 41).bold().left().text(getLangue("Vip_higher_Can")));
+    CONTROL(levelsRule, image("ui_vip_fengexian").at(82, 139).untouchable());
+    CONTROL(txt_levels, label(22, Ink::highlight).at(302, 129).size(200, 32).bold().fit());
+    CONTROL(list_reward, list(720, 140).at(42, 164));
+    CONTROL(txt_des, label(22, Ink::highlight).at(32, 332).size(490, 41).bold().left().text(getLangue("Vip_higher_Can")));
     CONTROL(btn_get, Kit::mainButton(getLangue("signRewardReceiveButton")).at(630, 324));
+    CONTROL(claimedStamp, image("ui_reward_yilingqu").at(534, 334).untouchable());
 };
 
 // The daily gifts of all tiers. That of the player's own tier can be claimed once a day.

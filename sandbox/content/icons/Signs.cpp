@@ -1,4 +1,6 @@
 // Pictures that stand for a currency, a property or a place in a menu.
+#include "sandbox/content/figures/Heads.h"
+#include "sandbox/content/figures/Heroes.h"
 #include "sandbox/content/figures/Weapons.h"
 #include "sandbox/content/icons/Icons.h"
 #include "sandbox/content/kit/Marks.h"
@@ -366,10 +368,13 @@ void speech(Pen pen, Colour, int) {
         fill(pen, ellipse(x, -6, 4), "#4a6694");
 }
 
-void face(Pen pen, Colour, int) {
-    cut(pen, ellipse(0, -12, 13, 14), "#f8a76a", 2.3, 3, 1.2);
-    cut(pen, curve("-27,29! -24,10 -10,3 10,3 24,10 27,29!"), BLUE_CLOTH, 2.4, 4, 1.5);
-    cut(pen, curve("-14,-10! -14,-24 0,-30 14,-24 14,-10! 8,-18 -6,-19"), "#7a4426", 2.2, 2.4, 1.2);
+// Two heroes, head by head.
+void companions(Pen pen, Colour, int) {
+    constexpr int archer = 30001, priest = 30003;
+    for (auto [hero, place] : {std::pair{priest, Place{-15, -3, .5, -.1, true}}, {archer, Place{13, 13, .5, .08}}}) {
+        Placed here(pen, place);
+        wholeHead(pen, HEROES.at(hero));
+    }
 }
 
 }  // namespace
@@ -410,4 +415,4 @@ const std::vector<IconShape> SIGNS{{"coin", coin, GOLD},
                                    {"again", again, "#ffe48a"},
                                    {"back", back, "#ffe48a"},
                                    {"speech", speech, WHITE},
-                                   {"face", face, BLUE_CLOTH}};
+                                   {"companions", companions, BLUE_CLOTH}};

@@ -33,7 +33,7 @@ void giftCard(Pen pen, double w, double h) {
 Look banner(const Stops& tones, const std::string& art, const std::string& ornament) {
     return [=](Pen pen, double w, double h) {
         cloth(pen, 3, 3, w - 6, h - 6, tones, 86);
-        put(pen, art, {86, h / 2, 1.45});
+        put(pen, art, {86, h / 2 + 2, 1.32});
         put(pen, ornament, {w - 62, h / 2 - 6, .85, .2});
         put(pen, "star", {w - 112, 30, .34, -.3});
         put(pen, "star", {w - 28, h - 28, .3, .4});
@@ -55,7 +55,7 @@ std::vector<Texture> textures() {
         {"ui_activities_banner_code", 655, 120, banner({"#7a44b8", "#2b2a6b"}, "gift", "ticket")},
         {"ui_activities_card", 318, 385, giftCard},
         {gift + "denglu", 92, 88, pictured("calendar", .92)},
-        {gift + "yaoqingyonghu", 92, 88, pictured("face", .92)},
+        {gift + "yaoqingyonghu", 92, 88, pictured("companions", .92)},
         {gift + "bangding", 92, 88, pictured("letter", .92)},
         {gift + "tamsel", 92, 88, pictured("speaker", .92)},
         {gift + "facebook", 92, 88, pictured("heart pink", .92)},

@@ -23,15 +23,15 @@ std::vector<Texture> textures() {
         all.push_back({"ui_iocn_qualifying" + std::to_string(i), 84, 66,
                        [i](Pen pen, double w, double h) { rankBadge(pen, w / 2, h / 2 + 2, 6 - i); }});
     }
-    // Three leagues of nine steps: the league's badge, and the step written on it.
+    // Three leagues of nine steps, in bronze, silver and gold: the league's badge, and the step on a boss over its chevrons.
     for (int league = 1; league <= 3; ++league) {
         const std::string name = "ui_tubiao_duanwei" + std::to_string(league);
-        all.push_back(
-            {name, 100, 84, [=](Pen pen, double w, double h) { rankBadge(pen, w / 2, h / 2 + 2, league * 2 - 1, 1.16); }});
+        all.push_back({name, 100, 84, [=](Pen pen, double w, double h) { rankBadge(pen, w / 2, h / 2 + 2, league - 1, 1.3); }});
         for (int step = 1; step <= 9; ++step) {
             all.push_back({name + "." + std::to_string(step), 36, 36, [=](Pen pen, double w, double h) {
-                               text(pen, std::to_string(step), w / 2, h / 2, 26,
-                                    {.colour = {"#fffbe0", "#ffc233"}, .rim = "#3a1408", .rimWidth = 5});
+                               cut(pen, ellipse(w / 2, h / 2, 14.5), "#3a2346", 1.4, 0, 0);
+                               text(pen, std::to_string(step), w / 2, h / 2, 23,
+                                    {.colour = {"#fffbe0", "#ffc233"}, .rim = "#3a1408", .rimWidth = 3});
                            }});
         }
     }

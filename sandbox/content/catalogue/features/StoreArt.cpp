@@ -9,7 +9,7 @@ std::vector<Texture> textures() {
         {"ui_danyuange", 491, 121, sideTab(false)},
         {"ui_danyuange_liang", 491, 121, sideTab(true)},
         {"ui_MYCARD", 130, 120, pictured("card")},
-        {"ui_chongzhijiekou_01", 90, 90, pictured("coins")},
+        {"ui_chongzhijiekou_01", 90, 90, pictured("coins gold 6")},
         {"ui_chongzhijiekou_02", 90, 90, pictured("card purple")},
         {"ui_chongzhijiekou_03", 90, 90, pictured("card")},
         {"ui_chongzhijiekou_04", 90, 90, pictured("moneyBag")},

@@ -21,12 +21,45 @@ void adviceCard(Pen pen, double w, double h) {
     leavesOnCorners(pen, 7, 7, w - 14, h - 16, .7);
 }
 
-// The adviser, faint as a watermark.
-void owlMark(Pen pen, double w, double h) {
-    Picture owl{int(w), int(h)};
-    pictured("owl")(owl, w, h);
-    cairo_set_source_surface(pen, owl.surface(), 0, 0);
-    cairo_paint_with_alpha(pen, .14);
+// What a card of advice is about.
+Look adviceEmblem(const std::string& art) {
+    return [=](Pen pen, double w, double h) {
+        halo("#80ccff", .6)(pen, w, h);
+        Placed here(pen, {(w - h) / 2, 0});
+        pictured(art, .9)(pen, h, h);
+    };
+}
+
+// A road that winds through hills to a castle, in thin brown ink. It fills the foot of a task's sheet.
+void roadSketch(Pen pen, double w, double h) {
+    const Colour sepia = "#a8672a";
+    auto wash = [&](const Shape& shape, double strength) {
+        fill(pen, shape, PARCHMENT[1]);
+        fill(pen, shape, vertical(0, h, {{0, sepia, strength * 1.6}, {1, sepia, strength * .2}}));
+        stroke(pen, shape, sepia, 1.2, .45);
+    };
+    auto fir = [&](double x, double y, double scale) {
+        Placed here(pen, {x, y, scale});
+        fill(pen, polygon(bothSides("0,-30 7,-17 4,-17 11,-4 2,-4 2,2")), sepia, .55);
+    };
+    cairo_push_group(pen);
+    fill(pen, ellipse(96, 34, 20), sepia, .16);
+    wash(polygon("-10,90 60,44 88,62 150,18 196,56 226,40 290,84 290,140 -10,140"), .16);
+    wash(polygon("352,70 352,26 349,26 360,6 371,26 368,26 368,38 374,38 374,33 380,33 380,38 386,38 386,33 392,33 392,38 "
+                 "398,38 398,22 395,22 407,1 419,22 416,22 416,70"),
+         .34);
+    fill(pen, arch(384, 60, 12, 16), sepia, .6);
+    wash(curve("150,140! 200,92 300,72 384,58 470,70 560,96! 560,140!"), .22);
+    wash(curve("-10,140! -10,84! 80,74 190,92 270,140!"), .26);
+    fill(pen, curve("381,60! 356,74 366,88 300,104 236,130! 320,130! 352,108 392,90 370,74 387,60!"), PARCHMENT[0], .9);
+    for (auto [x, y, scale] : {std::array{70., 86., 1.}, {96., 92., 1.25}, {124., 88., .85}, {440., 78., .8}, {462., 88., 1.1}})
+        fir(x, y, scale);
+    cairo_pop_group_to_source(pen);
+
+    // It fades into the paper at its sides and foot.
+    cairo_translate(pen, w / 2, h * .3);
+    cairo_scale(pen, w / 2, h * .7);
+    cairo_mask(pen, radial(0, 0, 1, {{.7, WHITE}, {1, WHITE, 0}}).gradient.get());
 }
 
 void groupHeading(Pen pen, double w, double h) {
@@ -38,11 +71,6 @@ void groupHeading(Pen pen, double w, double h) {
 void groupArrow(Pen pen, double w, double h) {
     Placed here(pen, {w / 2, h / 2});
     cut(pen, polygon("-6,-8 8,0 -6,8"), GOLD, 1.5, 1.6, .8);
-}
-
-// Under a row of targets or rewards.
-void iconStrip(Pen pen, double w, double h) {
-    fill(pen, box(0, 0, w, h, 8), linear(0, 0, w, 0, {{0, "#4a6ea3", .4}, {1, "#4a6ea3", .1}}));
 }
 
 // A cup between laurels.
@@ -68,15 +96,23 @@ std::vector<Texture> textures() {
         {"ui_butten_rongyufenleianniu1", 200, 118, sideTab(false)},
         {"ui_butten_rongyufenleianniu2", 200, 118, sideTab(true)},
         {"ui_gongyong_xianrenzhilu_di_9gongge", 138, 136, adviceCard},
-        {"ui_gonglue_tubiao", 80, 80, owlMark},
+        {"ui_gonglue_tubiao", 120, 80, adviceEmblem("owl")},
+        {"ui_gonglue_jiangli", 120, 80, adviceEmblem("cup")},
+        {"ui_gonglue_qiandao", 120, 80, adviceEmblem("calendar")},
+        {"ui_gonglue_yaoqing", 120, 80, adviceEmblem("companions")},
+        {"ui_gonglue_denglu", 120, 80, adviceEmblem("gift")},
+        {"ui_gonglue_chongzhi", 120, 80, adviceEmblem("diamonds blue 4")},
+        {"ui_gonglue_qianghua", 120, 80, adviceEmblem("anvil")},
+        {"ui_gonglue_jinjie", 120, 80, adviceEmblem("badge purple 4")},
+        {"ui_gonglue_xiangqian", 120, 80, adviceEmblem("orb red 3")},
+        {"ui_gonglue_hecheng", 120, 80, adviceEmblem("sword")},
         {"ui_rongyu_jiangbei", 212, 78, honourEmblem},
         {"ui_rongyu_fengexian", 640, 14, ruleBeside(120)},
         {"ui_rongyu_jindudi", 40, 21, trough},
         {"ui_renwu_lingqu", 306, 67, pressed({.kind = ButtonKind::green})},
         {"ui_renwu_fenzu", 240, 46, groupHeading},
         {"ui_renwu_jiantou", 28, 28, groupArrow},
-        {"ui_renwu_fengexian", 504, 14, goldenRule},
-        {"ui_renwu_hengtiao", 528, 102, iconStrip},
+        {"ui_renwu_fengjing", 520, 126, roadSketch},
         {"ui_renwu_new1", 52, 52, badgeOf("新")},
         {"ui_renwu_shishibiaoqian", 80, 27, flag("史诗", "#8a3fc0")},
         {"ui_renwu_zhuxianbiaoqian", 80, 27, flag("主线", "#c8701c")},
@@ -84,9 +120,9 @@ std::vector<Texture> textures() {
         {"ui_kezhixing", 104, 44, flag("可执行", "#3f9c2a")},
         {"ui_renwu_pass", 130, 80, stamped("完成", "#d02a24")},
         {"ui_icon_ rewards_quest", 80, 80, pictured("gift")},
-        {"ui_tubiao_rongyu1", 98, 90, pictured("badge blue 3", 1.05)},
+        {"ui_tubiao_rongyu1", 98, 90, pictured("badge blue 3", .94)},
         {"ui_tubiao_rongyufenleianniu_zhonglan", 72, 72, pictured("cup")},
-        {"ui_tubiao_rongyufenleianniu_didiziriv", 72, 72, pictured("face")},
+        {"ui_tubiao_rongyufenleianniu_didiziriv", 72, 72, pictured("companions")},
         {"ui_tubiao_rongyufenleianniu_zhandong", 72, 72, pictured("swords")},
     };
 }

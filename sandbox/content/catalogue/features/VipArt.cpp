@@ -37,6 +37,7 @@ std::vector<Texture> textures() {
         {"ui_wenzi_shangcheng", 110, 48, lettered("商城")},
         {"ui_wenzi_vip_ziti", 64, 36, lettered("VIP")},
         {"ui_vip_badge", 160, 138, levelBadge},
+        {"ui_vip_fengexian", 640, 14, ruleBeside(210)},
         {"ui_vip_privileges", 36, 175, privilegeSigns},
         {"ui_recharge_glow", 146, 136, packGlow},
         {"ui_recharge_price", 132, 50, pressed()},
