@@ -44,6 +44,6 @@ private:
     void listed(Event& event);
     void selectNext();
     void act();
-    int actedOn = 0;  // the row of the mail that was last claimed or deleted
+    int actedOn = 0;    // the row of the mail that was last claimed or deleted
     TapGuard actGuard;  // the next mail moves under the button, and a double tap would delete it unread
 };
