@@ -141,10 +141,13 @@ Look edgeGlow(int quality) {
     };
 }
 
+// The qualities' colours, the first two softened: white would be no sky, and the pure green glares.
+constexpr Colour QUALITY_SKY[] = {"#9dbbd2", "#4fbf62", QUALITY[2], QUALITY[3], QUALITY[4], QUALITY[5], QUALITY[6]};
+
 // The sky behind a hero. It covers the scene's own, since two colours that shine through each other turn brown.
 Look middleGlow(int quality) {
     return [=](Pen pen, double w, double h) {
-        const Colour colour = quality == 0 ? Colour("#9dbbd2") : QUALITY[quality];  // plain daylight for the plainest
+        const Colour colour = QUALITY_SKY[quality];
         const double x = w / 2, y = h * .5, reach = h * .68;
         Clipped inside(pen, box(0, 0, w, h, 6));
         flood(pen, radial(x, y, reach,
