@@ -13,6 +13,7 @@
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
 #include "game/protocol/GameSocket.h"
 #include "game/tables/Val.h"
 #include "game/widgets/MsgDialog.h"
@@ -132,7 +133,9 @@ void ConnectMessage::sendCreateRole() {
 }
 void ConnectMessage::createCodeNocification(Ref<SGivehero> reply) {
     if (reply->code) {
-        if (scenes().isScene(Screen::login)) addTips("loginError");  // later on he has the hero already
+        // On the way into the city the hero is asked for once more, to be safe. That refusal is the usual answer.
+        if (!instance<HeroDataMgr>().hash.values().empty()) return;
+        if (scenes().isScene(Screen::login)) addTips("loginError");
         return logWarning("The first hero was not given: code {}.", reply->code);
     }
     scenes().changeScene(Screen::gameLoading);

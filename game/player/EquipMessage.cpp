@@ -292,13 +292,15 @@ void EquipMessage::gridBought(Ref<SHeroTab> reply) {
 }
 
 // Selling. The item leaves the bag with the server's changes.
+bool EquipMessage::sendSellItems(int tab, const std::vector<int>& itemIds) {
+    auto request = create<COversellItem>();
+    request->tab = tab;
+    request->ids = itemIds;
+    return sendMessage(request);
+}
 void EquipMessage::sendSellGoods(const Ref<WidgetData>& widget) {
     auto& waiting = instance<EquipMessage>().sell_widget;
-    if (waiting) return;
-    auto request = create<COversellItem>();
-    request->tab = widget->tab;
-    request->ids = {widget->id};
-    if (sendMessage(request)) waiting = widget;
+    if (!waiting && sendSellItems(widget->tab, {widget->id})) waiting = widget;
 }
 void EquipMessage::sold(Ref<SOversellItem> reply) {
     auto item = std::exchange(sell_widget, nullptr);

@@ -5,6 +5,7 @@
 #include "game/framework/Langue.h"
 #include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
+#include "game/player/Bags.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/protocol/GameSocket.h"
@@ -24,15 +25,15 @@ void GoodsMessage::init() {
 void GoodsMessage::addListenerHandler() {
     addHandler(EventType::CONNNECT, &GoodsMessage::stopWaiting);
     addHandler(&GoodsMessage::bought);
+    addHandler(&GoodsMessage::rowBought);
     addHandler(&GoodsMessage::tiredBought);
     addHandler(&GoodsMessage::potionUsed);
     addHandler(&GoodsMessage::converted);
     addHandler(&GoodsMessage::orbFed);
     addHandler(&GoodsMessage::orbDrawn);
 
-    // Their screens answer these. The waiting overlay must also go when such a screen was closed meanwhile.
-    for (int command : {SMagicOrbsState::CMD, SBags::CMD})
-        addHandler(command, [] {});
+    // The orb screen answers this. The waiting overlay must also go when that screen was closed meanwhile.
+    addHandler(SMagicOrbsState::CMD, [] {});
 }
 void GoodsMessage::clear() {
     stopWaiting();
@@ -67,6 +68,11 @@ void GoodsMessage::onSendBuyRow(int tab, int row) {
     request->line = row;
     request->tab = tab;
     sendMessage(request);
+}
+void GoodsMessage::rowBought(Ref<SBags> reply) {
+    enum { opened, noDiamonds };
+    addTips(reply->code, {{opened, "openGrid"}, {noDiamonds, "diamendNotEnough"}}, codeErrorTip(reply->code));
+    if (reply->code == opened) Bags::setOpenCells(reply->tab, reply->bags);
 }
 
 void GoodsMessage::onBuyTiredClick() {
