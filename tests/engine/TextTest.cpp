@@ -42,9 +42,11 @@ TEST(Text, isDrawnInTheScriptUnlessItIsTyped) {
     EXPECT_NEAR(typed.textBounds().w, textWidth("iii", {}), 0.5);
 
     input->setPrompt("ii");
-    input->setText("i");
-    input->setText("");
+    auto stage = create<Stage>(1000, 40);
+    stage->add(input);
+    stage->tap(*input);
     EXPECT_EQ(typed.text(), "WW") << "a prompt is the game's text";
+    stage->dispose();
 }
 
 TEST(Text, inPicturesFollowsTheScript) {
