@@ -6,7 +6,8 @@
 
 void ActivityView::showClaimResult(int code) {
     enum { received, notEarned, receivedBefore, bagFull };
-    addTips(code, {{received, "signRewardSucceed"}, {notEarned, "notReceive"}, {receivedBefore, "useReceive"}, {bagFull, "packFulls"}},
+    addTips(code,
+            {{received, "signRewardSucceed"}, {notEarned, "notReceive"}, {receivedBefore, "useReceive"}, {bagFull, "packFulls"}},
             codeErrorTip(code));
 }
 

@@ -44,9 +44,17 @@ Look banner(const Stops& tones, const std::string& art, const std::string& ornam
 void voucher(Pen pen, double w, double h) {
     constexpr double tear = 160, notch = 14;
     const double left = 6, right = w - 6, top = 5, foot = h - 10;
-    const Shape outline = smooth({{left, top, true}, {tear - notch, top, true}, {tear, top + notch}, {tear + notch, top, true},
-                                  {right, top, true}, {right, foot, true}, {tear + notch, foot, true}, {tear, foot - notch},
-                                  {tear - notch, foot, true}, {left, foot, true}}, true);
+    const Shape outline = smooth({{left, top, true},
+                                  {tear - notch, top, true},
+                                  {tear, top + notch},
+                                  {tear + notch, top, true},
+                                  {right, top, true},
+                                  {right, foot, true},
+                                  {tear + notch, foot, true},
+                                  {tear, foot - notch},
+                                  {tear - notch, foot, true},
+                                  {left, foot, true}},
+                                 true);
     shadow(pen, outline, 4, 0, 3, .55);
     stroke(pen, outline, INK, 6);
     fill(pen, outline, linear(0, 0, w, h, {"#c9382a", "#7a1f33"}));
