@@ -8,8 +8,8 @@ class Position : public Object {
 public:
     static bool isSeat(int seat);
     static Point getPoint(int seat);
-    static int sideCentre(int seat);  // the middle seat of that seat's side
-    static int columnCentre(int seat);                              // and of its column
+    static int sideCentre(int seat);    // the middle seat of that seat's side
+    static int columnCentre(int seat);  // and of its column
 
     static Ref<DisplayObject> getPos(int seat);  // an empty marker on the point, for a figure to walk back to
 

@@ -115,7 +115,8 @@ Drawing flat(Colour colour, double alpha) {  // a small patch, to be stretched
 Drawing gloom(double w, double h) {
     return [=](Pen pen) {
         cairo_scale(pen, 1, h / w);
-        fill(pen, box(-w / 2, -w / 2, w, w), radial(0, 0, w * .66, {{0, "#5a1a9a", .22}, {.5, "#3a0a70", .4}, {1, "#1c0434", .9}}));
+        fill(pen, box(-w / 2, -w / 2, w, w),
+             radial(0, 0, w * .66, {{0, "#5a1a9a", .22}, {.5, "#3a0a70", .4}, {1, "#1c0434", .9}}));
     };
 }
 
@@ -211,9 +212,10 @@ std::vector<Act> nightmare(double width) {
     constexpr double height = 640, stretch = 8, overhang = 32;
     const double half = width / 2;
     const Drawing night = gloom((width + overhang) / stretch, (height + overhang) / stretch);
-    return {{.draw = night, .x = half, .y = height / 2, .size = stretch},
-            {.draw = haze("#b060ff", 40), .way = rise, .x = half, .y = height, .size = 3, .count = 7, .reach = 420, .spread = half},
-            {.draw = spark("#e0b0ff", 12), .way = rise, .x = half, .y = height, .count = 18, .reach = 560, .spread = half}};
+    return {
+        {.draw = night, .x = half, .y = height / 2, .size = stretch},
+        {.draw = haze("#b060ff", 40), .way = rise, .x = half, .y = height, .size = 3, .count = 7, .reach = 420, .spread = half},
+        {.draw = spark("#e0b0ff", 12), .way = rise, .x = half, .y = height, .count = 18, .reach = 560, .spread = half}};
 }
 
 std::vector<Act> versus() {
