@@ -4,7 +4,6 @@
 #include "game/framework/CodeError.h"
 #include "game/protocol/Message.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
-#include "game/widgets/HeroStrip.h"
 #include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
@@ -53,7 +52,6 @@ void EngageView::connectedAgain() {
 }
 
 void EngageView::offersCame(Ref<SIsHeroBuy> reply) {
-    Message::removeLoader(reply->getCmd());
     fetched = true;
     auto& offers = tavernData().MercenaryList;
     offers = reply->heroes;
@@ -77,9 +75,7 @@ void EngageView::offerChosen() {
 }
 
 void EngageView::showHero(const Ref<HeroData>& hero) {
-    HeroStrip::stopAllSound();
-    if (std::exchange(sound, hero->sound) != hero->sound) playSound(sound, true);
-
+    voice.play(*hero);
     heroPanel->setHero(hero);
     heroIcon->setTexture(Res::getHeroIcoPhoto(hero->show));
     heroFrame->setTexture(HeroLook::frame(hero->quality));
@@ -111,7 +107,6 @@ void EngageView::hire() {
 }
 
 void EngageView::hired(Ref<SHeroBuy> reply) {
-    Message::removeLoader(reply->getCmd());
     addTips(reply->state,
             {{ReplyCode::ok, "buySuccess"},
              {1, "notEnoughCoin"},

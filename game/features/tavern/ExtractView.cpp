@@ -21,7 +21,11 @@ void askForOffer(OfferRequest which) {
     if (Message::sendMessage(request)) tavernData().offerInDoubt = true;
 }
 
-Ref<HeroData> heroOfCard(const TavernHeroVo& offer) { return heroOnOffer(offer.type, offer.quality, 0, 1); }
+Ref<HeroData> heroOfCard(const TavernHeroVo& offer) {
+    constexpr int noStars = 0, firstLevel = 1;
+    return heroOnOffer(offer.type, offer.quality, noStars, firstLevel);
+}
+
 int priceOfRefresh() { return configData().coolDownPrice(std::max(tavernData().fushData1->time(), 0)); }
 
 }  // namespace
@@ -103,7 +107,6 @@ void ExtractView::refresh() {
 
 void ExtractView::offerCame(Ref<SSearchhero> reply) {
     enum { done, noCoins, noDiamonds, doneToo };
-    Message::removeLoader(reply->getCmd());
     addTips(reply->code, {{noCoins, "notEnoughCoin"}, {noDiamonds, "diamendNotEnough"}});
     if (reply->code == noCoins || reply->code == noDiamonds) tavernData().offerInDoubt = false;  // it stays as it was
     if (reply->code != done && reply->code != doneToo) return;
@@ -130,7 +133,6 @@ void ExtractView::buy(const ExtractCard& card) {
 }
 
 void ExtractView::bought(Ref<SBuyhero> reply) {
-    Message::removeLoader(reply->getCmd());
     addTips(reply->code, {{1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "MaxHero"}, {ReplyCode::error, "alreadyBuy"}});
     auto offer = std::exchange(buying, nullptr);
     if (!offer) return;
