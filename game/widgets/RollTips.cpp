@@ -1,4 +1,5 @@
 #include "game/widgets/RollTips.h"
+#include <numbers>
 #include "engine/core/UnknownNames.h"
 #include "engine/device/Application.h"
 #include "game/framework/Assets.h"
@@ -6,9 +7,6 @@
 #include "game/framework/FontJFData.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/Stages.h"
-#include <numbers>
-
-
 
 void RollTips::init() {
     strip = assets().getImage("RollTipsBG");
