@@ -58,7 +58,7 @@ void RollTips::fade() {
 void ShowLoader::init() {
     veil = assets().getImage("Alpha_Backgroud");
     veil->setAlpha(0.6);
-    label = create<TextField>(200, 24, "", TextFormat{.size = 18});
+    label = create<TextField>(200, 24, "", TextFormat{.size = 18, .outline = 0x1C1020, .outlineWidth = 2});
     label->touchable = false;
     label->setScale(constants().scale);
     load = create<Sprite>();
