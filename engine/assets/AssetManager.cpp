@@ -7,6 +7,7 @@
 #include "engine/core/UnknownNames.h"
 #include "engine/device/Application.h"
 #include "engine/device/Timer.h"
+#include "engine/display/Page.h"
 #include "engine/display/Painter.h"
 #include "engine/display/Script.h"
 #include "engine/display/TextField.h"
@@ -110,7 +111,10 @@ void AssetManager::loadNext() {
             logWarning("The file {} is left out: {}", source.path, e.what());
         }
     }
-    if (queue.empty()) joinAtlases();
+    if (queue.empty()) {
+        handOverAllBut(0);
+        joinAtlases();
+    }
     tell();
     if (isLoading()) loadSoon();
 }
@@ -134,8 +138,7 @@ void AssetManager::load(const Source& source) {
     auto kind = extension(source.path);
     if (kind == "png" || kind == "atf") {
         auto texture = (kind == "png" ? Texture::fromImage : Texture::fromCompressed)(*read, source.path);
-        // The time for that is while the progress shows, not the first frame of a screen.
-        if (application().preparesTextures()) application().painter().prepare(*texture);
+        if (application().preparesTextures()) prepare(texture);
         addTexture(source.name, texture);
     } else if (kind == "axs")
         addObject(source.name, decodeObject(*read));
@@ -148,6 +151,19 @@ void AssetManager::load(const Source& source) {
         (xml->document.document_element().name() == std::string_view("TextureAtlas") ? regions : documents)[source.name] = xml;
     } else
         addByteArray(source.name, std::move(*read));
+}
+// Textures are decoded, several side by side, and go to the GPU while the progress shows, not in the first frame of a screen.
+void AssetManager::prepare(Ref<Texture> texture) {
+    constexpr size_t sideBySide = 8;  // each holds megabytes until the GPU has it
+    handOverAllBut(sideBySide - 1);
+    texture->page->makeAhead();
+    decoding.push_back(std::move(texture));
+}
+void AssetManager::handOverAllBut(size_t count) {
+    while (decoding.size() > count) {
+        application().painter().prepare(*decoding.front());
+        decoding.pop_front();
+    }
 }
 void AssetManager::joinAtlases() {
     for (auto& [name, xml] : std::exchange(regions, {})) {
@@ -195,6 +211,7 @@ void AssetManager::removeObject(std::string_view name) { erase(objects, name); }
 void AssetManager::removeByteArray(std::string_view name) { erase(bytes, name); }
 void AssetManager::purge() {
     queue.clear();
+    decoding.clear();
     regions.clear();
     textures.clear();
     atlases.clear();

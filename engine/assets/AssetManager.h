@@ -73,9 +73,12 @@ private:
     void loadSoon();
     void loadNext();
     void load(const Source& source);
+    void prepare(Ref<Texture> texture);
+    void handOverAllBut(size_t count);
     void joinAtlases();
     void tell();
     std::vector<Waiting> waiting;
+    std::deque<Ref<Texture>> decoding;  // on other cores, the oldest first
     bool soon = false;
     size_t loaded = 0;  // files since the queue was last empty
     std::map<std::string, Ref<Texture>, std::less<>> textures;

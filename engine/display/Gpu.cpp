@@ -118,7 +118,7 @@ void Painter::Gpu::load(const std::vector<Vertex>& vertices) {
 
 void Painter::Gpu::upload(Page& page) {
     Pixels made;
-    if (page.make) Turn::run("texture", [&] { made = page.make(); });
+    if (page.make) Turn::run("texture", [&] { made = page.made(); });
     auto* pixels = page.make ? &made : &page.pixels;
     bool blocks = pixels->format != Pixels::rgba;
     if (blocks && !hasBlocks) {

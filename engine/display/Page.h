@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <functional>
+#include <future>
 #include <memory>
 #include <string>
 #include <vector>
@@ -24,11 +25,14 @@ public:
     ~Page();
     const int width, height;
     void write(int x, int y, int w, int h, const std::uint8_t* rgba);  // a part of one that keeps its pixels
+    void makeAhead();  // begins to make its pixels on another core; `make` therefore shares nothing with the program
 
 private:
     friend class Painter;
+    Pixels made();  // those made ahead, or else new ones
     Pixels pixels;
     std::function<Pixels()> make;
+    std::future<Pixels> ahead;
     bool multiplied = true;                      // known once it is on the GPU
     Box changed;                                 // since then
     unsigned id = 0;                             // of the GPU

@@ -16,6 +16,10 @@ void Page::write(int x, int y, int w, int h, const std::uint8_t* rgba) {
     Box part{double(x), double(y), double(w), double(h)};
     changed = changed.empty() ? part : changed.united(part);
 }
+void Page::makeAhead() {
+    if (make) ahead = std::async(make);
+}
+Pixels Page::made() { return ahead.valid() ? ahead.get() : make(); }
 
 namespace {
 constexpr int largest = 8192;  // a side; more is a broken file

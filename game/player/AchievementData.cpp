@@ -4,9 +4,9 @@
 #include "game/framework/Guide.h"
 #include "game/framework/SceneMgr.h"
 #include "game/player/GameMgr.h"
+#include "game/protocol/Message.h"
 #include "game/tables/Kinds.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
-#include "game/widgets/RollTips.h"
 #include "game/widgets/TipAchievement.h"
 
 std::vector<std::pair<int, Callback<const Value&>>> AchievementData::observers() {
@@ -72,7 +72,6 @@ void AchievementData::tell(bool waits) {
 }
 
 void AchievementData::listed(Ref<SAttain_init> reply) {
-    ShowLoader::remove();
     attainInfo = reply->ids;
     receive();
     ViewDispatcher::dispatch(EventType::UPDATE_ACHIEVEMENT, Value::List(reply->ids.begin(), reply->ids.end()));
@@ -114,12 +113,10 @@ void AchievementData::claim(int id) {
     auto request = create<CAttain_get>();
     request->id = id;
     getId = id;
-    Clickable::sendMessage(request);
-    ShowLoader::add();
+    Message::sendMessage(request);
 }
 void AchievementData::claimed(Ref<SAttain_get> reply) {
     constexpr int bagFull = 3;
-    ShowLoader::remove();
     if (reply->code == ReplyCode::ok) showReward();
     auto aim = Attain::hash().getValue(getId);
     bool bringsHero = aim && aim->goodsType == RewardKind::hero;

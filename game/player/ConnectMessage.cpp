@@ -91,10 +91,7 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
             if (reply->status == loggedIn && scenes().isScene(Screen::login)) scenes().changeScene(Screen::gameLoading);
             return;
         case exists:
-            if (isDeviceLogin) {
-                removeLoader(reply->getCmd());  // the registration's, before the login shows its own
-                return login();
-            }
+            if (isDeviceLogin) return login();
             addTips("userExist");
             break;
         case unknownAccount:

@@ -9,6 +9,7 @@
 #include "game/framework/QorSession.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/GameSocket.h"
+#include "game/protocol/Message.h"
 #include "game/tables/Formulas.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/RollTips.h"
@@ -95,11 +96,9 @@ void Pvp::requestFight(int kind, int id, int place) {
     request->id = id;
     request->type = kind;
     request->index = place;
-    ShowLoader::add();
-    gameSocket().sendData(request);
+    Message::sendMessage(request);
 }
 void Pvp::fight(Ref<SColiseumRivalFightInfo> reply) {
-    ShowLoader::remove();
     if (reply->code == ReplyCode::ok) {
         will_fightInfo = reply;
         return QorFunctionManager::executeFunction(QorGlobalDef::PVP_PK_FIGHT, reply);

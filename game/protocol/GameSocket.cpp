@@ -6,6 +6,7 @@
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
+#include "game/protocol/Message.h"
 #include "game/tables/Val.h"
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
@@ -64,6 +65,7 @@ bool GameSocket::sendData(const Ref<DataBase>& request) {
 }
 void GameSocket::dispatchData(const Ref<DataBase>& record) {
     _hash.erase(record->getCmd());
+    Message::removeLoader(record->getCmd());  // first, as those who hear the reply may ask and wait again
     Connection::dispatchData(record);
 }
 void GameSocket::lookForLateReplies() {

@@ -15,15 +15,6 @@ void Message::construct() {
     addListenerHandler();
     init();
 }
-void Message::join(const std::string& event, const Listener& handler) {
-    auto& bus = instance<ViewDispatcher>();
-    bus.listen(event, handler);
-    bus.listen(event, {handler.owner.get(), &Message::answered});  // also when the handler failed
-}
-void Message::answered(Event& event) {
-    if (!event.data.is<Ref<Object>>()) return;
-    if (auto* record = dynamic_cast<DataBase*>(event.data.object())) removeLoader(record->getCmd());
-}
 
 bool Message::sendMessage(const Ref<DataBase>& request, bool isShowloader) {
     if (isShowloader) showLoader(request->getCmd());

@@ -7,8 +7,8 @@
 // belongs to one account and one connection: `clear` must let go of every request that waits for its reply.
 class Message : public Object {
 public:
-    // Until the reply has been handled, the waiting overlay lies over the screen.
-    // Whether it went out: only then may something wait for the reply.
+    // The waiting overlay lies over the screen until the reply comes, whoever hears it; screens send this way too.
+    // Tells whether the request went out: only then may something wait for the reply.
     static bool sendMessage(const Ref<DataBase>& request, bool isShowloader = true);
     static void showLoader(int cmd = 0);
     static void removeLoader(int cmd = 0);  // when it was shown for this command
@@ -36,10 +36,6 @@ protected:
     }
     template <class F>
     void addHandler(const std::string& event, F handler) {
-        join(event, {this, handler});
+        instance<ViewDispatcher>().listen(event, {this, handler});
     }
-
-private:
-    static void join(const std::string& event, const Listener& handler);
-    void answered(Event& event);
 };

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 #include "engine/device/Application.h"
 #include "engine/display/Image.h"
+#include "engine/display/Page.h"
 #include "engine/display/Painter.h"
 
 namespace {
@@ -186,6 +187,7 @@ TEST_F(Painting, aLostContextLosesNoPicture) {
     show(create<Quad>(1, 1, green), 0, 0, 100, 100);
     file = application().picture();
     auto image = show(create<Image>(Texture::fromImage(file, "green")), 0, 0, 50, 50);
+    image->texture()->page->makeAhead();  // those pixels serve once
     auto made = show(create<Image>(texture(1, 1, {0xFFFF0000})), 50, 50, 50, 50);
     image->smooth = made->smooth = false;
     for (int round = 0; round < 2; ++round) {

@@ -150,6 +150,20 @@ TEST_F(Connected, keepsWatchingAfterALateReply) {
     EXPECT_LE(until([] { return !box().empty(); }), 2);
 }
 
+TEST_F(Connected, waitsUntilTheReplyComesWhoeverHearsIt) {
+    play();
+    Message::sendMessage(create<CNotice>());  // its screen has closed
+    EXPECT_GE(until([] { return !ShowLoader::shown(); }, 2), 0);
+
+    auto askAgain = [this] {
+        server.silent = true;
+        Message::sendMessage(create<CNotice>());
+    };
+    instance<Facade>().addObserver(SNotice::CMD, {&services(), askAgain});
+    Message::sendMessage(create<CNotice>());
+    EXPECT_LT(until([] { return !ShowLoader::shown(); }, 2), 0) << "the first reply does not end the second wait";
+}
+
 TEST_F(Connected, logsOutOnceAtATime) {
     int logouts = 0;
     services().onLogout.add({&services(), [&] { ++logouts; }});

@@ -1,7 +1,6 @@
 #include "game/features/activities/ActivityCodeView.h"
 #include "game/framework/StringUtil.h"
-#include "game/widgets/AskAndWait.h"
-#include "game/widgets/RollTips.h"
+#include "game/protocol/Message.h"
 
 void ActivityCodeView::addListenerHandler() {
     addViewListener(btn_ok, Event::triggered, &ActivityCodeView::redeem);
@@ -12,11 +11,10 @@ void ActivityCodeView::redeem() {
     auto request = create<CActivateKey>();
     request->key = StringUtil::trim(txt_input->text());
     if (request->key.empty()) return addTips("chat3");
-    askAndWait(request);
+    Message::sendMessage(request);
 }
 
 void ActivityCodeView::redeemed(Ref<SActivateKey> reply) {
-    ShowLoader::remove();
     if (reply->code == ReplyCode::ok) txt_input->setText("");
     addTips(fmt::format("activityCode{}", reply->code));
 }

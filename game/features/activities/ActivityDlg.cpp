@@ -4,9 +4,8 @@
 #include "game/framework/DialogMgr.h"
 #include "game/framework/FontJFData.h"
 #include "game/framework/Screen.h"
+#include "game/protocol/Message.h"
 #include "game/tables/Activities.h"
-#include "game/widgets/AskAndWait.h"
-#include "game/widgets/RollTips.h"
 
 CLASS(ActivityDlg)
 
@@ -37,10 +36,9 @@ void ActivityDlg::addListenerHandler() {
     addServerListener(&ActivityDlg::listActivities);
 }
 
-void ActivityDlg::show() { askAndWait(create<CStartFest>()); }
+void ActivityDlg::show() { Message::sendMessage(create<CStartFest>()); }
 
 void ActivityDlg::listActivities(Ref<SStartFest> reply) {
-    ShowLoader::remove();
     std::set<int> running;
     for (auto& entry : reply->ids)
         running.insert(entry->id);

@@ -4,11 +4,10 @@
 #include "game/framework/DialogMgr.h"
 #include "game/framework/FontJFData.h"
 #include "game/framework/Screen.h"
+#include "game/protocol/Message.h"
 #include "game/tables/Kinds.h"
-#include "game/widgets/AskAndWait.h"
 #include "game/widgets/PrizeIcon.h"
 #include "game/widgets/Res.h"
-#include "game/widgets/RollTips.h"
 
 void ActivityFirstPay::init() {
     changeFontJ2f(*this);
@@ -48,7 +47,7 @@ void ActivityFirstPay::addListenerHandler() {
 
 void ActivityFirstPay::onRecharge() {
     if (isReceive)
-        askAndWait(create<CFirstPayPrize>());
+        Message::sendMessage(create<CFirstPayPrize>());
     else
         dialogs().open(Screen::vip, VipPage::charge);
 }
@@ -60,7 +59,6 @@ void ActivityFirstPay::vipChanged() {
 
 void ActivityFirstPay::showState(Ref<SFirstPayStart> reply) {
     enum { waits, notCharged, taken };
-    ShowLoader::remove();
     Recharge->visible = true;
     if (reply->code > taken) return addTips(codeError(reply->code));
     isReceive = reply->code != notCharged;
@@ -69,7 +67,6 @@ void ActivityFirstPay::showState(Ref<SFirstPayStart> reply) {
 }
 
 void ActivityFirstPay::claimed(Ref<SFirstPayPrize> reply) {
-    ShowLoader::remove();
     showClaimResult(reply->code);
     if (reply->code == ReplyCode::ok) Recharge->setText(getLangue("alreadyUse"));
 }

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/features/activities/ActivityPage.h"
 #include "game/protocol/Activities.h"
+#include "game/protocol/Message.h"
 #include "game/tables/Activities.h"
-#include "game/widgets/AskAndWait.h"
 
 // The eight prizes of the first purchase. Its one button leads to the diamonds, and claims the prizes once some were bought.
 class ActivityFirstPay : public ActivityPage {
@@ -15,7 +15,7 @@ public:
 protected:
     void init() override;
     void addListenerHandler() override;
-    void show() override { askAndWait(create<CFirstPayStart>()); }
+    void show() override { Message::sendMessage(create<CFirstPayStart>()); }
 
 private:
     void addPrize(const FirstPay& row);

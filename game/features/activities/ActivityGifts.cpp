@@ -2,7 +2,6 @@
 #include <cmath>
 #include <map>
 #include "engine/core/Log.h"
-#include "game/widgets/RollTips.h"
 
 namespace {
 
@@ -42,7 +41,6 @@ void ActivityGifts::addListenerHandler() {
 }
 
 void ActivityGifts::showCards(Ref<SDiamondFest> reply) {
-    ShowLoader::remove();
     std::map<int, Ref<ActivityNum>> open;
     for (auto& entry : reply->ids) {
         if (ActivityNum::hash().containsKey(entry->id))

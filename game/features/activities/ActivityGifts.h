@@ -1,6 +1,6 @@
 #pragma once
 #include "game/features/activities/GiftCard.h"
-#include "game/widgets/AskAndWait.h"
+#include "game/protocol/Message.h"
 
 // Holds the card of a row of `ActivityNum`.
 class ActivityGiftsItemRender : public Row {
@@ -28,7 +28,7 @@ public:
 protected:
     void init() override;
     void addListenerHandler() override;
-    void show() override { askAndWait(create<CDiamondFest>()); }
+    void show() override { Message::sendMessage(create<CDiamondFest>()); }
 
 private:
     void showCards(Ref<SDiamondFest> reply);

@@ -4,8 +4,7 @@
 #include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/GameMgr.h"
-#include "game/widgets/AskAndWait.h"
-#include "game/widgets/RollTips.h"
+#include "game/protocol/Message.h"
 
 namespace {
 
@@ -47,12 +46,14 @@ void FriendLogin::showState() {
 }
 
 void FriendLogin::onReceive() {
-    if (state() == claimable) return askAndWait(create<CLoginGetPrize>());
+    if (state() == claimable) {
+        Message::sendMessage(create<CLoginGetPrize>());
+        return;
+    }
     addTips(state(), {{unearned, "notReceive"}, {claimed, "useReceive"}});
 }
 
 void FriendLogin::received(Ref<SLoginGetPrize> reply) {
-    ShowLoader::remove();
     showClaimResult(reply->code);
     if (reply->code == ReplyCode::ok) moveOn(reply->num, reply->state);
 }
@@ -77,12 +78,14 @@ void FriendCode::showState() {
 }
 
 void FriendCode::onReceive() {
-    if (state() == claimable) return askAndWait(create<CInviteGetPrize>());
+    if (state() == claimable) {
+        Message::sendMessage(create<CInviteGetPrize>());
+        return;
+    }
     addTips(state(), {{unearned, "notReceive"}, {claimed, "alreadyUse"}});
 }
 
 void FriendCode::received(Ref<SInviteGetPrize> reply) {
-    ShowLoader::remove();
     showClaimResult(reply->code);
     if (reply->code == ReplyCode::ok) moveOn(reply->num, reply->state);
 }
@@ -95,13 +98,15 @@ void BindingGoodFriend::addListenerHandler() {
 void BindingGoodFriend::onReceive() {
     constexpr int firstStage = 100;
     if (player().tollgateID < firstStage) return addTips("tollgateMinH");
-    if (state() == claimable) return askAndWait(create<CVerifyGetPrize>());
+    if (state() == claimable) {
+        Message::sendMessage(create<CVerifyGetPrize>());
+        return;
+    }
     if (state() == claimed) return addTips("useReceive");
     if (auto form = dialogs().open<InputCode>()) form->onSuccess.add({this, [this] { setState(claimable); }}, true);
 }
 
 void BindingGoodFriend::received(Ref<SVerifyGetPrize> reply) {
-    ShowLoader::remove();
     addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "useReceive"}}, codeError(reply->code));
     if (reply->code == ReplyCode::ok) setState(claimed);
 }

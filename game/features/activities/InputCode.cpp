@@ -2,8 +2,7 @@
 #include "engine/core/Convert.h"
 #include "game/features/activities/ActivityPage.h"
 #include "game/framework/CodeError.h"
-#include "game/widgets/AskAndWait.h"
-#include "game/widgets/RollTips.h"
+#include "game/protocol/Message.h"
 
 CLASS(InputCode)
 
@@ -18,11 +17,10 @@ void InputCode::submit() {
     if (inputCodeTxt->text().empty()) return addTips("codeNull");
     auto request = create<CInviteVerify>();
     request->account = toWhole(Value(inputCodeTxt->text()));
-    askAndWait(request);
+    Message::sendMessage(request);
 }
 
 void InputCode::verified(Ref<SInviteVerify> reply) {
-    ShowLoader::remove();
     addTips(reply->code, {{ReplyCode::ok, "BindingSuccess"}, {1, "BindingCode"}, {2, "BingLonge"}}, codeErrorTip(reply->code));
     if (reply->code != ReplyCode::ok) return;
     onSuccess.raise();

@@ -4,9 +4,8 @@
 #include "engine/core/Settings.h"
 #include "game/features/store/WebChat.h"
 #include "game/framework/CodeError.h"
+#include "game/protocol/Message.h"
 #include "game/tables/ConfigData.h"
-#include "game/widgets/AskAndWait.h"
-#include "game/widgets/RollTips.h"
 
 namespace {
 
@@ -33,7 +32,10 @@ void TamselChannel::showState() {
 
 // The messaging app does not tell whether the message was sent, so the attempt counts.
 void TamselChannel::onReceive() {
-    if (state() == claimable) return askAndWait(requestOfCard<CTamselSharePrize>(*activity));
+    if (state() == claimable) {
+        Message::sendMessage(requestOfCard<CTamselSharePrize>(*activity));
+        return;
+    }
     share();
     if (secondsLeft() > 0) return;
     sendMessage(requestOfCard<CTamselShare>(*activity));
@@ -53,7 +55,6 @@ void TamselChannel::share() {
 
 void TamselChannel::received(Ref<STamselSharePrize> reply) {
     if (reply->id != activity->id) return;
-    ShowLoader::remove();
     addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {doneBefore, "useReceive"}}, codeErrorTip(reply->code));
     if (reply->code != ReplyCode::ok) return;
     startClock(reply->num);
@@ -87,11 +88,14 @@ void FaceBookChannel::showState() {
 }
 
 void FaceBookChannel::onReceive() {
-    if (state() == claimable) return askAndWait(requestOfCard<CTamselSharePrize>(*activity));
+    if (state() == claimable) {
+        Message::sendMessage(requestOfCard<CTamselSharePrize>(*activity));
+        return;
+    }
     if (state() == claimed) return addTips("useReceive");
     if (state() != unearned) return;
     dispatch(EventType::GOTO_WEB, configData().likePage());
-    askAndWait(requestOfCard<CTamselShare>(*activity));
+    Message::sendMessage(requestOfCard<CTamselShare>(*activity));
 }
 
 void FaceBookChannel::reported(Ref<STamselShare> reply) { answered(reply->id, reply->code, claimable); }
@@ -99,7 +103,6 @@ void FaceBookChannel::received(Ref<STamselSharePrize> reply) { answered(reply->i
 
 void FaceBookChannel::answered(int id, int code, State reached) {
     if (id != activity->id) return;
-    ShowLoader::remove();
     addTips(code, {{doneBefore, "useReceive"}}, codeErrorTip(code));
     if (code == ReplyCode::ok) setState(reached);
 }
@@ -113,19 +116,20 @@ void Rating::addListenerHandler() {
 void Rating::showState() { receiveButton->setText(getLangue(state() == claimable ? "signRewardReceiveButton" : "rating")); }
 
 void Rating::onReceive() {
-    if (state() == claimable) return askAndWait(create<CGradeGetPrize>());
+    if (state() == claimable) {
+        Message::sendMessage(create<CGradeGetPrize>());
+        return;
+    }
     openInBrowser(activity->ratingUrl);
-    askAndWait(create<CGrade>());
+    Message::sendMessage(create<CGrade>());
 }
 
 void Rating::reported(Ref<SGrade> reply) {
-    ShowLoader::remove();
     addTips(reply->code, {}, codeErrorTip(reply->code));
     if (reply->code == ReplyCode::ok || reply->code == doneBefore) setState(claimable);
 }
 
 void Rating::received(Ref<SGradeGetPrize> reply) {
-    ShowLoader::remove();
     addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {doneBefore, "useReceive"}}, codeErrorTip(reply->code));
     if (reply->code == ReplyCode::ok) setState(claimed);
 }

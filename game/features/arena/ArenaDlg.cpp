@@ -6,12 +6,11 @@
 #include "game/framework/EventType.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
+#include "game/protocol/Message.h"
 #include "game/tables/Arena.h"
-#include "game/widgets/AskAndWait.h"
 #include "game/widgets/DisplayMemoryMrg.h"
 #include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
-#include "game/widgets/RollTips.h"
 
 CLASS(ArenaDlg)
 
@@ -53,14 +52,14 @@ void ArenaDlg::show() {
     updateMoney();
     menu->setSelectedIndex(dareTab);
     if (state->isRequestLevel) return showValue();
-    askAndWait(create<CArena_init>());
+    Message::sendMessage(create<CArena_init>());
 }
 
 // Replies may have been lost with the line, even that to a purchase which the server has made.
 void ArenaDlg::connectedAgain() {
     state->outdate();
     showFace();
-    askAndWait(create<CArena_init>());
+    Message::sendMessage(create<CArena_init>());
 }
 
 void ArenaDlg::dispose() {
@@ -81,7 +80,6 @@ void ArenaDlg::showFace() {
 }
 
 void ArenaDlg::standingArrived(Ref<SArena_init> reply) {
-    ShowLoader::remove();
     state->rank = reply->rank;
     state->point = reply->point;
     state->honor = reply->honor;

@@ -2,9 +2,9 @@
 #include "game/features/battle/ArenaBattleLoader.h"
 #include "game/framework/CodeError.h"
 #include "game/framework/StringUtil.h"
+#include "game/protocol/Message.h"
 #include "game/tables/Arena.h"
 #include "game/tables/ConfigData.h"
-#include "game/widgets/AskAndWait.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/RollTips.h"
@@ -52,7 +52,7 @@ void DareFace::show() {
     row1->update(*state);
     row2->update(*state);
     showCountdown(false);
-    askAndWait(create<CArena_rivalInfo>());
+    Message::sendMessage(create<CArena_rivalInfo>());
 }
 
 void DareFace::addListenerHandler() {
@@ -94,7 +94,7 @@ void DareFace::challenge(size_t place) {
     constexpr int beatenForGood = 1;
     if (state->number <= 0)
         return ResignDlg::ask(Langue::filled("arenaNumBuy", state->chancePrice()),
-                              {this, [] { askAndWait(create<CArena_chance>()); }});
+                              {this, [] { Message::sendMessage(create<CArena_chance>()); }});
     auto rival = state->rivalList.at(place);
     if (rival->beat == beatenForGood) return addTips("arenaSuccess");
     ArenaBattleLoader::load(rival->id, ArenaFight::challenge, ArenaBattleLoader::flagOf(rival->name));
@@ -102,7 +102,7 @@ void DareFace::challenge(size_t place) {
 
 void DareFace::refresh() {
     if (!state->isSend) return;
-    auto send = [] { askAndWait(create<CArena_refresh>()); };
+    auto send = [] { Message::sendMessage(create<CArena_refresh>()); };
     if (state->time() <= 0) return send();
     ResignDlg::ask(Langue::filled("arenaBuy", state->refreshPrice()), {this, send});
 }
@@ -113,11 +113,10 @@ void DareFace::openBox(int row) {
     askedRow = row;
     auto claim = create<CCombat_box>();
     claim->type = row;
-    askAndWait(claim);
+    Message::sendMessage(claim);
 }
 
 void DareFace::rivalsArrived(Ref<SArena_rivalInfo> reply) {
-    ShowLoader::remove();
     state->setTime(reply->cd);
     state->isSend = true;
     state->number = reply->number;
@@ -129,7 +128,6 @@ void DareFace::rivalsArrived(Ref<SArena_rivalInfo> reply) {
 }
 
 void DareFace::refreshed(Ref<SArena_refresh> reply) {
-    ShowLoader::remove();
     addTips(reply->code, {{ReplyCode::ok, "refreshSuccess"}, {arenaLacksDiamonds, "diamendNotEnough"}},
             codeErrorTip(reply->code));
     if (reply->code != ReplyCode::ok) return;
@@ -141,7 +139,6 @@ void DareFace::refreshed(Ref<SArena_refresh> reply) {
 }
 
 void DareFace::chancesBought(Ref<SArena_chance> reply) {
-    ShowLoader::remove();
     addTips(reply->code, {{ReplyCode::ok, "buySuccess"}, {arenaLacksDiamonds, "diamendNotEnough"}}, codeErrorTip(reply->code));
     if (reply->code != ReplyCode::ok) return;
     state->chance = reply->num;
@@ -151,7 +148,6 @@ void DareFace::chancesBought(Ref<SArena_chance> reply) {
 
 // The gold and the honor are only named here: the server sends the new balances.
 void DareFace::boxOpened(Ref<SCombat_box> reply) {
-    ShowLoader::remove();
     enum { claimedBefore = 1, rowNotBeaten };
     if (reply->code != ReplyCode::ok)
         return addTips(reply->code, {{claimedBefore, "okUse"}, {rowNotBeaten, "notUse"}}, codeErrorTip(reply->code));

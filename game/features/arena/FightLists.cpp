@@ -2,7 +2,6 @@
 #include "game/features/battle/ArenaBattleLoader.h"
 #include "game/player/GameMgr.h"
 #include "game/tables/Arena.h"
-#include "game/widgets/RollTips.h"
 
 void FightRow::lineUp(std::initializer_list<Ref<TextField>> sentence) {
     constexpr double start = 82, gap = 8;
@@ -40,7 +39,6 @@ void RewardItemRender::setData(const Value& v) {
 }
 
 void FightListFace::fill(Value::List rows) {
-    ShowLoader::remove();
     txt_empty->visible = rows.empty();
     fights->setData(std::move(rows));
 }

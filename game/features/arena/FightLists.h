@@ -1,7 +1,7 @@
 #pragma once
 #include "game/framework/View.h"
 #include "game/protocol/Arena.h"
-#include "game/widgets/AskAndWait.h"
+#include "game/protocol/Message.h"
 #include "game/widgets/Kit.h"
 
 // A sentence about a fight, and a button that offers the next one. A tap anywhere on it selects it.
@@ -73,7 +73,7 @@ class BattlefieldFace : public FightListFace {
 protected:
     void init() override { setUp<BattlefieldItemRender>("No_Battlefield"); }
     void addListenerHandler() override { addServerListener(&BattlefieldFace::arrived); }
-    void show() override { askAndWait(create<CArena_report>()); }
+    void show() override { Message::sendMessage(create<CArena_report>()); }
     void pick(const Value& row) override;
 
 private:
@@ -85,7 +85,7 @@ class RewardFace : public FightListFace {
 protected:
     void init() override { setUp<RewardItemRender>("No_Reward"); }
     void addListenerHandler() override { addServerListener(&RewardFace::arrived); }
-    void show() override { askAndWait(create<CArena_bonus>()); }
+    void show() override { Message::sendMessage(create<CArena_bonus>()); }
     void pick(const Value& row) override;
 
 private:

@@ -1,8 +1,8 @@
 #include "game/features/arena/RankFace.h"
 #include "game/framework/CodeError.h"
 #include "game/player/GameMgr.h"
+#include "game/protocol/Message.h"
 #include "game/tables/Arena.h"
-#include "game/widgets/AskAndWait.h"
 #include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/RollTips.h"
@@ -42,11 +42,10 @@ void RankFace::addListenerHandler() {
 
 void RankFace::show() {
     showBox();
-    askAndWait(create<CArena_rank>());
+    Message::sendMessage(create<CArena_rank>());
 }
 
 void RankFace::ranksArrived(Ref<SArena_rank> reply) {
-    ShowLoader::remove();
     Value::List rows(1);  // the heading
     rows.insert(rows.end(), reply->lists.begin(), reply->lists.end());
     ranks->setData(std::move(rows));
@@ -60,11 +59,10 @@ void RankFace::showBox() {
 void RankFace::onBox() {
     if (state->rank > lastPlaceWithBox) return addTips("notInran");
     if (state->isOpen) return addTips("todayYouUse");
-    askAndWait(create<CRank_box>());
+    Message::sendMessage(create<CRank_box>());
 }
 
 void RankFace::boxOpened(Ref<SRank_box> reply) {
-    ShowLoader::remove();
     enum { claimedToday = 1, notAmongTheBest };
     if (reply->code != ReplyCode::ok)
         return addTips(reply->code, {{claimedToday, "todayYouUse"}, {notAmongTheBest, "notInran"}}, codeErrorTip(reply->code));

@@ -5,7 +5,7 @@
 #include "game/framework/DialogMgr.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
-#include "game/widgets/RollTips.h"
+#include "game/protocol/Message.h"
 
 void ArenaBattleLoader::construct() {
     player().onInitAllData.add({this, [this] { fightData.reset(); }});
@@ -28,12 +28,10 @@ void ArenaBattleLoader::load(int id, int type, int name) {
     auto request = create<CArena_RivalFightInfo>();
     request->id = id;
     request->type = type;
-    ShowLoader::add();
-    Clickable::sendMessage(request);
+    Message::sendMessage(request);
 }
 void ArenaBattleLoader::answered(Ref<SArena_RivalFightInfo> reply) {
     instance<Facade>().removeObserver(SArena_RivalFightInfo::CMD, {this, &ArenaBattleLoader::answered});
-    ShowLoader::remove();
     if (reply->code == ReplyCode::ok) return start(_name, _id, reply->messege, false);
     Clickable::addTips(reply->code, {{1, "arena_no_challenges"}, {2, "JieBangNoenough"}, {3, "No_Challenge_yourself"}},
                        codeErrorTip(reply->code));

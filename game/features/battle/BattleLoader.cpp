@@ -7,9 +7,9 @@
 #include "game/framework/QorSession.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/protocol/Message.h"
 #include "game/widgets/FighterFiles.h"
 #include "game/widgets/MsgDialog.h"
-#include "game/widgets/RollTips.h"
 
 void BattleLoader::load(int pointID, int pos) {
     player().game_type = pos == BattleKind::dungeon ? GameMgr::FB : GameMgr::MAIN_LINE;
@@ -26,12 +26,10 @@ void BattleLoader::load(int pointID, int pos) {
 
     // Stamina comes back with time, and only the server knows how much has.
     instance<Facade>().addObserver(SGet_tired::CMD, {this, &BattleLoader::staminaTold});
-    ShowLoader::add();
-    Clickable::sendMessage(create<CGet_tired>());
+    Message::sendMessage(create<CGet_tired>());
 }
 void BattleLoader::staminaTold(Ref<SGet_tired> reply) {
     instance<Facade>().removeObserver(SGet_tired::CMD, {this, &BattleLoader::staminaTold});
-    ShowLoader::remove();
     player().tired = reply->tired;
     player().time = reply->time;
     if (player().tired >= setting->tollgate->tired) return loadStage();

@@ -12,10 +12,9 @@
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
 #include "game/player/QorPvpInfoManager.h"
+#include "game/protocol/Message.h"
 #include "game/tables/Val.h"
-#include "game/widgets/AskAndWait.h"
 #include "game/widgets/Prices.h"
-#include "game/widgets/RollTips.h"
 
 CLASS(QorPvpComponent)
 
@@ -64,7 +63,7 @@ void QorPvpComponent::show() {
     turnTo(ladderTab);
     if (ladderInfo().knowsTheLadder()) return ladderArrived();
     showStanding();
-    ShowLoader::add();
+    Message::showLoader(CColiseumRankInfo::CMD);
     QorPvpInfoManager::refreshRankList();
 }
 
@@ -82,7 +81,7 @@ void QorPvpComponent::tabChanged() {
     turnTo(tab);
     if (tab == ladderTab) return showLadder();
     if (tab == exchangeTab) return showExchange();
-    askAndWait(create<CColiseumReport>());
+    Message::sendMessage(create<CColiseumReport>());
 }
 
 void QorPvpComponent::turnTo(Tab tab) {
@@ -139,14 +138,12 @@ void QorPvpComponent::inspect(Event& event) {
 
 // A list that is not seen waits for its tab, so that nothing changes under the finger.
 void QorPvpComponent::ladderArrived() {
-    ShowLoader::remove();
     showStanding();
     if (std::exchange(opensOnExchange, false)) return tabMenu_bars->setSelectedIndex(exchangeTab);
     if (shown == ladderTab) showLadder();
 }
 
 void QorPvpComponent::reportsArrived() {
-    ShowLoader::remove();
     if (shown == reportsTab) showReports();
 }
 

@@ -11,8 +11,6 @@ CLASS(ResetPasswordDlg)
 
 // What the server says about a code or a new password. What is not listed has no text.
 static void showResult(int code, ReplyTips tips, std::string_view error) {
-    Message::removeLoader(SGetVerifyCode::CMD);
-    Message::removeLoader(SResetPassword::CMD);
     Message::addTips(code, tips, code >= ReplyCode::error ? error : "");
 }
 

@@ -16,7 +16,6 @@ void NoticeDlg::addListenerHandler() {
 void NoticeDlg::show() { Message::sendMessage(create<CNotice>()); }
 
 void NoticeDlg::listed(Ref<SNotice> reply) {
-    Message::removeLoader(SNotice::CMD);
     std::string all;
     for (auto& notice : reply->notice)
         all += notice->msg;

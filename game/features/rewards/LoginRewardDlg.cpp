@@ -5,11 +5,10 @@
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/player/GameMgr.h"
+#include "game/protocol/Message.h"
 #include "game/tables/Goals.h"
-#include "game/widgets/AskAndWait.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 #include "game/widgets/Res.h"
-#include "game/widgets/RollTips.h"
 
 CLASS(LoginRewardDlg)
 
@@ -63,7 +62,7 @@ void LoginRewardDlg::show() {
     QorFunctionManager::executeFunction(QorGlobalDef::STOP_CITY_ANIMATABLE);
     auto* given = _parameter.is<Ref<Object>>() ? dynamic_cast<SSign*>(_parameter.object()) : nullptr;
     if (given) return updateUserData(given);
-    askAndWait(create<CSign>());
+    Message::sendMessage(create<CSign>());
 }
 void LoginRewardDlg::close() {
     QorFunctionManager::executeFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE);
@@ -71,7 +70,6 @@ void LoginRewardDlg::close() {
 }
 
 void LoginRewardDlg::updateUserData(Ref<SSign> calendar) {
-    ShowLoader::remove();
     _curSignType = calendar->type;
     text_currDayNum->setText(std::to_string(calendar->days1));
     auto week = days();
@@ -115,11 +113,10 @@ void LoginRewardDlg::receiveRewards(SignDay& day) {
     auto request = create<CGet_sign>();
     request->day = day.number;
     claimedDay = &day;
-    askAndWait(request);
+    Message::sendMessage(request);
 }
 void LoginRewardDlg::updateReceive(Ref<SGet_sign> reply) {
     enum { done, received, notRegistered, bagFull };
-    ShowLoader::remove();
     addTips(reply->code, {{received, "signRewardReceived"}, {notRegistered, "NO_Registration"}, {bagFull, "packFulls"}},
             codeError(reply->code));
     if (reply->code == done || reply->code == bagFull) {

@@ -1,10 +1,9 @@
 #include "game/features/rewards/LuckyLists.h"
 #include "game/framework/ForeignText.h"
+#include "game/protocol/Message.h"
 #include "game/tables/Goals.h"
 #include "game/tables/Goods.h"
 #include "game/tables/Kinds.h"
-#include "game/widgets/AskAndWait.h"
-#include "game/widgets/RollTips.h"
 
 namespace {
 
@@ -56,10 +55,9 @@ void RichList::init() {
 void RichList::ask(Period period) {
     auto request = create<CLuck_rank>();
     request->type = period;
-    askAndWait(request);
+    Message::sendMessage(request);
 }
 void RichList::told(Ref<SLuck_rank> reply) {
-    ShowLoader::remove();
     rows->setData(Value::List(reply->recent.begin(), reply->recent.end()));
     nobody->visible = reply->recent.empty();
 }
@@ -71,9 +69,8 @@ void LastItemRender::setData(const Value& v) {
     text_award->setText(fmt::format("{} x {}", nameOfWin(win->reward_id), win->reward_num));
 }
 
-void LastList::show() { askAndWait(create<CLuck_rebate>()); }
+void LastList::show() { Message::sendMessage(create<CLuck_rebate>()); }
 void LastList::told(Ref<SLuck_rebate> reply) {
-    ShowLoader::remove();
     rows->setData(Value::List(reply->recent.begin(), reply->recent.end()));
     nobody->visible = reply->recent.empty();
 }

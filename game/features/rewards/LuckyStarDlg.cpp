@@ -4,11 +4,10 @@
 #include "game/framework/DialogMgr.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/LuckyStarIssue.h"
+#include "game/protocol/Message.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/Kinds.h"
-#include "game/widgets/AskAndWait.h"
 #include "game/widgets/DialogBackground.h"
-#include "game/widgets/RollTips.h"
 #include "game/widgets/ScreenEffects.h"
 
 CLASS(LuckyStarDlg)
@@ -83,7 +82,7 @@ void LuckyStarDlg::show() {
         showPrizes();
         setReady(!instance<LuckySpin>().turning());
     } else {
-        askAndWait(create<CLuckInitInfo>());
+        Message::sendMessage(create<CLuckInitInfo>());
     }
 }
 void LuckyStarDlg::addLists() {
@@ -116,7 +115,6 @@ void LuckyStarDlg::light(int cell) {
     turnMC->setPlace(wheel->x() + lit.x() - rim, wheel->y() + lit.y() - rim);
 }
 void LuckyStarDlg::issueTold(Ref<SLuckInitInfo> reply) {
-    ShowLoader::remove();
     auto& issue = luckyStarIssue();
     issue.isSend = true;
     issue.id = reply->id;
@@ -134,7 +132,6 @@ void LuckyStarDlg::start() {
 }
 void LuckyStarDlg::started(Ref<SLuck_start> reply) {
     enum { done, noStar, bagFull = 3 };
-    ShowLoader::remove();
     if (reply->code == done) {
         instance<LuckySpin>().start(reply->pos);
         luckyStarIssue().values = reply->diamond;

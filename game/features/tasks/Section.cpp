@@ -1,6 +1,5 @@
 #include "game/features/tasks/Section.h"
-#include "game/widgets/AskAndWait.h"
-#include "game/widgets/RollTips.h"
+#include "game/protocol/Message.h"
 
 AchievementBar::AchievementBar(std::string_view fillTexture) {
     auto fill = image(fillTexture).it;
@@ -42,7 +41,7 @@ void Section::addListenerHandler() { addContextListener(EventType::UPDATE_ACHIEV
 void Section::show() {
     createSection(overview);
     if (achievements().isSend) return;
-    askAndWait(create<CAttain_init>());
+    Message::sendMessage(create<CAttain_init>());
 }
 void Section::createSection(int type, std::string_view name) {
     currentSection = type;

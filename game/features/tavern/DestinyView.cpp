@@ -88,7 +88,6 @@ void DestinyView::wheelRanOut() {
 }
 
 void DestinyView::wheelCame(Ref<SHerosoul> reply) {
-    Message::removeLoader(reply->getCmd());
     tavernData().wheelInDoubt = false;
     addTips(reply->code, {{1, "diamendNotEnough"}, {2, "Configuration_ERR"}});
     bool spins = std::exchange(isRefresh, false) && !running;
@@ -140,7 +139,6 @@ void DestinyView::askToDraw(Draw kind) {
 }
 
 void DestinyView::drawn(Ref<SGetherosoul> reply) {
-    Message::removeLoader(reply->getCmd());
     tavernData().wheelInDoubt = false;
     addTips(reply->code, {{1, "notEnoughCoin"},
                           {2, "diamendNotEnough"},

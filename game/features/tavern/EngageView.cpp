@@ -53,7 +53,6 @@ void EngageView::connectedAgain() {
 }
 
 void EngageView::offersCame(Ref<SIsHeroBuy> reply) {
-    Message::removeLoader(reply->getCmd());
     fetched = true;
     auto& offers = tavernData().MercenaryList;
     offers = reply->heroes;
@@ -111,7 +110,6 @@ void EngageView::hire() {
 }
 
 void EngageView::hired(Ref<SHeroBuy> reply) {
-    Message::removeLoader(reply->getCmd());
     addTips(reply->state,
             {{ReplyCode::ok, "buySuccess"},
              {1, "notEnoughCoin"},

@@ -103,7 +103,6 @@ void ExtractView::refresh() {
 
 void ExtractView::offerCame(Ref<SSearchhero> reply) {
     enum { done, noCoins, noDiamonds, doneToo };
-    Message::removeLoader(reply->getCmd());
     addTips(reply->code, {{noCoins, "notEnoughCoin"}, {noDiamonds, "diamendNotEnough"}});
     if (reply->code == noCoins || reply->code == noDiamonds) tavernData().offerInDoubt = false;  // it stays as it was
     if (reply->code != done && reply->code != doneToo) return;
@@ -130,7 +129,6 @@ void ExtractView::buy(const ExtractCard& card) {
 }
 
 void ExtractView::bought(Ref<SBuyhero> reply) {
-    Message::removeLoader(reply->getCmd());
     addTips(reply->code, {{1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "MaxHero"}, {ReplyCode::error, "alreadyBuy"}});
     auto offer = std::exchange(buying, nullptr);
     if (!offer) return;
