@@ -60,5 +60,5 @@ private:
     void remember();
     RowClass itemClass;
     ItemCallback callback;
-    bool initialised = false;  // before that a selection calls nobody, and stays
+    bool initialised = false;  // a selection that is made before the list is first shown calls nobody, and stays
 };

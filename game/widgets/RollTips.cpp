@@ -21,8 +21,9 @@ void RollTips::init() {
 }
 void RollTips::add(std::string_view text, unsigned color) {
     auto info = FontJFData::changeF2J(text);
-    auto is = [&](const char* id) { return Langue::has(id) ? getLangue(id) : ""; };  // a missing text matches nothing
-    auto diamonds = is("diamendNotEnough"), coins = is("notEnoughCoin");
+    auto textOf = [](const char* id) { return Langue::has(id) ? getLangue(id) : ""; };  // a missing text matches nothing
+    const auto diamonds = textOf("diamendNotEnough");
+    const auto coins = textOf("notEnoughCoin");
     if (!diamonds.empty() && info == diamonds)
         dialogs().open(Screen::vip, VipPage::charge);
     else if (!coins.empty() && info.find(coins) != info.npos)

@@ -20,7 +20,7 @@ const Stops SILVER = {"#ffffff", "#c8d4e4", "#8494ac"}, CRIMSON = {"#ffe0a0", "#
 
 // The sell button while goods are marked: the purse itself, in a light of its own.
 std::vector<Act> litPurse() {
-    const Drawing purse = [](Pen pen) { icon("moneyBag")(pen); };  // the icons are not listed yet when the effects are
+    const Drawing purse = [](Pen pen) { icon("coinPurse")(pen); };  // the icons are not listed yet when the effects are
     return {{.draw = rays(SUN, 12, 78), .way = still},
             {.draw = glare(SUN, 62), .way = still},
             {.draw = grown(purse, 1.25), .way = pop}};

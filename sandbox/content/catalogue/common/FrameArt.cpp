@@ -61,8 +61,6 @@ std::vector<Texture> textures() {
         {"ui_gongyong_wupingkuang_baozaodibian3_hei", 60, 80, partOf(0, 60, 200, 200, sunk)},
         {"ui_gongyong_wupingkuang_baozaodibian_xiao_di", 960, 107, band},
 
-        {"ui_Setup_title", 300, 66, titled()},
-        {"ui_Buyingdiamond_title", 300, 66, titled()},
         {"ui_gongyong_tielianpaizi", 300, 96, hanging(RibbonKind::red)},
         {"ui_gongyong_paizi", 300, 96, hanging(RibbonKind::gold)},
         {"ui_gongyong_mulianpaizi_lianzi_xiao", 70, 60,

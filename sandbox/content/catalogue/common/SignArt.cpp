@@ -53,15 +53,8 @@ Look groundUnder(int quality) {
     return [=](Pen pen, double w, double) { itemGround(pen, 1, 1, w - 2, quality); };
 }
 
-// The frame over an icon: its corners dip into the colour of the quality.
 Look frameOver(int quality) {
-    return [=](Pen pen, double w, double) {
-        const Colour colour = shade(QUALITY[quality], .35);
-        Clipped inside(pen, box(5, 5, w - 10, w - 10, 7));
-        if (quality) flood(pen, radial(w / 2, w / 2, w * .66, {{0, colour, 0}, {.66, colour, 0}, {1, colour, .75}}));
-        cairo_reset_clip(pen);
-        itemFrame(pen, 1, 1, w - 2, quality);
-    };
+    return [=](Pen pen, double w, double) { itemFrame(pen, 1, 1, w - 2, quality); };
 }
 
 void socket(Pen pen, int quality, double w, double h) {  // 0 is empty
