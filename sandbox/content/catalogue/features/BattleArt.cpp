@@ -100,7 +100,6 @@ std::vector<Texture> fightTextures() {
 std::vector<Texture> resultTextures() {
     return {
         {"ui_jiesuan_hengtiao", 660, 14, goldenRule},
-        {"ui_jiesuanxinxitiao", 320, 56, roundPlate},
         {"ui_jiesuan_jingyantiao1", 96, 10, fillOf(EXPERIENCE)},
         {"ui_jiesuan_jingyantiao_di", 102, 16, trough},
         {"ui_button_fanhui_iocn", 86, 81, roundIcon("back")},
