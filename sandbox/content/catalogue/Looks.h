@@ -40,7 +40,6 @@ void roundPlate(Pen pen, double w, double h);
 // Dark, and lets as much of the scene show through as it does not cover.
 Look glass(double radius, double cover);
 
-
 // A darker patch of the parchment, under what is given.
 void parchmentPatch(Pen pen, double w, double h);
 
