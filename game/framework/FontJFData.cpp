@@ -13,8 +13,8 @@ void FontJFData::init(std::string_view text) {
         if (line == "replace.txt" || line == "jt.txt" || line == "ft.txt") {
             section = line;
         } else if (section == "replace.txt") {
-            auto colon = line.find(':');
-            if (colon != line.npos) self.replaced.emplace(line.substr(0, colon), line.substr(colon + 1));
+            auto pieces = split(line, ':');
+            if (pieces.size() > 1) self.replaced[pieces[0]] = pieces[1];
         } else if (section == "jt.txt") {
             simplifiedList += line;
         } else {

@@ -45,7 +45,7 @@ void GetGoodsAwardEffectDia::init() {
     quad = create<Quad>(screen().x, screen().y, 0x03081F);  // a tap anywhere
     quad->setAlpha(0);
     add(quad);
-    addClickFun(this, &GetGoodsAwardEffectDia::tapped, true);
+    addClickFun(this, &GetGoodsAwardEffectDia::tapped);
 }
 void GetGoodsAwardEffectDia::open(Ref<Sprite> container, Value parameter, ParameterCallback okFun, ParameterCallback cancelFun) {
     Dialog::open(container, parameter, std::move(okFun), std::move(cancelFun));

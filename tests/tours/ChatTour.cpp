@@ -213,6 +213,8 @@ TEST_F(ChatTour, bannersRunOneAfterAnother) {
     hear(system, "橡果", "恭喜橡果得到[{equ,999999}]");
     wait(6);
     picture("banners");
+    EXPECT_TRUE(instance<System>().shown()->bounds().cut(find("icon,view_title")->bounds()).empty())
+        << "the money stays in sight";
     scenes().changeScene(Screen::worldMap);
     wait(10);
     EXPECT_EQ(running<Horn>(), "【喇叭】橡果 : <b>二");

@@ -10,11 +10,9 @@ std::vector<Texture> textures() {
         {"ui_button_tiebaomutouanjian", 150, 64, pressed()},
         {"ui_button_tiebaomutouanjian_liang", 150, 64, pressed(LIT)},
         {"ui_button_tiebaomutouanjian_chang", 219, 62, pressed(SLATE_BUTTON)},
-        {"ui_Setup_button_tiebian", 150, 60, pressed(SLATE_BUTTON)},
         {"ui_gongyong_yibanmubanhentiao_anniu1", 150, 64, pressed(LIT)},
         {"ui_gongyong_yibanmubanhentiao_anniu2", 150, 64, pressed()},
 
-        {"ui_Buyingdiamond_button_guanbi", 61, 60, closer},
         {"ui_button_buy", 56, 56, [](Pen pen, double w, double h) { plusMark(pen, w / 2, h / 2, w / 2 - 4); }},
         {"ui_gongyong_lvjiahao", 30, 30, [](Pen pen, double w, double h) { plusMark(pen, w / 2, h / 2, 13); }},
         {"ui_button_next", 74, 70, arrowButton(GOLD)},

@@ -59,7 +59,6 @@ std::vector<Texture> textures() {
         {"ui_gongyong_yibanmubanhentiao", 490, 73, board},
         {"ui_gongyong_wupingkuang_baozaodibian_xiao_di", 960, 107, band},
 
-        {"ui_Setup_title", 300, 66, titled()},
         {"ui_gongyong_mulianpaizi_lianzi_xiao", 70, 60, chains},
 
         {"ui_gongyong_zhucheng_xinxidikuang", 200, 55, roundPlate},

@@ -22,8 +22,8 @@ void jobBadge(Pen pen, int job, double w, double h) {
     Placed here(pen, {w / 2, h / 2});
     fill(pen, ellipse(0, 0, radius + 1.4), INK);
     fill(pen, ellipse(0, 0, radius), goldEdge(-radius, -radius, 0, radius));
-    fill(pen, ellipse(0, 0, radius - 2.2), vertical(-radius, radius, {light(colour, .25), colour, shade(colour, .35)}));
-    Placed inside(pen, {.scale = radius / 44});
+    fill(pen, ellipse(0, 0, radius - 2.2), radial(0, 0, radius, {light(colour, .75), light(colour, .35), shade(colour, .15)}));
+    Placed inside(pen, {.scale = radius / 40});
     if (tool)
         icon(tool)(pen);
     else
@@ -44,15 +44,8 @@ Look groundUnder(int quality) {
     return [=](Pen pen, double w, double) { itemGround(pen, 1, 1, w - 2, quality); };
 }
 
-// The frame over an icon: its corners dip into the colour of the quality.
 Look frameOver(int quality) {
-    return [=](Pen pen, double w, double) {
-        const Colour colour = shade(QUALITY[quality], .35);
-        Clipped inside(pen, box(5, 5, w - 10, w - 10, 7));
-        if (quality) flood(pen, radial(w / 2, w / 2, w * .66, {{0, colour, 0}, {.66, colour, 0}, {1, colour, .75}}));
-        cairo_reset_clip(pen);
-        itemFrame(pen, 1, 1, w - 2, quality);
-    };
+    return [=](Pen pen, double w, double) { itemFrame(pen, 1, 1, w - 2, quality); };
 }
 
 void socket(Pen pen, int quality, double w, double h) {  // 0 is empty

@@ -119,7 +119,6 @@ std::vector<Texture> textures() {
         {"ui_yiwancheng", 104, 44, flag("已完成", "#d02a24")},
         {"ui_kezhixing", 104, 44, flag("可执行", "#3f9c2a")},
         {"ui_renwu_pass", 130, 80, stamped("完成", "#d02a24")},
-        {"ui_icon_ rewards_quest", 80, 80, pictured("gift")},
         {"ui_tubiao_rongyu1", 98, 90, pictured("badge blue 3", .94)},
         {"ui_tubiao_rongyufenleianniu_zhonglan", 72, 72, pictured("cup")},
         {"ui_tubiao_rongyufenleianniu_didiziriv", 72, 72, pictured("companions")},
