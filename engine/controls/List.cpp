@@ -9,7 +9,8 @@ void Row::setSelected(bool v) {
     if (owner) owner->choose(*this);
 }
 void Row::touched(Ref<Touch> touch) {
-    if (owner || touch->phase != Touch::ended || touch->cancelled || touch->taken || !bounds().holds(touch->at)) return;
+    if (owner) return;  // a list tells its rows of taps itself
+    if (touch->phase != Touch::ended || !touch->canTap() || !bounds().holds(touch->at)) return;
     setSelected(true);
     for (DisplayObject* o = touch->target.get(); o && o != this; o = o->parent())
         if (dynamic_cast<Button*>(o)) return;  // its own "triggered" comes by here
@@ -42,8 +43,12 @@ void List::removeAt(int i) {
     if (i < 0 || i >= length()) return;
     ++version;
     items.erase(items.begin() + i);
-    for (auto& p : places)
-        p.index = p.index == i ? -1 : p.index - (p.index > i);
+    for (auto& place : places) {
+        if (place.index == i)
+            place.index = -1;
+        else if (place.index > i)
+            --place.index;
+    }
     change();
     if (i == index)
         setSelectedIndex(-1);
@@ -69,29 +74,25 @@ void List::choose(Row& row) {
     auto* p = placeOf(row);
     if (!p || p->index < 0 || giving.get() == &row) return;  // a row may forget its mark with new data, and keeps its place
     if (!row.selected) {
-        if (std::exchange(p->told, false) && p->index == index) setSelectedIndex(-1);
+        if (std::exchange(p->isMarked, false) && p->index == index) setSelectedIndex(-1);
         return;
     }
-    p->told = true;
+    p->isMarked = true;
     if (p->index == index) return;
     index = p->index;
     selecting = false;
-    for (auto& o : places)
-        // One mark leaves before the next comes.
-        if (o.told && o.index != index) {
-            mark(o, false);
-            break;
-        }
+    auto before = std::ranges::find_if(places, [this](auto& other) { return other.isMarked && other.index != index; });
+    if (before != places.end()) mark(*before, false);
     raise(Event::change);
 }
 void List::mark(Place& place, bool selected) {
-    place.told = selected;
+    place.isMarked = selected;
     Ref<Row> row = place.row;  // the places may change now
     Turn::run("its selection", &*row, [&] { row->setSelected(selected); });
     if (!selected) row->selected = false;  // also when the row would not hear of it
 }
 void List::give(Place& place) {
-    place.given = true;
+    place.hasItem = true;
     Ref<Row> row = place.row;
     Value item = items.at(size_t(place.index));
     giving = row;
@@ -100,11 +101,11 @@ void List::give(Place& place) {
 }
 void List::refresh(const Value& item) {
     for (size_t i = 0; i < places.size(); ++i)
-        if (auto& p = places[i]; p.given && p.index >= 0 && items.at(size_t(p.index)) == item) give(p);
+        if (auto& p = places[i]; p.hasItem && p.index >= 0 && items.at(size_t(p.index)) == item) give(p);
 }
 void List::refreshAll() {
     for (size_t i = 0; i < places.size(); ++i)
-        if (places[i].given && places[i].index >= 0) give(places[i]);
+        if (places[i].hasItem && places[i].index >= 0) give(places[i]);
 }
 
 List::Place* List::placeOf(const Row& row) {
@@ -130,7 +131,7 @@ List::Place& List::placeFor(int i) {
         at = places.insert(places.end(), Place{row});
     }
     at->index = i;
-    at->given = false;
+    at->hasItem = false;
     at->row->visible = true;
     return *at;
 }
@@ -145,33 +146,39 @@ void List::arrange() {
     for (size_t i = 0; i < places.size(); ++i) {
         auto& p = places[i];
         if (p.index < first || p.index >= end) p.index = -1;
-        if (p.told && (p.index < 0 || p.index != index)) mark(p, false);
+        if (p.isMarked && (p.index < 0 || p.index != index)) mark(p, false);
         if (version != now) return;
     }
-    bool fresh = false;
+    placeRows(all, first, end);
     for (int i = first; i < end; ++i) {
-        auto& p = placeFor(i);
-        fresh |= !p.given;
+        if (auto& p = placeFor(i); !p.hasItem) give(p);
+        if (version != now) return;
+    }
+    const bool chosenByCode = std::exchange(selecting, false);
+    auto* selectedRow = row(index);
+    if (!selectedRow) return;
+    auto& place = *placeOf(*selectedRow);
+    if (!place.isMarked || chosenByCode) mark(place, true);
+}
+
+void List::placeRows(const Grid& all, int first, int end) {
+    bool anyCameIn = false;
+    for (int i = first; i < end; ++i) {
+        auto& place = placeFor(i);
+        anyCameIn |= !place.hasItem;
         auto [x, y] = at(all, i);
-        p.row->place = i;
-        p.row->setPlace(x, y);
+        place.row->place = i;
+        place.row->setPlace(x, y);
     }
-    for (auto& p : places)
-        if (p.index < 0) {
-            p.row->visible = false;
-            p.row->place = -1;
-        }
-    if (fresh)
-        port->sort([](const DisplayObject& a, const DisplayObject& b) {  // as the data: later rows lie above
-            return static_cast<const Row&>(a).place < static_cast<const Row&>(b).place;
-        });
-    for (int i = first; i < end; ++i) {
-        if (auto& p = placeFor(i); !p.given) give(p);
-        if (version != now) return;
+    for (auto& place : places) {
+        if (place.index >= 0) continue;
+        place.row->visible = false;
+        place.row->place = -1;
     }
-    bool chosen = std::exchange(selecting, false);
-    if (auto* row = this->row(index))
-        if (auto* p = placeOf(*row); !p->told || chosen) mark(*p, true);
+    auto inOrderOfItems = [](const DisplayObject& a, const DisplayObject& b) {
+        return static_cast<const Row&>(a).place < static_cast<const Row&>(b).place;
+    };
+    if (anyCameIn) port->sort(inOrderOfItems);
 }
 
 // A tile is as large as the first row; one that builds itself from its item gets it before.
@@ -185,38 +192,48 @@ void List::measure() {
     own();
     if (cell.x <= 0 || cell.y <= 0) missing("the size of a row");
 }
+static int tilesThatFit(double room, double tile, double gap) {
+    return std::max(1, int((room + gap) / std::max(1.0, tile + gap) + 1e-6));
+}
+
 List::Grid List::grid() const {
-    auto& t = tiles;
-    Grid g;
-    if (cell.x <= 0 || cell.y <= 0 || items.empty()) return g;
-    auto fit = [](double room, double tile, double gap) {
-        return std::max(1, int((room + gap) / std::max(1.0, tile + gap) + 1e-6));
-    };
-    Point room{window().x - t.left - t.right, window().y - t.top - t.bottom};
-    g.step = {std::max(1.0, cell.x + t.gapX), std::max(1.0, cell.y + t.gapY)};
-    g.columns = fit(room.x, cell.x, t.gapX);
-    g.lines = fit(room.y, cell.y, t.gapY);
-    if (t.across > 0) (t.order == Tiles::rows ? g.columns : g.lines) = t.across;
-    if (!t.pages && t.order == Tiles::rows) g.lines = (length() + g.columns - 1) / g.columns;
-    if (!t.pages && t.order == Tiles::columns) g.columns = (length() + g.lines - 1) / g.lines;
-    Point used{std::min(g.columns, length()) * g.step.x - t.gapX, std::min(g.lines, length()) * g.step.y - t.gapY};
-    g.start = {t.left, t.top};
-    if (t.centred) g.start = {t.left + std::max(0.0, room.x - used.x) / 2, t.top + std::max(0.0, room.y - used.y) / 2};
-    if (t.atBottom) g.start.y = t.top + std::max(0.0, room.y - used.y);
-    g.size = {t.left + used.x + t.right, t.top + used.y + t.bottom};
-    if (t.pages) g.size.x = std::ceil(double(length()) / (g.columns * g.lines)) * window().x;
-    return g;
+    Grid grid;
+    if (cell.x <= 0 || cell.y <= 0 || items.empty()) return grid;
+    const Point room{window().x - tiles.left - tiles.right, window().y - tiles.top - tiles.bottom};
+    grid.step = {std::max(1.0, cell.x + tiles.gapX), std::max(1.0, cell.y + tiles.gapY)};
+    grid.columns = tilesThatFit(room.x, cell.x, tiles.gapX);
+    grid.lines = tilesThatFit(room.y, cell.y, tiles.gapY);
+
+    // Without pages, the direction in which it scrolls has room for all items.
+    int& across = tiles.order == Tiles::rows ? grid.columns : grid.lines;
+    int& along = tiles.order == Tiles::rows ? grid.lines : grid.columns;
+    if (tiles.across > 0) across = tiles.across;
+    if (!tiles.pages) along = (length() + across - 1) / across;
+
+    const Point used{std::min(grid.columns, length()) * grid.step.x - tiles.gapX,
+                     std::min(grid.lines, length()) * grid.step.y - tiles.gapY};
+    const Point spare{std::max(0.0, room.x - used.x), std::max(0.0, room.y - used.y)};
+    grid.start = {tiles.left, tiles.top};
+    if (tiles.centred) grid.start = {tiles.left + spare.x / 2, tiles.top + spare.y / 2};
+    if (tiles.atBottom) grid.start.y = tiles.top + spare.y;
+    grid.size = {tiles.left + used.x + tiles.right, tiles.top + used.y + tiles.bottom};
+    if (tiles.pages) grid.size.x = std::ceil(double(length()) / (grid.columns * grid.lines)) * window().x;
+    return grid;
 }
-Point List::at(const Grid& g, int i) const {
-    int all = g.columns * g.lines, page = tiles.pages ? i / all : 0, rest = i - page * all;
-    int column = tiles.order == Tiles::rows ? rest % g.columns : rest / g.lines;
-    int line = tiles.order == Tiles::rows ? rest / g.columns : rest % g.lines;
-    return {page * window().x + g.start.x + column * g.step.x, g.start.y + line * g.step.y};
+
+Point List::at(const Grid& grid, int i) const {
+    const int itemsAPage = grid.columns * grid.lines;
+    const int page = tiles.pages ? i / itemsAPage : 0;
+    const int onPage = i - page * itemsAPage;
+    const int column = tiles.order == Tiles::rows ? onPage % grid.columns : onPage / grid.lines;
+    const int line = tiles.order == Tiles::rows ? onPage / grid.columns : onPage % grid.lines;
+    return {page * window().x + grid.start.x + column * grid.step.x, grid.start.y + line * grid.step.y};
 }
+
 std::pair<int, int> List::visibleItems(const Grid& g) const {
     if (items.empty() || g.step.x <= 0) return {0, 0};
     if (tiles.all) return {0, length()};
-    // Of steps in a row those that a stretch of the window's length touches.
+    // Of tiles that stand `step` apart, the first that reaches into a stretch, and the first beyond it.
     auto touched = [](double from, double length, double tile, double step) {
         return std::pair{std::max(0, int(std::floor((from - tile) / step + 1e-6)) + 1),
                          std::max(0, int(std::ceil((from + length) / step - 1e-6)))};
@@ -256,8 +273,8 @@ void List::tapped(Touch& touch) {
         auto& p = places[i];
         if (p.index < 0 || !touch.on(*p.row)) continue;
         Ref<Row> row = p.row;
-        if (!row->bounds().holds(touch.at)) return;      // the finger went elsewhere
-        if (p.told && p.index != index) mark(p, false);  // code took the selection away since the last layout
+        if (!row->bounds().holds(touch.at)) return;          // the finger went elsewhere
+        if (p.isMarked && p.index != index) mark(p, false);  // code took the selection away since the last layout
         return row->setSelected(true);
     }
 }

@@ -78,23 +78,26 @@ protected:
 
 private:
     friend class Row;
-    // What a row was told already: its item, and whether it is selected.
+    // A row, and what it has heard so far.
     struct Place {
         Ref<Row> row;
-        int index = -1;
-        bool given = false, told = false;
+        int index = -1;  // −1: the row is spare
+        bool hasItem = false, isMarked = false;
     };
     // How the tiles lie on one page, or on the whole list when it has no pages.
     struct Grid {
-        Point step, start, size;
+        Point step;   // from one tile to the next
+        Point start;  // of the first tile
+        Point size;   // of all pages, with the padding
         int columns = 1, lines = 1;
     };
     Grid grid() const;
     Point at(const Grid& grid, int index) const;
     std::pair<int, int> visibleItems(const Grid& grid) const;
     void choose(Row& row);  // a row says that its selection changed
+    void placeRows(const Grid& grid, int first, int end);
     void mark(Place& place, bool selected);
-    void give(Place& place);
+    void give(Place& place);  // hands the row its item
     Place& placeFor(int index);
     Place* placeOf(const Row& row);
     Tiles tiles;
@@ -102,7 +105,8 @@ private:
     Point cell;  // a tile's size
     Value::List items;
     std::vector<Place> places;
-    Weak<Row> giving;             // the row that gets its item right now
-    int index = -1, version = 0;  // `version`: of what the rows show
-    bool selecting = false;       // code chose an item that its row has not heard of
+    Weak<Row> giving;        // the row that gets its item right now
+    int index = -1;          // of the selected item
+    int version = 0;         // goes up whenever items or rows are replaced or removed
+    bool selecting = false;  // code chose an item that its row has not heard of
 };

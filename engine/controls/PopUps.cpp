@@ -4,11 +4,12 @@
 #include "engine/display/Stage.h"
 
 void PopUps::add(Ref<DisplayObject> object, bool modal, bool centred, std::function<Ref<DisplayObject>()> makeVeil) {
-    advanceTime(0);
-    std::erase_if(shown, [&](auto& s) {
-        if (s.object == object && s.veil) s.veil->dispose();
-        return s.object == object;
-    });
+    forgetClosed();
+    auto earlier = std::ranges::find(shown, object, &Shown::object);
+    if (earlier != shown.end()) {
+        if (earlier->veil) earlier->veil->dispose();
+        shown.erase(earlier);
+    }
     Ref<DisplayObject> veil;
     if (modal && makeVeil)
         veil = makeVeil();
@@ -20,7 +21,7 @@ void PopUps::add(Ref<DisplayObject> object, bool modal, bool centred, std::funct
         root->add(veil);
         if (auto* stage = root->stage()) veil->setSize(stage->stageWidth(), stage->stageHeight());
     }
-    shown.push_back({object, veil});  // open already for what its entry sets off
+    shown.push_back({object, veil});  // before its entry, whose listeners may ask what is open
     root->add(object);
     if (centred) centre(*object);
     juggler().add(this);
@@ -29,14 +30,14 @@ void PopUps::remove(DisplayObject& object, bool dispose) {
     Ref<DisplayObject> held(&object);
     if (dispose) object.dispose();
     object.removeFromParent();
-    advanceTime(0);
+    forgetClosed();
 }
 void PopUps::removeAll() {
     Turn turn;
     for (auto& s : std::vector(shown))
         if (s.open()) Turn::run("pop-up", [&] { remove(*s.object); });
 }
-void PopUps::advanceTime(double) {
+void PopUps::forgetClosed() {
     for (auto& s : shown)
         if (!s.open() && s.veil) s.veil->dispose();
     std::erase_if(shown, [](auto& s) { return !s.open(); });

@@ -14,7 +14,7 @@ public:
     bool any() const;
     bool isTop(const DisplayObject& object) const;
     void centre(DisplayObject& object) const;  // on the stage, by its size at this moment
-    void advanceTime(double seconds) override;
+    void advanceTime(double) override { forgetClosed(); }
     void dispose() override;
 
 private:
@@ -22,6 +22,7 @@ private:
         Ref<DisplayObject> object, veil;
         bool open() const { return !object->disposed() && object->parent(); }
     };
+    void forgetClosed();
     Ref<Sprite> root;
     std::vector<Shown> shown;
 };

@@ -2,7 +2,11 @@
 #include "engine/display/Juggler.h"
 
 namespace {
-constexpr double threshold = 10, page = 0.3, fling = 0.35, flick = 200;  // units, seconds, seconds of way, units a second
+constexpr double dragStartsAfter = 10;  // units that the finger has moved
+constexpr double snapSeconds = 0.3;     // to a page, or back from beyond an end
+constexpr double throwSeconds = 0.35;   // a throw carries as far as the finger would have come in this time
+constexpr double pageFlickSpeed = 200;  // units a second, from which on a page turns however short the way was
+constexpr double slowestThrow = 50;     // units a second
 
 class Layouts : public Object {  // those that wait for their layout
 public:
@@ -11,11 +15,14 @@ public:
 }  // namespace
 
 void layOut() {
+    constexpr int mostRounds = 8;  // one layout may change others; what never comes to rest waits for the next frame
     auto& waiting = instance<Layouts>().waiting;
-    for (int round = 0; round < 8 && !waiting.empty(); ++round)  // a layout may change others; what never rests waits a frame
-        for (auto& scroller : std::exchange(waiting, {}))
-            if (scroller && scroller->onStage() && !scroller->disposed())
-                Turn::run("its layout", scroller.get(), [&] { scroller->validate(); });
+    for (int round = 0; round < mostRounds && !waiting.empty(); ++round) {
+        for (auto& scroller : std::exchange(waiting, {})) {
+            if (!scroller || !scroller->onStage() || scroller->disposed()) continue;
+            Turn::run("its layout", scroller.get(), [&] { scroller->validate(); });
+        }
+    }
 }
 
 Scroller::Scroller(double w, double h) : port(create<Sprite>()), view{w, h} {
@@ -25,11 +32,14 @@ Scroller::Scroller(double w, double h) : port(create<Sprite>()), view{w, h} {
     listen(Event::touch, {this, &Scroller::touched});
     listen(Event::wheel, {this, &Scroller::wheelTurned});
     listen(Event::added, {this, &Scroller::entered});
-    listen(Event::removed, {this, [this] {
-                                if (curve) write(inside(target));
-                                stopScrolling();
-                            }});
+    listen(Event::removed, {this, &Scroller::left});
 }
+
+void Scroller::left() {
+    if (curve) write(inside(target));
+    stopScrolling();
+}
+
 void Scroller::setWidth(double v) {
     view.x = v;
     if (clipRect()) setClipRect(Box{0, 0, view.x, view.y});
@@ -42,7 +52,7 @@ void Scroller::setHeight(double v) {
 }
 DisplayObject* Scroller::hit(Point p) {
     auto* found = Sprite::hit(p);
-    return found || !visible || !touchable || !content().holds(p) ? found : this;
+    return found ? found : DisplayObject::hit(p);
 }
 
 void Scroller::change() {
@@ -72,8 +82,8 @@ Point Scroller::inside(Point p) const {
 bool Scroller::moves(bool sideways) const { return (sideways ? maxHorizontalPosition() : maxVerticalPosition()) > 0; }
 
 void Scroller::setPolicy(Policy horizontal, Policy vertical) {
-    across = horizontal;
-    along = vertical;
+    horizontalPolicy = horizontal;
+    verticalPolicy = vertical;
 }
 void Scroller::setHorizontalPosition(double v) { write({v, position.y}); }
 void Scroller::setVerticalPosition(double v) { write({position.x, v}); }
@@ -90,9 +100,9 @@ void Scroller::moveTo(Point to) {
     tell();
 }
 void Scroller::tell() {
-    if (telling || told == position) return;
+    if (telling || toldPosition == position) return;
     telling = true;  // who writes the position now is not told of it again before the next layout
-    told = position;
+    toldPosition = position;
     raise(Event::scroll);
     telling = false;
 }
@@ -138,11 +148,7 @@ void Scroller::advanceTime(double seconds) {
         held = nullptr;
         if (std::exchange(finger, none) == dragging) release();
     }
-    if (finger == dragging || finger == down) {
-        if (seconds > 0) speed = {speed.x * 0.3 + moved.x / seconds * 0.7, speed.y * 0.3 + moved.y / seconds * 0.7};
-        moved = {};
-        return;
-    }
+    if (finger == dragging || finger == down) return measureSpeed(seconds);
     if (!curve) {  // a frame after the last move: its layout was still a part of the scrolling
         scrolling = false;
         return juggler().remove(this);
@@ -151,34 +157,45 @@ void Scroller::advanceTime(double seconds) {
     Point end = inside(target);
     double part = passed < length ? curve(passed / length) : 1;
     Point next{from.x + (end.x - from.x) * part, from.y + (end.y - from.y) * part};
-    if (passed >= length || (passed > length / 2 && std::hypot(end.x - next.x, end.y - next.y) < 0.5)) {
+    const bool almostThere = passed > length / 2 && std::hypot(end.x - next.x, end.y - next.y) < 0.5;
+    if (passed >= length || almostThere) {
         curve = nullptr;
         next = end;
     }
     moveTo(next);
 }
 
-void Scroller::touched(Ref<Touch> touch) {
-    Point at = stageToLocal(touch->at);
-    if (touch->phase == Touch::began) {
-        finger = down;
-        held = touch;
-        last = at;
-        dragged = position;
-        speed = moved = {};
-        firstPage = pageIndex();
-        // Caught on its way: that is no tap.
-        if (scrolling) {
-            finger = dragging;
-            curve = nullptr;
-        }
-        juggler().add(this);
+// The last frame counts most, so that a finger that comes to rest before it is lifted throws nothing.
+void Scroller::measureSpeed(double seconds) {
+    constexpr double lastFrameShare = 0.7;
+    const Point way = std::exchange(movedThisFrame, {});
+    if (seconds <= 0) return;
+    speed = {std::lerp(speed.x, way.x / seconds, lastFrameShare), std::lerp(speed.y, way.y / seconds, lastFrameShare)};
+}
+
+void Scroller::pressed(const Ref<Touch>& touch) {
+    held = touch;
+    lastFinger = stageToLocal(touch->at);
+    dragged = position;
+    speed = {};
+    movedThisFrame = {};
+    firstPage = pageIndex();
+    finger = down;
+    if (scrolling) {  // a finger that catches it on its way does not tap
+        finger = dragging;
+        curve = nullptr;
     }
-    if (touch->taken && touch->taken.get() != this && std::exchange(finger, lost) == dragging) {
+    juggler().add(this);
+}
+
+void Scroller::touched(Ref<Touch> touch) {
+    if (touch->phase == Touch::began) pressed(touch);
+    const bool takenByAnother = touch->taken && touch->taken.get() != this;
+    if (takenByAnother && std::exchange(finger, lost) == dragging) {
         speed = {};
         release();
     }
-    if (touch->phase == Touch::moved) drag(at);
+    if (touch->phase == Touch::moved) drag(stageToLocal(touch->at));
     if (finger == dragging) touch->taken = this;
     if (touch->phase != Touch::ended) return;
     held = nullptr;
@@ -190,8 +207,8 @@ void Scroller::touched(Ref<Touch> touch) {
 }
 void Scroller::wheelTurned(Event& event) {
     constexpr double notch = 80, seconds = 0.15;
-    bool upright = along == on && moves(false);
-    bool sideways = across == on && moves(true);
+    bool upright = verticalPolicy == on && moves(false);
+    bool sideways = horizontalPolicy == on && moves(true);
     if (!upright && !sideways) return;
     event.stopped = true;
 
@@ -204,40 +221,48 @@ void Scroller::wheelTurned(Event& event) {
     } else {
         to.x += notches * notch;
     }
-    glide(inside(to), paging ? page : seconds, ease::out);
+    glide(inside(to), paging ? snapSeconds : seconds, ease::out);
 }
 void Scroller::drag(Point at) {
-    bool sideways = across == on && moves(true), upright = along == on && moves(false);
+    bool sideways = horizontalPolicy == on && moves(true), upright = verticalPolicy == on && moves(false);
     if (finger == down) {
-        if (!sideways) last.x = at.x;  // nothing is made up for when a direction opens later
-        if (!upright) last.y = at.y;
-        if (std::abs(at.x - last.x) <= threshold && std::abs(at.y - last.y) <= threshold) return;
+        if (!sideways) lastFinger.x = at.x;  // nothing is made up for when a direction opens later
+        if (!upright) lastFinger.y = at.y;
+        if (std::abs(at.x - lastFinger.x) <= dragStartsAfter && std::abs(at.y - lastFinger.y) <= dragStartsAfter) return;
         finger = dragging;
         scrolling = true;
     }
     if (finger != dragging) return;
-    Point way{sideways ? last.x - at.x : 0, upright ? last.y - at.y : 0};
-    last = at;
+    Point way{sideways ? lastFinger.x - at.x : 0, upright ? lastFinger.y - at.y : 0};
+    lastFinger = at;
     dragged = {dragged.x + way.x, dragged.y + way.y};
-    moved = {moved.x + way.x, moved.y + way.y};
+    movedThisFrame = {movedThisFrame.x + way.x, movedThisFrame.y + way.y};
     Point end = inside(dragged);  // beyond the ends it follows half as far
     moveTo({(dragged.x + end.x) / 2, (dragged.y + end.y) / 2});
 }
 void Scroller::release() {
-    Point end = inside(position);
-    if (paging) {
-        bool thrown = std::abs(speed.x) > flick;
-        int to = thrown ? firstPage + (speed.x > 0 ? 1 : -1) : int(std::lround(position.x / std::max(1.0, view.x)));
-        end = inside({std::max(0, to) * view.x, end.y});
-        if (end != position) glide(end, page, ease::out);
-        return;
-    }
-    if (end != position) return glide(end, page, ease::out);  // back from beyond the end
-    double fast = std::hypot(speed.x, speed.y);
-    if (fast < flick / 4) return;
-    Point way{speed.x * fling, speed.y * fling}, to = inside({position.x + way.x, position.y + way.y});
-    double far = std::hypot(to.x - position.x, to.y - position.y), whole = std::hypot(way.x, way.y);
-    if (far < 1) return;
-    glide(to, std::clamp(3 * far / fast, 0.2, 3 * fling),
-          far < whole * 0.9 ? ease::outBack : ease::out);  // the end gives way a little
+    if (paging) return snapToPage();
+    if (position != inside(position)) return glide(inside(position), snapSeconds, ease::out);
+    throwOn();
+}
+
+void Scroller::snapToPage() {
+    int page = int(std::lround(position.x / std::max(1.0, view.x)));
+    if (std::abs(speed.x) > pageFlickSpeed) page = firstPage + (speed.x > 0 ? 1 : -1);
+    const Point end = inside({page * view.x, position.y});
+    if (end != position) glide(end, snapSeconds, ease::out);
+}
+
+void Scroller::throwOn() {
+    constexpr double shortestGlide = 0.2;  // seconds
+    const double pace = std::hypot(speed.x, speed.y);
+    if (pace < slowestThrow) return;
+    const Point end = inside({position.x + speed.x * throwSeconds, position.y + speed.y * throwSeconds});
+    const double way = std::hypot(end.x - position.x, end.y - position.y);
+    if (way < 1) return;
+
+    // The curve starts at three times its mean speed, so in this time it takes up the speed of the finger.
+    const double seconds = std::max(shortestGlide, 3 * way / pace);
+    const bool hitsTheEnd = way < 0.9 * pace * throwSeconds;
+    glide(end, seconds, hitsTheEnd ? ease::outBack : ease::out);
 }

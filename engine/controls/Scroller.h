@@ -47,27 +47,42 @@ protected:
     Ref<Sprite> port;
 
 private:
-    enum Finger { none, down, dragging, lost };
+    enum Finger { none, down, dragging, lost };  // lost: it is still down, but moves nothing any more
     void touched(Ref<Touch> touch);
     void wheelTurned(Event& event);
     void entered();
+    void left();
+    void pressed(const Ref<Touch>& touch);
     void drag(Point finger);
+    void measureSpeed(double seconds);
     void release();
+    void snapToPage();
+    void throwOn();
     void glide(Point to, double seconds, double (*curve)(double));
     void write(Point to);
     void moveTo(Point to);
     void tell();
-    Point inside(Point p) const;
-    Point view, position, told;         // `told`: the position that listeners know
-    Point last, dragged, speed, moved;  // the finger; the position without the ends' resistance; its speed, and way in this frame
-    Point from, target;
-    double passed = 0, length = 0;      // of the running throw
-    double (*curve)(double) = nullptr;  // none: no throw runs
-    Policy across = on, along = on;
+    Point inside(Point p) const;  // the nearest position between the ends
+    Point view;                   // the size of the window
+    Point position;
+    Point toldPosition;  // the one that listeners know
+    Policy horizontalPolicy = on, verticalPolicy = on;
+    bool paging = false, scrolling = false;
+    bool telling = false;  // "scroll" is being raised
+    bool changed = false;  // it waits for its layout
+
+    // The finger.
     Finger finger = none;
-    Ref<Touch> held;    // the finger's
-    int firstPage = 0;  // where the finger came down
-    bool paging = false, scrolling = false, telling = false, changed = false;
+    Ref<Touch> held;
+    Point lastFinger;
+    Point dragged;  // the position to which it has pulled, without the resistance of the ends
+    Point speed, movedThisFrame;
+    int firstPage = 0;  // where it came down
+
+    // The glide after a throw, to a page, or back from beyond an end.
+    double (*curve)(double) = nullptr;  // none: no glide runs
+    Point from, target;
+    double passed = 0, length = 0;  // seconds
 };
 
 void layOut();  // all that changed since, once a frame

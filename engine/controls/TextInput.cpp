@@ -18,21 +18,16 @@ public:
     bool keepsSelection = false;  // the touch that brought the focus does not undo what "focusIn" has selected
 };
 
-char32_t code(std::string_view character) {
-    auto first = static_cast<unsigned char>(character[0]);
-    if (first < 0x80) return first;
-    char32_t c = first & (0x3F >> (character.size() - 1));
-    for (char next : character.substr(1))
-        c = c << 6 | (next & 0x3F);
-    return c;
-}
-
 // Of "0-9a-z_" or "^<>"; a backslash takes "-", "^" and itself as they are.
 bool allowed(std::string_view rule, char32_t c) {
     if (rule.empty()) return true;
-    bool found = false, except = rule[0] == '^';
-    auto all = characters(rule.substr(except));
-    auto take = [&](size_t& i) { return code(all[i] == "\\" && i + 1 < all.size() ? all[++i] : all[i]); };
+    const bool except = rule[0] == '^';
+    const auto all = characters(rule.substr(except ? 1 : 0));
+    auto take = [&](size_t& i) {
+        if (all[i] == "\\" && i + 1 < all.size()) ++i;
+        return codePoint(all[i]);
+    };
+    bool found = false;
     for (size_t i = 0; i < all.size(); ++i) {
         char32_t from = take(i), to = from;
         if (i + 2 < all.size() && all[i + 1] == "-") {
@@ -43,6 +38,11 @@ bool allowed(std::string_view rule, char32_t c) {
     }
     return found != except;
 }
+
+size_t startOfLine(std::string_view text, size_t at) {
+    const size_t lineBreak = text.substr(0, at).rfind('\n');
+    return lineBreak == text.npos ? 0 : lineBreak + 1;
+}
 }  // namespace
 
 TextInput::TextInput(double w, double h, TextFormat format) : box{w, h}, look(std::move(format)), field(create<TextField>(w, h)) {
@@ -51,11 +51,13 @@ TextInput::TextInput(double w, double h, TextFormat format) : box{w, h}, look(st
     field->name = Script::asTyped;
     add(field);
     listen(Event::touch, {this, &TextInput::touched});
-    listen(Event::added, {this, [this] {
-                              if (std::exchange(wanted, false)) setFocus(true);
-                          }});
+    listen(Event::added, {this, &TextInput::entered});
     listen(Event::removed, {this, [this] { setFocus(false); }});
 }
+void TextInput::entered() {
+    if (wantsFocus) setFocus(true);
+}
+
 void TextInput::dispose() {
     setFocus(false);
     Sprite::dispose();
@@ -67,23 +69,23 @@ void TextInput::setText(std::string_view v) {
     written = v;
     unfinished.clear();
     select(written.size(), written.size());
-    // Who only reads begins at the start.
+    // A text that is not being edited shows its beginning.
     if (!focused()) {
-        shift = {};
-        follows = false;
+        scroll = {};
+        revealsCaret = false;
     }
     raise(Event::change);
 }
 
 TextInput* TextInput::withFocus() { return instance<Focus>().input.get(); }
 void TextInput::setFocus(bool v) {
-    wanted = v && !onStage();
-    if (v == focused() || wanted) return;
+    wantsFocus = v && !onStage();
+    if (v == focused() || wantsFocus) return;
     auto* stage = this->stage();
     if (v) {
         if (auto* other = withFocus()) other->setFocus(false);
         instance<Focus>().input = this;
-        moved = systemClock().milliseconds();
+        caretMovedAt = systemClock().milliseconds();
         stage->listen(Event::touch, {this, &TextInput::touchedElsewhere});
         SDL_StartTextInput();
         raise("focusIn");
@@ -91,7 +93,7 @@ void TextInput::setFocus(bool v) {
     }
     unfinished.clear();
     instance<Focus>().input = nullptr;
-    if (!lines()) shift = {};
+    if (!lines()) scroll = {};
     if (stage) stage->unlisten(Event::touch, {this, &TextInput::touchedElsewhere});
     SDL_StopTextInput();
     raise("focusOut");
@@ -107,69 +109,76 @@ void TextInput::touched(Ref<Touch> touch) {
         anchor = caret;
         setFocus(true);
         keepsSelection = anchor != caret;
-        pressed = at.y;
-        scrolled = shift.y;
+        pressedAtY = at.y;
+        scrollAtPress = scroll.y;
     }
     if (!focused()) return;
     unfinished.clear();
-    bool overflows = lines() && field->height() > box.y - 2 * padding;
-    if (!overflows && keepsSelection) return;
-    if (!overflows && touch->phase != Touch::ended) return move(placeAt(at), touch->phase == Touch::moved);
-    if (!overflows) return;
-    if (std::abs(at.y - pressed) > dragThreshold) {
-        shift.y = scrolled + pressed - at.y;
-        follows = false;
-    } else if (touch->phase == Touch::ended && !keepsSelection)
+    const bool scrollsInstead = lines() && field->height() > box.y - 2 * padding;
+    if (!scrollsInstead) {
+        if (!keepsSelection && touch->phase != Touch::ended) move(placeAt(at), touch->phase == Touch::moved);
+    } else if (std::abs(at.y - pressedAtY) > dragThreshold) {
+        scroll.y = scrollAtPress + pressedAtY - at.y;
+        revealsCaret = false;
+    } else if (touch->phase == Touch::ended && !keepsSelection) {
         move(placeAt(at), false);
+    }
 }
 
 void TextInput::select(size_t from, size_t to) {
     anchor = std::min(from, written.size());
     move(to, true);
 }
-std::string TextInput::selectedText() const {
-    return written.substr(std::min(caret, anchor), std::max(caret, anchor) - std::min(caret, anchor));
-}
+std::string TextInput::selectedText() const { return written.substr(selectionStart(), selectionEnd() - selectionStart()); }
 void TextInput::move(size_t to, bool selecting) {
     caret = std::min(to, written.size());
     if (!selecting) anchor = caret;
-    follows = true;
-    moved = systemClock().milliseconds();
+    revealsCaret = true;
+    caretMovedAt = systemClock().milliseconds();
 }
-size_t TextInput::step(size_t from, int by) const {
-    auto character = [&](size_t i) { return i == 0 || i >= written.size() || (written[i] & 0xC0) != 0x80; };
-    if ((by < 0 && from == 0) || (by > 0 && from >= written.size())) return from;
-    do
-        from += size_t(by);
-    while (!character(from));
-    return from;
-}
-size_t TextInput::word(size_t from, int by) const {
-    auto space = [&](size_t i) {
-        size_t c = by < 0 ? i - 1 : i;
-        return c < written.size() && written[c] == ' ';
-    };
-    size_t end = by < 0 ? 0 : written.size();
-    while (from != end && space(from))
-        from = step(from, by);
-    while (from != end && !space(from))
-        from = step(from, by);
+size_t TextInput::nextCharacter(size_t from, int direction) const {
+    const size_t end = direction < 0 ? 0 : written.size();
+    while (from != end) {
+        from += size_t(direction);
+        if (from == end || !continuesCharacter(written[from])) break;
+    }
     return from;
 }
 
+size_t TextInput::nextWord(size_t from, int direction) const {
+    const size_t end = direction < 0 ? 0 : written.size();
+    auto blankLiesAhead = [&] { return written[direction < 0 ? from - 1 : from] == ' '; };
+    while (from != end && blankLiesAhead())
+        from = nextCharacter(from, direction);
+    while (from != end && !blankLiesAhead())
+        from = nextCharacter(from, direction);
+    return from;
+}
+
+size_t TextInput::besideCaret(int direction, bool wholeWord) const {
+    return wholeWord ? nextWord(caret, direction) : nextCharacter(caret, direction);
+}
+
+size_t TextInput::inNextLine(int direction) {
+    if (!lines()) return direction < 0 ? 0 : written.size();
+    update();
+    const Box now = field->caretBox(shownAt(caret));
+    return writtenAt(field->byteAt({now.x, now.y + now.h * (direction + 0.5)}));
+}
+
 void TextInput::replace(std::string_view by) {
-    size_t from = std::min(caret, anchor), to = std::max(caret, anchor);
-    std::string all = written, fitting;
-    all.erase(from, to - from);
+    const size_t from = selectionStart();
+    std::string all = written;
+    all.erase(from, selectionEnd() - from);
+    std::string fitting;
     for (auto c : characters(by)) {
         if (c == "\r" || (c == "\n" && !lines())) continue;
-        if (c != "\n" && (static_cast<unsigned char>(c[0]) < ' ' || !allowed(restrict, code(c)))) continue;
+        if (c != "\n" && (static_cast<unsigned char>(c[0]) < ' ' || !allowed(restrict, codePoint(c)))) continue;
         if (maxChars > 0 && textLength(all) + textLength(fitting) + textLength(c) > maxChars) break;
         fitting += c;
     }
     all.insert(from, fitting);
     unfinished.clear();
-    move(0, false);
     bool same = all == written;
     written = std::move(all);
     move(from + fitting.size(), false);
@@ -182,36 +191,31 @@ void TextInput::composing(std::string_view text) {
     move(caret, false);
 }
 
+void TextInput::erase(int direction, bool wholeWord) {
+    if (caret == anchor) anchor = besideCaret(direction, wholeWord);
+    replace("");
+}
+
 void TextInput::key(int code, bool ctrl, bool shift) {
     if (!unfinished.empty()) return;  // these keys are the input method's
-    size_t from = std::min(caret, anchor), to = std::max(caret, anchor);
-    auto go = [&](int by) { return !shift && from != to ? (by < 0 ? from : to) : ctrl ? word(caret, by) : step(caret, by); };
-    auto line = [&](double lines) {  // the place as many lines below
-        update();
-        Box now = field->caretBox(shownAt(caret));
-        return writtenAt(field->byteAt({now.x, now.y + now.h * (lines + 0.5)}));
-    };
-    auto erase = [&](int by) {
-        if (from == to) anchor = ctrl ? word(caret, by) : step(caret, by);
-        replace("");
-    };
+    const bool leavesSelection = !shift && caret != anchor;
     switch (code) {
         case SDLK_LEFT:
-            return move(go(-1), shift);
+            return move(leavesSelection ? selectionStart() : besideCaret(-1, ctrl), shift);
         case SDLK_RIGHT:
-            return move(go(1), shift);
+            return move(leavesSelection ? selectionEnd() : besideCaret(1, ctrl), shift);
         case SDLK_UP:
-            return move(lines() ? line(-1) : 0, shift);
+            return move(inNextLine(-1), shift);
         case SDLK_DOWN:
-            return move(lines() ? line(1) : written.size(), shift);
+            return move(inNextLine(1), shift);
         case SDLK_HOME:
-            return move(from = written.rfind('\n', caret ? caret - 1 : 0) + 1, shift);
+            return move(startOfLine(written, caret), shift);
         case SDLK_END:
             return move(std::min(written.find('\n', caret), written.size()), shift);
         case SDLK_BACKSPACE:
-            return erase(-1);
+            return erase(-1, ctrl);
         case SDLK_DELETE:
-            return erase(1);
+            return erase(1, ctrl);
         case Key::back:
             return setFocus(false);
         case SDLK_TAB:
@@ -221,16 +225,19 @@ void TextInput::key(int code, bool ctrl, bool shift) {
             if (lines()) return typed("\n");
             return raise("enter");
     }
-    if (!ctrl) return;
-    if (code == 'A') return selectAll();
-    if (code == 'V') {
+    if (ctrl) shortcut(code);
+}
+
+void TextInput::shortcut(int letter) {
+    if (letter == 'A') return selectAll();
+    if (letter == 'V') {
         char* text = SDL_GetClipboardText();
         if (text) typed(text);
         SDL_free(text);
     }
-    if ((code == 'C' || code == 'X') && from != to && !password) {
+    if ((letter == 'C' || letter == 'X') && caret != anchor && !password) {
         SDL_SetClipboardText(selectedText().c_str());
-        if (code == 'X') replace("");
+        if (letter == 'X') replace("");
     }
 }
 
@@ -248,7 +255,8 @@ void TextInput::update() {
     TextFormat format = look;
     if (password && !shown.empty()) format.size *= 0.65;  // the dots fill their squares
     field->setFormat(format);
-    field->setText(shown.empty() ? prompt : shown);
+    if (shown.empty()) shown = Instances::has<Script>() ? instance<Script>().convert(prompt) : prompt;  // it is not typed
+    field->setText(shown);
     field->setWrap(lines());
     field->setVAlign(lines() ? VAlign::top : VAlign::center);
     Point room{std::max(0.0, box.x - 2 * padding), std::max(0.0, box.y - 2 * padding)};
@@ -256,16 +264,23 @@ void TextInput::update() {
         field->setSize(room.x, std::max(room.y, field->textBounds().h + padding));
     else
         field->setSize(std::max(room.x, field->textBounds().w + padding), room.y);
-    Box now = field->caretBox(shownAt(caret) + (password ? characters(unfinished).size() * dot.size() : unfinished.size()));
-    auto follow = [&](double shift, double from, double to, double room, double all) {
-        if (follows) shift = std::min(std::max(shift, to - room), from);
-        return std::clamp(shift, 0.0, std::max(0.0, all - room));
+    const Box caretBox = field->caretBox(shownCaret());
+    auto scrolled = [&](double position, double caretStart, double caretEnd, double window, double whole) {
+        if (revealsCaret) position = std::min(std::max(position, caretEnd - window), caretStart);
+        return std::clamp(position, 0.0, std::max(0.0, whole - window));
     };
-    shift = {lines() ? 0 : follow(shift.x, now.x, now.x + caretWidth, room.x, field->width()),
-             lines() ? follow(shift.y, now.y, now.y + now.h, room.y, field->height()) : 0};
-    follows = false;
-    field->setPlace(padding - shift.x, padding - shift.y);
+    if (lines())
+        scroll = {0, scrolled(scroll.y, caretBox.y, caretBox.bottom(), room.y, field->height())};
+    else
+        scroll = {scrolled(scroll.x, caretBox.x, caretBox.x + caretWidth, room.x, field->width()), 0};
+    revealsCaret = false;
+    field->setPlace(padding - scroll.x, padding - scroll.y);
 }
+
+size_t TextInput::shownCaret() const {
+    return shownAt(caret) + (password ? characters(unfinished).size() * dot.size() : unfinished.size());
+}
+
 size_t TextInput::shownAt(size_t byte) const {
     return password ? characters(std::string_view(written).substr(0, byte)).size() * dot.size() : byte;
 }
@@ -285,32 +300,36 @@ size_t TextInput::placeAt(Point p) {
 void TextInput::draw(Painter& painter) {
     update();
     if (!painter.clip(content())) return;
-    auto fill = [&](double x, double y, double w, double h, unsigned colour) {
-        painter.fill({field->x() + x, field->y() + y, w, h}, colour);
-    };
-    if (focused() && caret != anchor && unfinished.empty())
-        for (size_t i = std::min(caret, anchor), end = std::max(caret, anchor); i < end;) {
-            size_t after = step(i, 1);
-            Box one = field->caretBox(shownAt(i)), next = field->caretBox(shownAt(after));
-            fill(one.x, one.y, next.y > one.y ? field->width() - one.x : next.x - one.x, one.h, selection);
-            i = after;
-        }
+    if (focused() && unfinished.empty()) drawSelection(painter);
     Sprite::draw(painter);
-    if (focused()) {
-        size_t settled = shownAt(caret),
-               end = settled + (password ? characters(unfinished).size() * dot.size() : unfinished.size());
-        Box from = field->caretBox(settled), now = field->caretBox(end);
-        if (double more = look.size * 1.2 - now.h; more > 0) {
-            now.y -= more / 2;
-            now.h += more;
-        }
-        if (!unfinished.empty()) fill(from.x, now.y + now.h - 2, now.x - from.x, 1, look.colour);
-        if ((systemClock().milliseconds() - moved) / blink % 2 == 0) fill(now.x, now.y, caretWidth, now.h, look.colour);
-        Box shown = painter.matrix() * Box{field->x() + now.x, field->y() + now.y, 1, now.h};
-        SDL_Rect place{int(shown.x), int(shown.y), 1, int(shown.h)};
-        SDL_SetTextInputRect(&place);  // the input method's list of candidates opens beside it
-    }
+    if (focused()) drawCaret(painter);
     painter.unclip();
+}
+
+void TextInput::drawSelection(Painter& painter) const {
+    for (size_t at = selectionStart(); at < selectionEnd(); at = nextCharacter(at, 1)) {
+        const Box before = field->caretBox(shownAt(at));
+        const Box after = field->caretBox(shownAt(nextCharacter(at, 1)));
+        const double right = after.y > before.y ? field->width() : after.x;  // the last of a line reaches to its end
+        painter.fill({field->x() + before.x, field->y() + before.y, right - before.x, before.h}, selection);
+    }
+}
+
+void TextInput::drawCaret(Painter& painter) const {
+    const Box place = field->caretBox(shownCaret());
+    const double height = std::max(place.h, look.size * 1.2);  // the dots of a password make a lower line
+    const Box bar{field->x() + place.x, field->y() + place.y - (height - place.h) / 2, caretWidth, height};
+    if (!unfinished.empty()) {
+        const double left = field->x() + field->caretBox(shownAt(caret)).x;
+        painter.fill({left, bar.bottom() - 2, bar.x - left, 1}, look.colour);
+    }
+    const bool isLit = (systemClock().milliseconds() - caretMovedAt) / blink % 2 == 0;
+    if (isLit) painter.fill(bar, look.colour);
+
+    // The input method's list of candidates opens beside the caret.
+    const Box onScreen = painter.matrix() * bar;
+    SDL_Rect candidates{int(onScreen.x), int(onScreen.y), 1, int(onScreen.h)};
+    SDL_SetTextInputRect(&candidates);
 }
 
 ScrollText::ScrollText(double w, double h, TextFormat format)

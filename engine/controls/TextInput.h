@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include "engine/controls/Scroller.h"
 #include "engine/display/TextField.h"
 
@@ -44,23 +45,39 @@ protected:
 private:
     void touched(Ref<Touch> touch);
     void touchedElsewhere(Ref<Touch> touch);
+    void entered();
     void replace(std::string_view by);  // the selection
-    void move(size_t to, bool selecting);
-    size_t step(size_t from, int by) const;
-    size_t word(size_t from, int by) const;
-    void update();
-    size_t shownAt(size_t byte) const;  // places in the text and in what is shown of it
-    size_t writtenAt(size_t byte) const;
+    void erase(int direction, bool wholeWord);
+    void shortcut(int letter);
+    void move(size_t to, bool selecting);  // the caret
+
+    // Places in the text are counted in bytes. A direction is −1 or 1.
+    size_t selectionStart() const { return std::min(caret, anchor); }
+    size_t selectionEnd() const { return std::max(caret, anchor); }
+    size_t nextCharacter(size_t from, int direction) const;
+    size_t nextWord(size_t from, int direction) const;
+    size_t besideCaret(int direction, bool wholeWord) const;
+    size_t inNextLine(int direction);
     size_t placeAt(Point p);
-    Point box, shift;                  // `shift`: how far the text is scrolled
-    double pressed = 0, scrolled = 0;  // where the finger came down, and the scrolling then
+
+    // What is shown differs from the text by the dots of a password and by what an input method has not settled yet.
+    void update();
+    size_t shownAt(size_t byte) const;
+    size_t writtenAt(size_t shownByte) const;
+    size_t shownCaret() const;
+    void drawSelection(Painter& painter) const;
+    void drawCaret(Painter& painter) const;
+
+    Point box;
+    Point scroll;  // how far the text is moved in the box
+    double pressedAtY = 0, scrollAtPress = 0;
     std::string written, unfinished, prompt;
     TextFormat look;
     Ref<TextField> field;
-    size_t caret = 0, anchor = 0;  // bytes, always between characters
-    std::int64_t moved = 0;        // when the caret did: from then on it blinks
-    bool wanted = false;
-    bool follows = false;  // the caret moved: it comes into view
+    size_t caret = 0, anchor = 0;   // the two ends of the selection, always between characters
+    std::int64_t caretMovedAt = 0;  // it blinks from then on
+    bool wantsFocus = false;        // as soon as it is on the stage
+    bool revealsCaret = false;      // at the next update
 };
 
 // Several lines. The view follows the caret; when there is more than it shows, a finger scrolls instead of selecting.

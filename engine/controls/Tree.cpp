@@ -1,4 +1,5 @@
 #include "engine/controls/Tree.h"
+#include <algorithm>
 
 void Tree::setRoot(Ref<TreeNode> root) {
     for (auto& c : std::exchange(cells, {}))
@@ -60,16 +61,20 @@ TreeCell* Tree::firstLeaf() const {
 }
 void Tree::select(TreeCell& cell) {
     Ref<TreeCell> held(&cell);
-    if (!cell.node->nodes.empty())
+    const bool isGroup = !cell.node->nodes.empty();
+    if (isGroup) {
         expand(cell, !cell.isExpanded());
-    else
-        for (auto& c : std::vector(cells))
-            if (bool on = c == &cell; c->isSelected() != on) c->setSelected(on);
+    } else {
+        for (auto& other : std::vector(cells)) {
+            const bool chosen = other == &cell;
+            if (other->isSelected() != chosen) other->setSelected(chosen);
+        }
+    }
     cell.raise("clickNode", held, true);
 }
 void Tree::tapped(Touch& touch) {
-    for (auto& c : cells)
-        if (touch.on(*c)) return c->bounds().holds(touch.at) ? select(*c) : void();
+    auto pressed = std::ranges::find_if(cells, [&](auto& cell) { return touch.on(*cell); });
+    if (pressed != cells.end() && (*pressed)->bounds().holds(touch.at)) select(**pressed);
 }
 void Tree::dispose() {
     Scroller::dispose();

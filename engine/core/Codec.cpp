@@ -66,21 +66,51 @@ enum Kind {
 constexpr int deepest = 100;
 constexpr int smallest = -(1 << 28), biggest = (1 << 28) - 1;  // what fits into 29 bits; other whole numbers travel as reals
 
+// The number before a text or an object is its head. If its lowest bit is set, the thing itself follows and the other bits tell
+// its size; if not, they are the place of one that came before.
+constexpr unsigned follows = 1;
+// In the size of an object, whose lowest bit says the same of its class. Above these bits stands the count of its members.
+constexpr unsigned encodesItself = 2, hasMoreMembers = 4;
+constexpr int memberCountShift = 3;
+
+// A whole number that only was too big for the short form is whole again.
+Value wholeIfItWas(double v) {
+    const bool wasTooBig = (v < smallest && v >= -0x1p31) || (v > biggest && v < 0x1p31);
+    return wasTooBig && v == std::trunc(v) ? Value(int(v)) : Value(v);
+}
+
+constexpr size_t leastBudget = 16 << 20, budgetAByte = 256;  // of memory for what is decoded
+
+// Reads one value. After an error it cannot go on.
 class Decoder {
 public:
-    explicit Decoder(std::string_view from) : from(from), budget((16u << 20) + 256 * from.size()) {}
+    explicit Decoder(std::string_view from) : from(from), budget(leastBudget + budgetAByte * from.size()) {}
     size_t at = 0;
 
     Value value() {
-        struct Level {
-            explicit Level(int& d) : depth(d) {
-                if (++d > deepest) missing("less deeply nested data");
-            }
-            ~Level() { --depth; }
-            int& depth;
-        } level(depth);
+        if (++depth > deepest) missing("less deeply nested data");
         spend(sizeof(Value));
-        switch (auto kind = byte()) {
+        Value read = valueOf(byte());
+        --depth;
+        return read;
+    }
+
+private:
+    // Something that may be referred to later. `cost` is what each further copy of it takes from the budget.
+    struct Kept {
+        Value value;
+        size_t cost = 0;
+        bool whole = false;
+    };
+    // The class of an object. An `open` one may have members beside those that it names.
+    struct Traits {
+        const Alias* alias = nullptr;
+        std::vector<std::string_view> names;
+        bool open = false;
+    };
+
+    Value valueOf(unsigned kind) {
+        switch (kind) {
             case undefined:
             case null:
                 return {};
@@ -88,67 +118,59 @@ public:
                 return false;
             case yes:
                 return true;
-            case whole: {
-                auto v = int(number());
-                return v > biggest ? v - (1 << 29) : v;
-            }
-            case real: {
-                double v = realNumber();  // a whole one that only was too big for the short form is whole again
-                bool big = (v < smallest && v >= -0x1p31) || (v > biggest && v < 0x1p31);
-                return big && v == std::trunc(v) ? Value(int(v)) : Value(v);
-            }
+            case whole:
+                return signedNumber();
+            case real:
+                return wholeIfItWas(realNumber());
             case text:
                 return copied(name());
-            case date:
-                return shared([this](unsigned) { return Value(realNumber()); });
-            case bytes:
-                return shared([this](unsigned size) { return copied(take(size)); });
-            case array:
-                return shared([this](unsigned size) { return arrayOf(size); });
-            case wholes:
-                return shared([this](unsigned size) { return vectorOf(size, 4, [this] { return Value(int(word())); }); });
-            case naturals:
-                return shared([this](unsigned size) { return vectorOf(size, 4, [this] { return Value(word()); }); });
-            case reals:
-                return shared([this](unsigned size) { return vectorOf(size, 8, [this] { return Value(realNumber()); }); });
-            case objects:
-                return shared([this](unsigned size) {
-                    byte();
-                    name();  // whether it may grow, and of what it is
-                    return vectorOf(
-                        size, 1, [this] { return value(); }, false);
-                });
-            case dictionary:
-                return shared([this](unsigned size) {
-                    byte();
-                    auto all = create<Plain>();
-                    for (check(size, 2); size; --size) {
-                        auto key = toText(value());
-                        all->members.emplace_back(std::move(key), value());
-                    }
-                    return Value(all);
-                });
-            case object:
-                return shared([this](unsigned head) { return objectOf(head); });
             case xml:
             case oldXml:
                 missing("data without XML in it");
-            default:
-                missing(fmt::format("a known kind of value, not {}", kind).c_str());
         }
+        if (kind > dictionary) missing(fmt::format("a known kind of value, not {}", kind).c_str());
+        return shared(kind);
     }
 
-private:
-    struct Kept {
-        Value value;
-        size_t cost = 0;
-        bool whole = false;
-    };
-    struct Traits {
-        const Alias* alias = nullptr;
-        std::vector<std::string_view> names;
-        bool open = false;
-    };
+    // Everything but numbers and texts can be referred to by its place in the order of beginnings.
+    Value shared(unsigned kind) {
+        const auto head = number();
+        if (!(head & follows)) return referredTo(head >> 1);
+        const auto place = kept.size();
+        const auto budgetBefore = budget;
+        kept.emplace_back();
+        Value read = contentsOf(kind, head >> 1);
+        const bool isCopied = read.is<Value::List>() || read.is<std::string>();
+        const auto cost = isCopied ? budgetBefore - budget : 0;
+        spend(cost);
+        kept[place] = Kept{read, cost, true};
+        return read;
+    }
+    Value referredTo(size_t place) {
+        if (place >= kept.size() || !kept[place].whole) missing("a whole object that is referred to");
+        spend(kept[place].cost);
+        return kept[place].value;
+    }
+    Value contentsOf(unsigned kind, unsigned size) {
+        switch (kind) {
+            case date:
+                return realNumber();
+            case bytes:
+                return copied(take(size));
+            case array:
+                return arrayOf(size);
+            case object:
+                return objectOf(size);
+            case objects:
+                byte();  // whether it may grow
+                name();  // the class of its items
+                return listOf(size);
+            case dictionary:
+                return dictionaryOf(size);
+            default:
+                return numbersOf(kind, size);
+        }
+    }
 
     std::string_view take(size_t size) {
         if (size > from.size() - at) missing("the end of the data");
@@ -174,6 +196,11 @@ private:
         }
         return v << 8 | byte();
     }
+    int signedNumber() {
+        const int v = int(number());
+        return v > biggest ? v - (1 << 29) : v;
+    }
+
     // Short input can stand for endless data, by references to what is big or by counts: what it grows to has a limit.
     void spend(size_t size) {
         if (size > budget) missing("data of a reasonable size");
@@ -189,7 +216,7 @@ private:
     }
     std::string_view name() {
         auto head = number();
-        if (!(head & 1)) {
+        if (!(head & follows)) {
             if (head >> 1 >= texts.size()) missing("a text that is referred to");
             return texts[head >> 1];
         }
@@ -197,32 +224,37 @@ private:
         if (!v.empty()) texts.push_back(v);
         return v;
     }
-    // Everything but numbers and texts can be referred to by its place in the order of beginnings.
-    template <class F>
-    Value shared(F read) {
-        auto head = number();
-        if (!(head & 1)) {
-            if (head >> 1 >= kept.size() || !kept[head >> 1].whole) missing("a whole object that is referred to");
-            spend(kept[head >> 1].cost);
-            return kept[head >> 1].value;
-        }
-        auto place = kept.size(), before = budget;
-        kept.emplace_back();
-        Value v = read(head >> 1);
-        auto cost = v.is<Value::List>() || v.is<std::string>() ? before - budget : 0;  // these are copied
-        spend(cost);
-        kept[place] = Kept{v, cost, true};
-        return v;
-    }
-    template <class F>
-    Value vectorOf(unsigned size, size_t each, F read, bool flagged = true) {
-        if (flagged) byte();
-        check(size, each);
+    Value listOf(unsigned size) {
+        check(size, 1);
         Value::List all;
         all.reserve(size);
-        for (; size; --size) {
-            if (flagged) spend(sizeof(Value));
-            all.push_back(read());
+        while (all.size() < size)
+            all.push_back(value());
+        return all;
+    }
+    Value numbersOf(unsigned kind, unsigned size) {
+        byte();  // whether it may grow
+        check(size, kind == reals ? 8 : 4);
+        spend(size * sizeof(Value));
+        Value::List all;
+        all.reserve(size);
+        while (all.size() < size) {
+            if (kind == reals)
+                all.emplace_back(realNumber());
+            else if (kind == wholes)
+                all.emplace_back(int(word()));
+            else
+                all.emplace_back(word());
+        }
+        return all;
+    }
+    Value dictionaryOf(unsigned size) {
+        byte();  // whether its keys are weak
+        check(size, 2);
+        auto all = create<Plain>();
+        while (all->members.size() < size) {
+            auto key = toText(value());
+            all->members.emplace_back(std::move(key), value());
         }
         return all;
     }
@@ -232,9 +264,7 @@ private:
             if (!named) named = create<Plain>();
             member(*named, key);
         }
-        if (!named)
-            return vectorOf(
-                size, 1, [this] { return value(); }, false);
+        if (!named) return listOf(size);
         check(size, 1);
         for (unsigned i = 0; i < size; ++i)
             member(*named, std::to_string(i));
@@ -246,17 +276,18 @@ private:
         of.members.back().second = value();
     }
     const Traits& traitsOf(unsigned head) {
-        if (!(head & 1)) {
+        if (!(head & follows)) {
             if (head >> 1 >= traits.size()) missing("a class that is referred to");
             return traits[head >> 1];
         }
-        if (head & 2) missing("an object that does not encode itself");
+        if (head & encodesItself) missing("an object that does not encode itself");
         Traits one;
         auto type = name();
         one.alias = type.empty() ? nullptr : findAlias([&](auto& a) { return a.name == type; });
-        one.open = head & 4;
-        check(head >> 3, 1);
-        for (auto n = head >> 3; n; --n)
+        one.open = head & hasMoreMembers;
+        const size_t count = head >> memberCountShift;
+        check(count, 1);
+        while (one.names.size() < count)
             one.names.push_back(name());
         return traits.emplace_back(std::move(one));
     }
@@ -266,24 +297,24 @@ private:
         if (!type.alias) {
             auto plain = create<Plain>();
             plain->members.reserve(type.names.size());
-            for (auto key : type.names)
-                member(*plain, key);
-            if (type.open)
-                for (auto key = name(); !key.empty(); key = name())
-                    member(*plain, key);
+            forEachMember(type, [&](std::string_view key) { member(*plain, key); });
             return plain;
         }
         auto record = type.alias->make();
-        auto set = [&](std::string_view key) {
-            auto v = value();
-            if (!v.none() && record->fields().find(key)) record->set(key, v);
-        };
-        for (auto key : type.names)
-            set(key);
-        if (type.open)
-            for (auto key = name(); !key.empty(); key = name())
-                set(key);
+        forEachMember(type, [&](std::string_view key) { field(*record, key); });
         return record;
+    }
+    template <class F>
+    void forEachMember(const Traits& type, F readMember) {
+        for (auto key : type.names)
+            readMember(key);
+        if (!type.open) return;
+        for (auto key = name(); !key.empty(); key = name())
+            readMember(key);
+    }
+    void field(Record& of, std::string_view key) {
+        auto read = value();
+        if (!read.none() && of.fields().find(key)) of.set(key, read);
     }
 
     std::string_view from;
@@ -333,7 +364,7 @@ private:
             if (v >> shift) out += char(0x80 | (v >> shift & 0x7F));
         out += char(v & 0x7F);
     }
-    void length(size_t v) { number(unsigned(std::min<size_t>(v, 1u << 28)) << 1 | 1); }
+    void length(size_t v) { number(unsigned(std::min<size_t>(v, 1u << 28)) << 1 | follows); }
     void realNumber(double v) {
         auto bits = std::bit_cast<std::uint64_t>(v);
         for (int shift = 56; shift >= 0; shift -= 8)
@@ -357,7 +388,8 @@ private:
     void objectOf(const Object& o) {
         out += char(object);
         auto [at, fresh] = places.try_emplace(&o, kept);
-        if (!fresh) return at->second == inside ? missing("an object that does not hold itself") : number(at->second << 1);
+        if (!fresh && at->second == inside) missing("an object that does not hold itself");
+        if (!fresh) return number(at->second << 1);
         auto place = std::exchange(at->second, inside);
         ++kept;
         members(o);
@@ -365,8 +397,8 @@ private:
     }
     void members(const Object& o) {
         if (auto* plain = dynamic_cast<const Plain*>(&o)) {
-            if (type(typeid(Plain))) {
-                number(0xB);
+            if (!referToClass(typeid(Plain))) {
+                length(follows | hasMoreMembers);
                 name("");
             }
             for (auto& [key, v] : plain->members)
@@ -378,9 +410,9 @@ private:
         }
         auto* record = dynamic_cast<const Record*>(&o);
         if (!record) missing("a record or a plain object to encode");
-        if (type(typeid(o))) {
+        if (!referToClass(typeid(o))) {
             auto* alias = findAlias([&](auto& a) { return a.type == typeid(o); });
-            number(unsigned(record->fields().size()) << 4 | 3);
+            length(record->fields().size() << memberCountShift | follows);
             name(alias ? alias->name : "");
             for (auto& f : record->fields())
                 name(std::string(f.name));
@@ -388,10 +420,11 @@ private:
         for (auto& f : record->fields())
             value(record->get(f.name));
     }
-    bool type(std::type_index t) {  // whether it must be described; else it is referred to
+    // Refers to a class that was described before. False for a new one, which the caller has to describe.
+    bool referToClass(std::type_index t) {
         auto [at, fresh] = types.try_emplace(t, unsigned(types.size()));
-        if (!fresh) number(at->second << 2 | 1);
-        return fresh;
+        if (!fresh) length(at->second << 1);
+        return !fresh;
     }
 
     static constexpr unsigned inside = ~0u;  // the place of an object that is being written

@@ -5,8 +5,10 @@
 
 int toWhole(double number) {
     if (!std::isfinite(number)) return 0;
-    if (std::abs(number) < 2147483648.0) return int(number);
-    return int(unsigned(std::int64_t(std::fmod(std::trunc(number), 4294967296.0))));
+    constexpr double range = 0x1p32;
+    if (std::abs(number) < range / 2) return int(number);
+    const auto wrapped = std::int64_t(std::fmod(std::trunc(number), range));
+    return int(unsigned(wrapped));
 }
 static double readNumber(std::string_view text) {
     constexpr auto blanks = " \t\r\n\f\v";

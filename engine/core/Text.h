@@ -6,6 +6,9 @@
 // Texts are UTF-8. Their lengths are told in 16-bit units, as players' names and chat lines are counted: most characters
 // are one, some symbols two. A cut never goes through the middle of a character.
 std::vector<std::string_view> characters(std::string_view text);
+std::string_view firstCharacter(std::string_view text);  // of a text that is not empty; a broken byte counts alone
+char32_t codePoint(std::string_view character);          // 0 for bytes that are not the one right way to write a character
+inline bool continuesCharacter(char byte) { return (byte & 0xC0) == 0x80; }
 int textLength(std::string_view text);
 std::string_view textStart(std::string_view text, int units);
 std::string lowerCase(std::string_view text);  // of the Latin letters

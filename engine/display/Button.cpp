@@ -14,23 +14,20 @@ const std::string& Button::text() const {
     static const std::string none;
     return caption ? caption->text() : none;
 }
-void Button::setText(std::string_view v) {
+TextField& Button::madeCaption() {
     if (!caption) {
-        if (v.empty()) return;
         caption = create<TextField>(0, 0);
         caption->setAutoScale(true);
         contents->add(caption);
         show();
     }
-    caption->setText(v);
+    return *caption;
 }
-void Button::setFormat(const TextFormat& v) {
-    if (!caption) {
-        setText(" ");
-        caption->setText("");
-    }
-    caption->setFormat(v);
+void Button::setText(std::string_view v) {
+    if (caption || !v.empty()) madeCaption().setText(v);
 }
+void Button::setFormat(const TextFormat& v) { madeCaption().setFormat(v); }
+
 void Button::setUpState(Ref<Texture> v) {
     up = v;
     show();
@@ -65,7 +62,10 @@ void Button::press(bool v) {
 }
 void Button::show() {
     picture->setTexture(pressed && down ? down : up);
-    double w = picture->width(), h = picture->height(), scale = pressed && !down ? 0.9 : 1;
+    constexpr double shrunk = 0.9;
+    const double w = picture->width();
+    const double h = picture->height();
+    const double scale = pressed && !down ? shrunk : 1;
     if (caption) {
         double edge = std::min(8.0, w / 16);
         caption->setX(edge);
@@ -78,13 +78,10 @@ void Button::show() {
 
 DisplayObject* Button::hit(Point p) { return enabled && contents->visible ? Sprite::hit(p) : nullptr; }
 
-bool Button::holds(const Touch& touch) {
-    press(false);  // as large as it is at rest
-    return bounds().holds(touch.at);
-}
 void Button::touched(Event& event) {
     auto& touch = *event.data.object<Touch>();
-    bool down = holds(touch) && enabled && touch.canTap();
-    if (touch.phase != Touch::ended) return press(down);
-    if (down) trigger();
+    press(false);  // so that it is measured as large as it is at rest
+    const bool isHeld = bounds().holds(touch.at) && enabled && touch.canTap();
+    if (touch.phase != Touch::ended) return press(isHeld);
+    if (isHeld) trigger();
 }

@@ -31,7 +31,7 @@ protected:
 private:
     void press(bool v);
     void show();  // the skin of the moment, with the label on it
-    bool holds(const Touch& touch);
+    TextField& madeCaption();
     Ref<Sprite> contents;
     Ref<Image> picture;
     Ref<TextField> caption;

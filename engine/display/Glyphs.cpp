@@ -58,7 +58,8 @@ Face& Glyphs::face(PangoFont* font) {
         auto* scaled = pango_cairo_font_get_scaled_font(PANGO_CAIRO_FONT(font));
         face->shapes = cairo_font_face_reference(cairo_scaled_font_get_font_face(scaled));
     }
-    return *(known = face.get());
+    known = face.get();
+    return *known;
 }
 
 // The letters of a text come one after the other: only the last size is worth keeping.
@@ -98,17 +99,20 @@ Glyphs::Drawn Glyphs::draw(const Key& key) {
     cairo_text_extents_t ink;
     cairo_scaled_font_glyph_extents(font, &glyph, 1, &ink);
     if (ink.width <= 0 || ink.height <= 0) return {};
-    double line = key.line / 8.0, shift = key.shift / 4.0;
-    int l = int(std::floor(ink.x_bearing + shift - line)) - 1, t = int(std::floor(ink.y_bearing - line)) - 1;
-    int w = int(std::ceil(ink.x_bearing + ink.width + shift + line)) + 1 - l,
-        h = int(std::ceil(ink.y_bearing + ink.height + line)) + 1 - t;
+    const double line = key.line / 8.0;
+    const double shift = key.shift / 4.0;
+    // One clear pixel lies all round, so that a neighbour on the page never shows.
+    const int left = int(std::floor(ink.x_bearing + shift - line)) - 1;
+    const int top = int(std::floor(ink.y_bearing - line)) - 1;
+    const int w = int(std::ceil(ink.x_bearing + ink.width + shift + line)) + 1 - left;
+    const int h = int(std::ceil(ink.y_bearing + ink.height + line)) + 1 - top;
     if (w > side || h > side) return {};
 
     auto* surface = cairo_image_surface_create(CAIRO_FORMAT_A8, w, h);
     auto* to = cairo_create(surface);
     cairo_set_scaled_font(to, font);
-    glyph.x = shift - l;
-    glyph.y = -t;
+    glyph.x = shift - left;
+    glyph.y = -top;
     if (key.line) {
         cairo_glyph_path(to, &glyph, 1);
         cairo_set_line_join(to, CAIRO_LINE_JOIN_ROUND);
@@ -128,7 +132,7 @@ Glyphs::Drawn Glyphs::draw(const Key& key) {
     cairo_surface_destroy(surface);
 
     auto placed = place(w, h, rgba);
-    placed.from = {double(l), double(t)};
+    placed.from = {double(left), double(top)};
     return placed;
 }
 
@@ -185,5 +189,6 @@ float Glyphs::advance(char32_t character, const std::string& font, bool bold) {
     pango_layout_get_extents(layout, nullptr, &all);
     pango_font_description_free(description);
     g_object_unref(layout);
-    return width = float(character < ' ' ? 0 : all.width / 100.0 / PANGO_SCALE);
+    width = float(character < ' ' ? 0 : all.width / 100.0 / PANGO_SCALE);
+    return width;
 }

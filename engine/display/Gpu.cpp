@@ -7,6 +7,8 @@ namespace {
 constexpr int quadsOfOneCall = 16384;           // an index has 16 bits
 constexpr GLenum dxt1 = 0x83F0, dxt5 = 0x83F3;  // of GL_EXT_texture_compression_s3tc
 
+enum VertexAttribute : GLuint { placeAttribute, texelAttribute, colourAttribute };
+
 constexpr const char* placing = R"(
     attribute vec2 place, at;
     attribute vec4 colour;
@@ -48,9 +50,9 @@ GLuint compile(GLenum kind, const std::string& text) {
     const char* start = text.c_str();
     glShaderSource(shader, 1, &start, nullptr);
     glCompileShader(shader);
-    GLint well = 0;
-    glGetShaderiv(shader, GL_COMPILE_STATUS, &well);
-    if (well) return shader;
+    GLint succeeded = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &succeeded);
+    if (succeeded) return shader;
     char why[500] = "";
     glGetShaderInfoLog(shader, sizeof why, nullptr, why);
     throw std::runtime_error(std::string("a shader does not compile: ") + why);
@@ -68,12 +70,13 @@ const Painter::Gpu::Program& Painter::Gpu::program(int needs) {
         glAttachShader(p.id, shader);
         glDeleteShader(shader);
     }
-    for (auto name : {"place", "at", "colour"})
-        glBindAttribLocation(p.id, name[0] == 'p' ? 0 : name[0] == 'a' ? 1 : 2, name);
+    glBindAttribLocation(p.id, placeAttribute, "place");
+    glBindAttribLocation(p.id, texelAttribute, "at");
+    glBindAttribLocation(p.id, colourAttribute, "colour");
     glLinkProgram(p.id);
-    GLint well = 0;
-    glGetProgramiv(p.id, GL_LINK_STATUS, &well);
-    if (!well) {
+    GLint succeeded = 0;
+    glGetProgramiv(p.id, GL_LINK_STATUS, &succeeded);
+    if (!succeeded) {
         char why[500] = "";
         glGetProgramInfoLog(p.id, sizeof why, nullptr, why);
         throw std::runtime_error(std::string("the shaders do not fit each other: ") + why);
@@ -96,8 +99,8 @@ Painter::Gpu::Gpu() {
     glBindBuffer(GL_ARRAY_BUFFER, buffers[0]);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers[1]);
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * 2), indices.data(), GL_STATIC_DRAW);
-    for (GLuint i = 0; i < 3; ++i)
-        glEnableVertexAttribArray(i);
+    for (auto attribute : {placeAttribute, texelAttribute, colourAttribute})
+        glEnableVertexAttribArray(attribute);
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
@@ -178,9 +181,9 @@ void Painter::Gpu::quads(int first, int count) {
             glVertexAttribPointer(at, size, type, type == GL_UNSIGNED_BYTE, sizeof(Vertex),
                                   reinterpret_cast<void*>(start + offset));
         };
-        field(0, 2, GL_FLOAT, offsetof(Vertex, x));
-        field(1, 2, GL_FLOAT, offsetof(Vertex, u));
-        field(2, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, colour));
+        field(placeAttribute, 2, GL_FLOAT, offsetof(Vertex, x));
+        field(texelAttribute, 2, GL_FLOAT, offsetof(Vertex, u));
+        field(colourAttribute, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, colour));
         glDrawElements(GL_TRIANGLES, std::min(count, quadsOfOneCall) * 6, GL_UNSIGNED_SHORT, nullptr);
         first += quadsOfOneCall;
     }

@@ -1,4 +1,6 @@
 #include "engine/display/Juggler.h"
+#include <numbers>
+#include <span>
 
 namespace ease {
 double linear(double part) { return part; }
@@ -11,16 +13,10 @@ double outBack(double part) {  // passes the end by a tenth and comes back
 }
 double outElastic(double part) {  // swings around the end
     if (part <= 0 || part >= 1) return part;
-    constexpr double period = 0.3, pi = 3.14159265358979;
-    return std::pow(2, -10 * part) * std::sin((part - period / 4) * 2 * pi / period) + 1;
+    constexpr double period = 0.3;
+    return std::pow(2, -10 * part) * std::sin((part - period / 4) * 2 * std::numbers::pi / period) + 1;
 }
-double (*named(std::string_view name))(double) {
-    static constexpr std::pair<std::string_view, double (*)(double)> all[] = {
-        {"easeIn", in}, {"easeOut", out}, {"easeOutBack", outBack}, {"easeOutElastic", outElastic}};
-    for (auto& [known, curve] : all)
-        if (known == name) return curve;
-    return linear;
-}
+
 }  // namespace ease
 
 bool Tween::advance(double seconds) {
@@ -31,15 +27,17 @@ bool Tween::advance(double seconds) {
             for (auto& m : moves)
                 m.from = m.get();
         });
-    for (; length > 0 && passed >= length && left > 1; --left)
-        passed -= length;  // what a round leaves belongs to the next
-    double part = length > 0 ? std::min(passed / length, 1.0) : 1, bent = easing && part < 1 ? easing(part) : part;
+    while (length > 0 && passed >= length && passesLeft > 1) {
+        passed -= length;  // what one pass leaves over belongs to the next
+        --passesLeft;
+    }
+    const double part = length > 0 ? std::min(passed / length, 1.0) : 1;
+    const double bent = easing ? easing(part) : part;
     Turn::run("a tween", target.get(), [&] {
         for (auto& m : moves)
             m.set(part < 1 ? m.from + (m.to - m.from) * bent : m.to);
     });
-    if (!step.owner.ended())
-        Turn::run("a tween's step", step.owner.get(), [&] { step(); });  // its error must not keep the end from coming
+    Turn::run("a tween's step", step.owner.get(), step);  // its error must not keep the end from coming
     return part < 1;
 }
 
@@ -50,7 +48,7 @@ void Juggler::add(Object* object) {
 void Juggler::remove(Object* object) {
     for (auto& m : members)
         if (m.owner.get() == object) m.what = nullptr;
-    if (!depth) tidy();
+    tidy();
 }
 bool Juggler::contains(const Object* object) const {
     return std::any_of(members.begin(), members.end(),
@@ -61,7 +59,7 @@ Tween& Juggler::tween(Object* target, double seconds) { return *tweens.emplace_b
 void Juggler::removeTweens(Object* target) {
     for (auto& t : tweens)
         if (t && t->target.get() == target) t = nullptr;
-    if (!depth) tidy();
+    tidy();
 }
 int Juggler::call(Callback<> what, double delay) {
     calls.push_back({++lastCall, delay, std::move(what)});
@@ -70,39 +68,61 @@ int Juggler::call(Callback<> what, double delay) {
 void Juggler::cancel(int call) {
     for (auto& c : calls)
         if (c.id == call) c.id = 0;
-    if (!depth) tidy();
+    tidy();
 }
 
 void Juggler::advanceTime(double seconds) {
     Turn turn;
+    // What joins during this step stands behind these counts, and begins with the next.
+    const size_t memberCount = members.size();
+    const size_t tweenCount = tweens.size();
+    const size_t callCount = calls.size();
     ++depth;
-    size_t inMembers = members.size(), inTweens = tweens.size(), inCalls = calls.size();  // those that join now begin later
-    for (size_t i = 0; i < inMembers; ++i) {
+    advanceMembers(memberCount, seconds);
+    advanceTweens(tweenCount, seconds);
+    advanceCalls(callCount, seconds);
+    --depth;
+    tidy();
+}
+
+void Juggler::advanceMembers(size_t count, double seconds) {
+    for (size_t i = 0; i < count; ++i) {
         auto* what = members[i].what;
         if (what && !members[i].owner.ended()) Turn::run("a frame", members[i].owner.get(), [&] { what->advanceTime(seconds); });
     }
-    for (size_t i = 0; i < inTweens; ++i) {
+}
+
+void Juggler::advanceTweens(size_t count, double seconds) {
+    for (size_t i = 0; i < count; ++i) {
         auto tween = tweens[i];  // stays whole while its own callbacks remove it
         if (!tween || tween->target.ended()) continue;
-        bool more = tween->advance(seconds);
-        if (!tweens[i] || more || tween->target.ended()) continue;
+        const bool goesOn = tween->advance(seconds);
+        if (goesOn || !tweens[i] || tween->target.ended()) continue;
         tweens[i] = nullptr;
-        if (!tween->end.owner.ended()) Turn::run("a tween's end", tween->end.owner.get(), [&] { tween->end(); });
+        Turn::run("a tween's end", tween->end.owner.get(), tween->end);
     }
-    for (size_t i = 0; i < inCalls; ++i)
-        calls[i].left -= seconds;
-    for (;;) {  // after a long frame the earliest comes first
-        size_t next = inCalls;
-        for (size_t i = 0; i < inCalls; ++i)
-            if (calls[i].id && calls[i].left <= 1e-9 && (next == inCalls || calls[i].left < calls[next].left)) next = i;
-        if (next == inCalls) break;
-        calls[next].id = 0;
-        auto what = std::move(calls[next].what);
-        if (!what.owner.ended()) Turn::run("a delayed call", what.owner.get(), [&] { what(); });
+}
+
+// After a long frame several may be due: the earliest comes first.
+void Juggler::advanceCalls(size_t count, double seconds) {
+    auto earliestDue = [&] {
+        Call* earliest = nullptr;
+        for (auto& call : std::span(calls).first(count)) {
+            const bool isDue = call.id != 0 && call.secondsLeft <= 1e-9;
+            if (isDue && (!earliest || call.secondsLeft < earliest->secondsLeft)) earliest = &call;
+        }
+        return earliest;
+    };
+    for (auto& call : std::span(calls).first(count))
+        call.secondsLeft -= seconds;
+    while (auto* due = earliestDue()) {
+        due->id = 0;
+        auto what = std::move(due->what);
+        Turn::run("a delayed call", what.owner.get(), what);
     }
-    if (!--depth) tidy();
 }
 void Juggler::tidy() {
+    if (depth > 0) return;
     std::erase_if(members, [](auto& m) { return !m.what || m.owner.ended(); });
     std::erase_if(tweens, [](auto& t) { return !t || t->target.ended(); });
     std::erase_if(calls, [](auto& c) { return !c.id || c.what.owner.ended(); });
@@ -119,6 +139,6 @@ void Juggler::dispose() {
         t = nullptr;
     for (auto& c : calls)
         c.id = 0;
-    if (!depth) tidy();
+    tidy();
     Object::dispose();
 }

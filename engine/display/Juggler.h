@@ -10,10 +10,14 @@ struct Property {
     void (T::*set)(double);
 };
 namespace property {
-inline constexpr Property<DisplayObject> x{&DisplayObject::x, &DisplayObject::setX}, y{&DisplayObject::y, &DisplayObject::setY},
-    width{&DisplayObject::width, &DisplayObject::setWidth}, height{&DisplayObject::height, &DisplayObject::setHeight},
-    scaleX{&DisplayObject::scaleX, &DisplayObject::setScaleX}, scaleY{&DisplayObject::scaleY, &DisplayObject::setScaleY},
-    rotation{&DisplayObject::rotation, &DisplayObject::setRotation}, alpha{&DisplayObject::alpha, &DisplayObject::setAlpha};
+inline constexpr Property<DisplayObject> x{&DisplayObject::x, &DisplayObject::setX};
+inline constexpr Property<DisplayObject> y{&DisplayObject::y, &DisplayObject::setY};
+inline constexpr Property<DisplayObject> width{&DisplayObject::width, &DisplayObject::setWidth};
+inline constexpr Property<DisplayObject> height{&DisplayObject::height, &DisplayObject::setHeight};
+inline constexpr Property<DisplayObject> scaleX{&DisplayObject::scaleX, &DisplayObject::setScaleX};
+inline constexpr Property<DisplayObject> scaleY{&DisplayObject::scaleY, &DisplayObject::setScaleY};
+inline constexpr Property<DisplayObject> rotation{&DisplayObject::rotation, &DisplayObject::setRotation};
+inline constexpr Property<DisplayObject> alpha{&DisplayObject::alpha, &DisplayObject::setAlpha};
 inline constexpr Property<Sprite> clipWidth{&Sprite::clipWidth, &Sprite::setClipWidth};
 }  // namespace property
 
@@ -23,7 +27,7 @@ double in(double part);
 double out(double part);
 double outBack(double part);
 double outElastic(double part);
-double (*named(std::string_view name))(double);  // "easeOutBack"; unknown: linear
+
 }  // namespace ease
 
 // Moves numbers of one object over time, and ends with it. Start values are read when it begins to run.
@@ -50,7 +54,7 @@ public:
     }
     // Every pass begins at the start values of the first.
     Tween& repeat(int times) {
-        left = times;
+        passesLeft = times;
         return *this;
     }
     Tween& each(Callback<> c) {
@@ -73,7 +77,7 @@ private:
     bool advance(double seconds);  // whether it goes on
     Owner target;
     double length, passed = 0;
-    int left = 1;
+    int passesLeft = 1;
     bool begun = false;
     double (*easing)(double) = nullptr;
     std::vector<Move> moves;
@@ -101,15 +105,20 @@ private:
         Owner owner;
         Animatable* what;
     };
+    // `id` is 0 for one that has run or was cancelled.
     struct Call {
         int id;
-        double left;
+        double secondsLeft;
         Callback<> what;
     };
-    void tidy();
+    void advanceMembers(size_t count, double seconds);
+    void advanceTweens(size_t count, double seconds);
+    void advanceCalls(size_t count, double seconds);
+    void tidy();  // drops what has left or ended; not during a step, which walks the lists by index
     std::vector<Member> members;
     std::vector<std::shared_ptr<Tween>> tweens;
     std::vector<Call> calls;
-    int lastCall = 0, depth = 0;
+    int lastCall = 0;
+    int depth = 0;  // of steps that are running
 };
 inline Juggler& juggler() { return instance<Juggler>(); }

@@ -79,18 +79,19 @@ void Painter::picture(const Texture& t, Box from, Box to, unsigned tint, bool sm
     Box kept{-t.frame.x, -t.frame.y, t.turned ? t.part.h : t.part.w, t.turned ? t.part.w : t.part.h};
     Box seen = from.cut(kept);
     if (seen.empty() || !t.page) return;
-    double sx = to.w / from.w, sy = to.h / from.h;
-    double l = to.x + (seen.x - from.x) * sx, r = l + seen.w * sx, top = to.y + (seen.y - from.y) * sy,
-           bottom = top + seen.h * sy;
-    double pw = t.page->width, ph = t.page->height;
-    double u1 = seen.x - kept.x, v1 = seen.y - kept.y, u2 = u1 + seen.w, v2 = v1 + seen.h;
+    const Point stretch{to.w / from.w, to.h / from.h};
+    const Box drawn{to.x + (seen.x - from.x) * stretch.x, to.y + (seen.y - from.y) * stretch.y, seen.w * stretch.x,
+                    seen.h * stretch.y};
+    const Box texels{seen.x - kept.x, seen.y - kept.y, seen.w, seen.h};
     auto& m = now.matrix;
-    Corner corners[4] = {
-        {m * Point{l, top}, u1, v1}, {m * Point{r, top}, u2, v1}, {m * Point{l, bottom}, u1, v2}, {m * Point{r, bottom}, u2, v2}};
+    Corner corners[4] = {{m * Point{drawn.x, drawn.y}, texels.x, texels.y},
+                         {m * Point{drawn.right(), drawn.y}, texels.right(), texels.y},
+                         {m * Point{drawn.x, drawn.bottom()}, texels.x, texels.bottom()},
+                         {m * Point{drawn.right(), drawn.bottom()}, texels.right(), texels.bottom()}};
     for (auto& c : corners) {
         if (t.turned) std::tie(c.u, c.v) = std::pair(t.part.w - c.v, c.u);  // it lies in the page on its right side
-        c.u = (t.part.x + c.u) / pw;
-        c.v = (t.part.y + c.v) / ph;
+        c.u = (t.part.x + c.u) / t.page->width;
+        c.v = (t.part.y + c.v) / t.page->height;
     }
     quad(t.page, corners, tint, smooth);
 }
@@ -105,43 +106,65 @@ void Painter::fill(Box area, unsigned colour) {
 
 void Painter::letter(const std::shared_ptr<Page>& page, Box part, Box to, unsigned colour, bool inPixels) {
     Matrix m = inPixels ? Matrix{} : now.matrix;
-    double pw = page->width, ph = page->height, l = part.x / pw, r = part.right() / pw, t = part.y / ph, b = part.bottom() / ph;
-    Corner corners[4] = {{m * Point{to.x, to.y}, l, t},
-                         {m * Point{to.right(), to.y}, r, t},
-                         {m * Point{to.x, to.bottom()}, l, b},
-                         {m * Point{to.right(), to.bottom()}, r, b}};
+    const double left = part.x / page->width;
+    const double right = part.right() / page->width;
+    const double top = part.y / page->height;
+    const double bottom = part.bottom() / page->height;
+    Corner corners[4] = {{m * Point{to.x, to.y}, left, top},
+                         {m * Point{to.right(), to.y}, right, top},
+                         {m * Point{to.x, to.bottom()}, left, bottom},
+                         {m * Point{to.right(), to.bottom()}, right, bottom}};
     quad(page, corners, colour, true);
 }
 
-void Painter::quad(const std::shared_ptr<Page>& page, Corner (&c)[4], unsigned tint, bool smooth) {
-    Box place = around(c[0].at, c[1].at, c[2].at, c[3].at), limit = clips.empty() ? screen : clips.back().box;
-    Box seen = place.cut(limit), scissor;
-    if (seen.empty()) return;
-    if (!clips.empty() && seen != place) {  // an edge of the clip goes through it
-        if (c[0].at.y == c[1].at.y && c[0].at.x == c[2].at.x) {
-            const Corner start = c[0], across = c[1], down = c[2];
-            for (auto& corner : c) {
-                corner.at = {std::clamp(corner.at.x, seen.x, seen.right()), std::clamp(corner.at.y, seen.y, seen.bottom())};
-                double x = (corner.at.x - start.at.x) / (across.at.x - start.at.x),
-                       y = (corner.at.y - start.at.y) / (down.at.y - start.at.y);
-                corner.u = start.u + x * (across.u - start.u) + y * (down.u - start.u);
-                corner.v = start.v + x * (across.v - start.v) + y * (down.v - start.v);
-            }
-        } else
-            scissor = limit;
+// Cuts an upright quad down to a box, and its picture with it.
+void Painter::trim(Corner (&corners)[4], Box to) {
+    const Corner start = corners[0];
+    const Corner across = corners[1];
+    const Corner down = corners[2];
+    for (auto& corner : corners) {
+        corner.at = {std::clamp(corner.at.x, to.x, to.right()), std::clamp(corner.at.y, to.y, to.bottom())};
+        const double x = (corner.at.x - start.at.x) / (across.at.x - start.at.x);
+        const double y = (corner.at.y - start.at.y) / (down.at.y - start.at.y);
+        corner.u = start.u + x * (across.u - start.u) + y * (down.u - start.u);
+        corner.v = start.v + x * (across.v - start.v) + y * (down.v - start.v);
     }
+}
 
-    auto fits = [&](Batch& b) {
-        return b.kind == Batch::pictures && b.filter == now.filter && b.turned == turnedClips && b.scissor == scissor &&
-               (!page || !b.page || (b.page == page && b.smooth == smooth));
+// The last batch if the quad can join it, else a new one.
+Painter::Batch& Painter::batchFor(const std::shared_ptr<Page>& page, bool smooth, Box scissor) {
+    auto canJoin = [&](const Batch& last) {
+        const bool samePage = !page || !last.page || (last.page == page && last.smooth == smooth);
+        const bool sameClip = last.turned == turnedClips && last.scissor == scissor;
+        return last.kind == Batch::pictures && last.filter == now.filter && samePage && sameClip;
     };
-    if (batches.empty() || !fits(batches.back()))
-        batches.push_back({Batch::pictures, nullptr, true, false, now.filter, turnedClips, scissor, int(vertices.size() / 4), 0});
+    if (batches.empty() || !canJoin(batches.back()))
+        batches.push_back({.filter = now.filter, .turned = turnedClips, .scissor = scissor, .first = int(vertices.size() / 4)});
     auto& batch = batches.back();
     if (page && !batch.page) {
         batch.page = page;
         batch.smooth = smooth;
     }
+    return batch;
+}
+
+void Painter::quad(const std::shared_ptr<Page>& page, Corner (&c)[4], unsigned tint, bool smooth) {
+    const Box place = around(c[0].at, c[1].at, c[2].at, c[3].at);
+    const Box limit = clips.empty() ? screen : clips.back().box;
+    const Box seen = place.cut(limit);
+    if (seen.empty()) return;
+
+    // Where the edge of a clip goes through it, an upright one is cut here and stays in its batch; the GPU cuts a turned one.
+    Box scissor;
+    if (!clips.empty() && seen != place) {
+        const bool isUpright = c[0].at.y == c[1].at.y && c[0].at.x == c[2].at.x;
+        if (isUpright)
+            trim(c, seen);
+        else
+            scissor = limit;
+    }
+
+    auto& batch = batchFor(page, smooth, scissor);
     batch.plain |= !page;
     ++batch.count;
 
@@ -184,36 +207,48 @@ void Painter::unclip() {
     clips.pop_back();
 }
 void Painter::markClip(const Clip& clip, Batch::Kind kind) {
-    batches.push_back({kind, nullptr, true, true, 0, turnedClips, {}, int(vertices.size() / 4), 1});
+    batches.push_back({.kind = kind, .plain = true, .turned = turnedClips, .first = int(vertices.size() / 4), .count = 1});
     add(clip.area, ~0u);
+}
+
+void Painter::useScissor(Box scissor) const {
+    if (scissor.empty()) return glDisable(GL_SCISSOR_TEST);
+    const int left = int(std::lround(scissor.x));
+    const int right = int(std::lround(scissor.right()));
+    const int top = int(std::lround(scissor.y));
+    const int bottom = int(std::lround(scissor.bottom()));
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(left, int(screen.h) - bottom, right - left, bottom - top);  // its rows count from below
+}
+
+// The stencil holds for each pixel how many turned clips it lies in.
+void Painter::useStencil(const Batch& batch) {
+    const GLboolean paints = batch.kind == Batch::pictures;
+    glColorMask(paints, paints, paints, paints);
+    if (paints && batch.turned == 0) return glDisable(GL_STENCIL_TEST);
+    const GLenum counting = batch.kind == Batch::mark ? GL_INCR : GL_DECR;
+    glEnable(GL_STENCIL_TEST);
+    glStencilFunc(GL_EQUAL, batch.turned, 0xFF);
+    glStencilOp(GL_KEEP, GL_KEEP, paints ? GL_KEEP : counting);
 }
 
 void Painter::send() {
     done.quads = int(vertices.size() / 4);
     if (batches.empty()) return;
     gpu->load(vertices);
-    bool cutting = false, marking = false;
+    bool scissorIsOn = false;
+    bool stencilIsOn = false;
     for (auto& b : batches) {
         if (b.page) gpu->show(*b.page, b.smooth);
         int needs = (b.plain ? Gpu::plain : 0) | (b.page && !b.page->multiplied ? Gpu::multiply : 0);
         gpu->use(needs, b.filter ? &filters[size_t(b.filter - 1)] : nullptr, screen);
 
-        if (bool cut = !b.scissor.empty(); cut || cutting) {
-            cutting = cut;
-            cut ? glEnable(GL_SCISSOR_TEST) : glDisable(GL_SCISSOR_TEST);
-            int l = int(std::lround(b.scissor.x)), r = int(std::lround(b.scissor.right()));
-            int t = int(std::lround(b.scissor.y)), u = int(std::lround(b.scissor.bottom()));
-            if (cut) glScissor(l, int(screen.h) - u, r - l, u - t);
-        }
-        if (bool mark = b.turned || b.kind != Batch::pictures; mark || marking) {
-            marking = mark;
-            mark ? glEnable(GL_STENCIL_TEST) : glDisable(GL_STENCIL_TEST);
-            bool writes = b.kind != Batch::pictures;
-            glStencilFunc(GL_EQUAL, b.turned, 255);
-            glStencilOp(GL_KEEP, GL_KEEP, !writes ? GL_KEEP : b.kind == Batch::mark ? GL_INCR : GL_DECR);
-            GLboolean colours = !writes;
-            glColorMask(colours, colours, colours, colours);
-        }
+        const bool needsScissor = !b.scissor.empty();
+        const bool needsStencil = b.turned > 0 || b.kind != Batch::pictures;
+        if (needsScissor || scissorIsOn) useScissor(b.scissor);
+        if (needsStencil || stencilIsOn) useStencil(b);
+        scissorIsOn = needsScissor;
+        stencilIsOn = needsStencil;
         gpu->quads(b.first, b.count);
         ++done.batches;
     }

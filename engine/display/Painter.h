@@ -23,12 +23,12 @@ public:
 
     // For `draw` of an object, in its own space.
     void picture(const Texture& texture, Box to, unsigned tint = 0xFFFFFF, bool smooth = true);
-    void picture(const Texture& texture, Box from, Box to, unsigned tint = 0xFFFFFF,
-                 bool smooth = true);  // a part, in its pixels
+    // A part of it, given in its pixels.
+    void picture(const Texture& texture, Box from, Box to, unsigned tint = 0xFFFFFF, bool smooth = true);
     void fill(Box area, unsigned colour);
-    void letter(const std::shared_ptr<Page>& page, Box part, Box to, unsigned colour,
-                bool inPixels);  // `to`: else in the own space
-    bool clip(Box area);         // limits what follows, up to `unclip`; false: nothing would be seen, no `unclip`
+    // With `inPixels`, `to` is in the pixels of the screen instead.
+    void letter(const std::shared_ptr<Page>& page, Box part, Box to, unsigned colour, bool inPixels);
+    bool clip(Box area);  // limits what follows, up to `unclip`; false: nothing would be seen, no `unclip`
     void unclip();
     const Matrix& matrix() const { return now.matrix; }  // to the screen's pixels
 
@@ -37,6 +37,7 @@ private:
         float x, y, u, v;
         std::uint8_t colour[4];
     };
+    // Four of them are in the order top left, top right, bottom left, bottom right. `u` and `v` are the place in the page.
     struct Corner {
         Point at;
         double u, v;
@@ -56,16 +57,21 @@ private:
         enum Kind { pictures, mark, unmark } kind = pictures;  // the latter two write a turned clip into the stencil
         std::shared_ptr<Page> page;                            // none yet: plain colours take any
         bool smooth = true, plain = false;                     // `plain`: there are plain colours in it
-        int filter = 0, turned = 0;                            // 0: none; how many turned clips it must lie in
+        int filter = 0;                                        // in `filters`, counted from 1; 0: none
+        int turned = 0;                                        // how many turned clips it must lie in
         Box scissor;                                           // empty: none
         int first = 0, count = 0;                              // in quads
     };
     struct Gpu;
 
     void quad(const std::shared_ptr<Page>& page, Corner (&corners)[4], unsigned tint, bool smooth);
+    static void trim(Corner (&corners)[4], Box to);
+    Batch& batchFor(const std::shared_ptr<Page>& page, bool smooth, Box scissor);
     void add(const Corner (&corners)[4], std::uint32_t colour);
     void markClip(const Clip& clip, Batch::Kind kind);
     void send();
+    void useScissor(Box scissor) const;
+    static void useStencil(const Batch& batch);
 
     std::unique_ptr<Gpu> gpu;
     State now;

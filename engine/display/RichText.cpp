@@ -4,6 +4,8 @@
 #include "engine/display/Glyphs.h"
 
 namespace {
+constexpr double smallestSize = 1, largestSize = 500;  // of a font
+
 bool blank(char c) { return c == ' ' || c == '\t' || c == '\n' || c == '\r'; }
 
 void append(std::string& to, char32_t character) {
@@ -35,41 +37,55 @@ size_t entity(std::string_view from, std::string& to) {
     return 0;
 }
 
+void skipBlanks(std::string_view& text) {
+    while (!text.empty() && blank(text.front()))
+        text.remove_prefix(1);
+}
+
+// Takes the beginning off a text, up to the first of some characters or to its end.
+std::string_view takeUntil(std::string_view& text, std::string_view ends) {
+    auto taken = text.substr(0, text.find_first_of(ends));
+    text.remove_prefix(taken.size());
+    return taken;
+}
+
+// The value of an attribute, in either kind of quotes or in none.
+std::string takeValue(std::string_view& text) {
+    if (!text.starts_with('"') && !text.starts_with('\'')) return std::string(takeUntil(text, " \t\r\n"));
+    const auto quote = text.substr(0, 1);
+    text.remove_prefix(1);
+    std::string value(takeUntil(text, quote));
+    if (!text.empty()) text.remove_prefix(1);
+    return value;
+}
+
+void applyColour(std::string value, TextFormat& look) {
+    if (value.starts_with('#')) value.erase(0, 1);
+    char* rest = nullptr;
+    auto colour = std::strtoul(value.c_str(), &rest, 16);  // which passes over "0x"
+    if (!value.empty() && !*rest) look.colour = unsigned(colour & 0xFFFFFF);
+}
+
+// With a sign it is added to the size before.
+void applySize(const std::string& value, TextFormat& look) {
+    const bool isRelative = value.starts_with('+') || value.starts_with('-');
+    const double size = std::atof(value.c_str()) + (isRelative ? look.size : 0);
+    if (size >= smallestSize && size <= largestSize) look.size = size;
+}
+
 // Changes a look as the attributes of a FONT tag say: COLOR='#ff0000' size="20".
 void applyFont(std::string_view attributes, TextFormat& look) {
-    size_t at = 0;
-    auto skip = [&] {
-        while (at < attributes.size() && blank(attributes[at]))
-            ++at;
-    };
-    for (skip(); at < attributes.size(); skip()) {
-        size_t start = at;
-        while (at < attributes.size() && !blank(attributes[at]) && attributes[at] != '=')
-            ++at;
-        auto name = lowerCase(attributes.substr(start, at - start));
-        skip();
-        if (at >= attributes.size() || attributes[at] != '=') {
-            if (at == start) ++at;
-            continue;
-        }
-        ++at;
-        skip();
-        if (at >= attributes.size()) return;
-        char quote = attributes[at];
-        bool quoted = quote == '"' || quote == '\'';
-        size_t from = at + quoted, end = quoted ? attributes.find(quote, from) : attributes.find_first_of(" \t\r\n", from);
-        std::string value(attributes.substr(from, end == attributes.npos ? end : end - from));
-        at = end == attributes.npos ? attributes.size() : end + quoted;
-        if (name == "color") {
-            auto digits = value.substr(value.starts_with('#') ? 1 : value.starts_with("0x") ? 2 : 0);
-            char* rest = nullptr;
-            auto colour = std::strtoul(digits.c_str(), &rest, 16);
-            if (!digits.empty() && !*rest) look.colour = unsigned(colour & 0xFFFFFF);
-        } else if (name == "size") {
-            double size = std::atof(value.c_str()), relative = value.starts_with('+') || value.starts_with('-') ? look.size : 0;
-            if (size + relative >= 1 && size + relative <= 500) look.size = size + relative;
-        } else if (name == "face")
-            look.font = value;
+    while (!attributes.empty()) {
+        skipBlanks(attributes);
+        const auto name = lowerCase(takeUntil(attributes, " \t\r\n="));
+        skipBlanks(attributes);
+        if (!attributes.starts_with('=')) continue;
+        attributes.remove_prefix(1);
+        skipBlanks(attributes);
+        const auto value = takeValue(attributes);
+        if (name == "color") applyColour(value, look);
+        if (name == "size") applySize(value, look);
+        if (name == "face") look.font = value;
     }
 }
 
@@ -91,52 +107,78 @@ size_t tagEnd(std::string_view from) {
     }
     return 0;
 }
+class MarkupReader {
+public:
+    explicit MarkupReader(const TextFormat& look) : rich{{}, {{0, look}}} {}
+    RichText read(std::string_view markup) {
+        while (!markup.empty())
+            markup.remove_prefix(readPiece(markup));
+        return std::move(rich);
+    }
+
+private:
+    struct OpenTag {
+        std::string name;
+        TextFormat lookBefore;
+    };
+
+    // An entity, a tag or one byte of text. Gives its length.
+    size_t readPiece(std::string_view rest) {
+        if (rest.starts_with('&')) {
+            if (size_t length = entity(rest, rich.text)) return length;
+        }
+        if (size_t length = rest.starts_with('<') ? tagEnd(rest) : 0) {
+            readTag(rest.substr(1, length - 2));
+            return length;
+        }
+        rich.text += rest.front();
+        return 1;
+    }
+
+    void readTag(std::string_view tag) {
+        const bool closes = tag.starts_with('/');
+        if (closes) tag.remove_prefix(1);
+        const auto name = lowerCase(takeUntil(tag, " \t\r\n/"));
+        if (name == "br")
+            rich.text += '\n';
+        else if (closes)
+            close(name);
+        else if (name == "font" || name == "b")
+            open(name, tag);
+    }
+
+    void open(const std::string& name, std::string_view attributes) {
+        auto look = rich.runs.back().look;
+        openTags.push_back({name, look});
+        if (name == "b")
+            look.bold = true;
+        else
+            applyFont(attributes, look);
+        goOnWith(look);
+    }
+
+    // Tags that were left open inside it end with it.
+    void close(const std::string& name) {
+        auto opened = std::find_if(openTags.rbegin(), openTags.rend(), [&](auto& tag) { return tag.name == name; });
+        if (opened == openTags.rend()) return;
+        goOnWith(opened->lookBefore);
+        openTags.erase(std::prev(opened.base()), openTags.end());
+    }
+
+    void goOnWith(const TextFormat& look) {
+        if (rich.runs.back().start == rich.text.size())
+            rich.runs.back().look = look;
+        else
+            rich.runs.push_back({rich.text.size(), look});
+    }
+
+    RichText rich;
+    std::vector<OpenTag> openTags;
+};
+
 }  // namespace
 
-RichText RichText::fromMarkup(std::string_view markup, const TextFormat& look) {
-    RichText rich{{}, {{0, look}}};
-    std::vector<std::pair<std::string, TextFormat>> open;  // the tag and the look before it
-    auto become = [&](const TextFormat& next) {
-        if (rich.runs.back().start == rich.text.size())
-            rich.runs.back().look = next;
-        else
-            rich.runs.push_back({rich.text.size(), next});
-    };
-    for (size_t at = 0; at < markup.size();) {
-        auto rest = markup.substr(at);
-        size_t length = rest[0] == '&' ? entity(rest, rich.text) : rest[0] == '<' ? tagEnd(rest) : 0;
-        if (length && rest[0] == '<') {
-            auto tag = rest.substr(1, length - 2);
-            bool closing = tag.starts_with('/');
-            if (closing) tag.remove_prefix(1);
-            auto nameEnd = tag.find_first_of(" \t\r\n/");
-            auto name = lowerCase(tag.substr(0, nameEnd));
-            auto now = rich.runs.back().look;
-            if (name == "br")
-                rich.text += '\n';
-            else if (closing) {
-                auto opened = std::find_if(open.rbegin(), open.rend(), [&](auto& o) { return o.first == name; });
-                if (opened != open.rend()) {
-                    become(opened->second);
-                    open.erase(std::prev(opened.base()), open.end());
-                }
-            } else if (name == "font" || name == "b") {
-                open.emplace_back(name, now);
-                if (name == "b")
-                    now.bold = true;
-                else
-                    applyFont(nameEnd == tag.npos ? "" : tag.substr(nameEnd), now);
-                become(now);
-            }
-        }
-        if (!length) {
-            rich.text += rest[0];
-            length = 1;
-        }
-        at += length;
-    }
-    return rich;
-}
+RichText RichText::fromMarkup(std::string_view markup, const TextFormat& look) { return MarkupReader(look).read(markup); }
 
 const TextFormat& RichText::lookAt(size_t byte) const {
     auto after = std::upper_bound(runs.begin(), runs.end(), byte, [](size_t b, auto& r) { return b < r.start; });
@@ -153,14 +195,12 @@ static std::string valid(std::string text) {
     return text;
 }
 
-// Pango finds the fonts, breaks the lines and shapes the letters. The lines are placed here: a CJK font asks for nearly one
-// and a half times its size, for which no text box was made.
-LaidText LaidText::of(const RichText& rich, double width, double scale) {
-    constexpr double lineHeight = 1.2, baseLine = 0.98;
-    auto units = [](int v) { return double(v) / PANGO_SCALE; };
-    auto sizeOf = [&](const TextFormat& look) { return std::clamp(look.size * scale, 1.0, 500.0); };
+static double sizeOf(const TextFormat& look, double scale) { return std::clamp(look.size * scale, smallestSize, largestSize); }
+static double fromPango(int length) { return double(length) / PANGO_SCALE; }
+
+// The caller lets it go.
+static PangoLayout* layoutOf(const RichText& rich, double width, double scale) {
     auto& shapes = glyphs();
-    LaidText laid;
     auto* layout = pango_layout_new(shapes.context());
     auto* attributes = pango_attr_list_new();
     for (size_t i = 0; i < rich.runs.size(); ++i) {
@@ -171,7 +211,7 @@ LaidText LaidText::of(const RichText& rich, double width, double scale) {
             pango_attr_list_insert(attributes, a);
         };
         add(pango_attr_family_new(shapes.family(look.font).c_str()));
-        add(pango_attr_size_new_absolute(int(sizeOf(look) * PANGO_SCALE)));
+        add(pango_attr_size_new_absolute(int(sizeOf(look, scale) * PANGO_SCALE)));
         add(pango_attr_weight_new(look.bold ? PANGO_WEIGHT_BOLD : PANGO_WEIGHT_NORMAL));
         add(pango_attr_font_features_new("kern=0, liga=0, clig=0"));  // a text is as wide as its letters together: `textWidth`
     }
@@ -181,43 +221,48 @@ LaidText LaidText::of(const RichText& rich, double width, double scale) {
     pango_layout_set_wrap(layout, PANGO_WRAP_WORD_CHAR);
     if (width > 0) pango_layout_set_width(layout, int(width * PANGO_SCALE) + 1);
 
-    auto* at = pango_layout_get_iter(layout);
-    do {
-        auto* line = pango_layout_iter_get_line_readonly(at);
-        int number = int(laid.lines.size());
-        Line l{0, laid.height, 0, 0, size_t(line->start_index), size_t(line->start_index + line->length)};
-        double size = 0, x = 0;
-        size_t first = laid.letters.size();
-        for (auto* r = line->runs; r; r = r->next) {
-            auto* run = static_cast<PangoGlyphItem*>(r->data);
-            auto& face = shapes.face(run->item->analysis.font);
-            for (int i = 0; i < run->glyphs->num_glyphs; ++i) {
-                auto& glyph = run->glyphs->glyphs[i];
-                size_t byte = size_t(run->item->offset + run->glyphs->log_clusters[i]);
-                auto& look = rich.lookAt(byte);
-                size = std::max(size, sizeOf(look));
-                if (glyph.glyph != PANGO_GLYPH_EMPTY && !(glyph.glyph & PANGO_GLYPH_UNKNOWN_FLAG))
-                    laid.letters.push_back({&face,
-                                            glyph.glyph,
-                                            {x + units(glyph.geometry.x_offset), units(glyph.geometry.y_offset)},
-                                            sizeOf(look),
-                                            number,
-                                            byte,
-                                            look.colour});
-                x += units(glyph.geometry.width);
-            }
-        }
-        if (!size) size = sizeOf(rich.lookAt(l.start));
-        l.width = x;
-        l.height = size * lineHeight;
-        for (size_t i = first; i < laid.letters.size(); ++i)
-            laid.letters[i].at.y += l.top + size * baseLine;
-        laid.height += l.height;
-        laid.width = std::max(laid.width, x);
-        laid.lines.push_back(l);
-    } while (pango_layout_iter_next_line(at));
-    pango_layout_iter_free(at);
     pango_attr_list_unref(attributes);
+    return layout;
+}
+
+// Lines are placed here and not by Pango: a CJK font asks for nearly one and a half times its size, for which no text box
+// was made.
+static void addLine(LaidText& laid, const PangoLayoutLine& line, const RichText& rich, double scale) {
+    constexpr double lineHeight = 1.2, baseLine = 0.98;  // of the largest font in the line
+    const size_t firstLetter = laid.letters.size();
+    double largest = 0;
+    double x = 0;
+    for (auto* link = line.runs; link; link = link->next) {
+        auto* run = static_cast<PangoGlyphItem*>(link->data);
+        auto& face = glyphs().face(run->item->analysis.font);
+        for (int i = 0; i < run->glyphs->num_glyphs; ++i) {
+            auto& glyph = run->glyphs->glyphs[i];
+            const auto byte = size_t(run->item->offset + run->glyphs->log_clusters[i]);
+            auto& look = rich.lookAt(byte);
+            const double size = sizeOf(look, scale);
+            const Point at{x + fromPango(glyph.geometry.x_offset), fromPango(glyph.geometry.y_offset)};
+            const bool hasShape = glyph.glyph != PANGO_GLYPH_EMPTY && !(glyph.glyph & PANGO_GLYPH_UNKNOWN_FLAG);
+            if (hasShape) laid.letters.push_back({&face, glyph.glyph, at, size, int(laid.lines.size()), byte, look.colour});
+            largest = std::max(largest, size);
+            x += fromPango(glyph.geometry.width);
+        }
+    }
+
+    const auto start = size_t(line.start_index);
+    if (largest == 0) largest = sizeOf(rich.lookAt(start), scale);  // an empty line
+    for (size_t i = firstLetter; i < laid.letters.size(); ++i)
+        laid.letters[i].at.y += laid.height + largest * baseLine;
+    laid.lines.push_back({0, laid.height, x, largest * lineHeight, start, start + size_t(line.length)});
+    laid.height += largest * lineHeight;
+    laid.width = std::max(laid.width, x);
+}
+
+// Pango finds the fonts, breaks the lines and shapes the letters.
+LaidText LaidText::of(const RichText& rich, double width, double scale) {
+    LaidText laid;
+    auto* layout = layoutOf(rich, width, scale);
+    for (auto* link = pango_layout_get_lines_readonly(layout); link; link = link->next)
+        addLine(laid, *static_cast<PangoLayoutLine*>(link->data), rich, scale);
     g_object_unref(layout);
     return laid;
 }

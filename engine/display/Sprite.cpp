@@ -66,8 +66,7 @@ DisplayObject* Sprite::child(std::string_view name) const {
     return nullptr;
 }
 void Sprite::swap(int one, int other) {
-    at(one);
-    at(other);
+    if (std::min(one, other) < 0 || std::max(one, other) >= count()) missing("a child at this index");
     std::swap(children[size_t(one)], children[size_t(other)]);
 }
 void Sprite::sort(bool (*before)(const DisplayObject&, const DisplayObject&)) {
@@ -93,7 +92,8 @@ Box Sprite::content() const {
         Box b = c->matrix() * c->content();
         if (b.w || b.h) all = all ? all->united(b) : b;
     }
-    return clip && all ? all->cut(*clip) : all.value_or(Box{});
+    if (!all) return {};
+    return clip ? all->cut(*clip) : *all;
 }
 DisplayObject* Sprite::hit(Point p) {
     if (!visible || !touchable || (clip && !clip->holds(p))) return nullptr;

@@ -6,7 +6,8 @@ bool Touch::on(const DisplayObject& object) const {
 
 DisplayObject* Stage::hit(Point p) {
     auto* found = Sprite::hit(p);
-    return found || !visible || !touchable ? found : this;
+    if (found) return found;
+    return visible && touchable ? this : nullptr;
 }
 
 void Stage::touch(Touch::Phase phase, Point at) {

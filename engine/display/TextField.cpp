@@ -1,3 +1,4 @@
+#include "engine/core/Text.h"
 #include "engine/display/Glyphs.h"
 #include "engine/display/Painter.h"
 #include "engine/display/RichText.h"
@@ -31,92 +32,38 @@ void TextField::setHtml(std::string_view v) {
     shown = RichText::fromMarkup(markup, look).text;
     change();
 }
-void TextField::setFormat(const TextFormat& v) {
-    if (look != v) {
-        look = v;
-        change();
-    }
+template <class T>
+void TextField::update(T& member, const T& v) {
+    if (member == v) return;
+    member = v;
+    change();
 }
-void TextField::setColour(unsigned v) {
-    if (look.colour != v) {
-        look.colour = v;
-        change();
-    }
-}
-void TextField::setFontSize(double v) {
-    if (look.size != v) {
-        look.size = v;
-        change();
-    }
-}
-void TextField::setBold(bool v) {
-    if (look.bold != v) {
-        look.bold = v;
-        change();
-    }
-}
-void TextField::setAlign(Align v) {
-    if (across != v) {
-        across = v;
-        change();
-    }
-}
-void TextField::setVAlign(VAlign v) {
-    if (down != v) {
-        down = v;
-        change();
-    }
-}
-void TextField::setAutoScale(bool v) {
-    if (autoScale != v) {
-        autoScale = v;
-        change();
-    }
-}
-void TextField::setWrap(bool v) {
-    if (wrap != v) {
-        wrap = v;
-        change();
-    }
-}
+void TextField::setFormat(const TextFormat& v) { update(look, v); }
+void TextField::setColour(unsigned v) { update(look.colour, v); }
+void TextField::setFontSize(double v) { update(look.size, v); }
+void TextField::setBold(bool v) { update(look.bold, v); }
+void TextField::setAlign(Align v) { update(across, v); }
+void TextField::setVAlign(VAlign v) { update(down, v); }
+void TextField::setAutoScale(bool v) { update(autoScale, v); }
+void TextField::setWrap(bool v) { update(wrap, v); }
 void TextField::setShortened(bool v) {
     shortened = v;
     wrap = !v;
     autoScale = v;
     change();
 }
-void TextField::showFirst(int characters) {
-    if (first != characters) {
-        first = characters;
-        change();
-    }
-}
-
-void TextField::setWidth(double v) {
-    if (double w = sideX(v); box.x != w) {
-        box.x = w;
-        change();
-    }
-}
-void TextField::setHeight(double v) {
-    if (double h = sideY(v); box.y != h) {
-        box.y = h;
-        change();
-    }
-}
+void TextField::showFirst(int characters) { update(first, characters); }
+void TextField::setWidth(double v) { update(box.x, sideX(v)); }
+void TextField::setHeight(double v) { update(box.y, sideY(v)); }
 
 // How many bytes so many characters take.
 static size_t bytesOfFirst(std::string_view text, size_t characters) {
-    auto continues = [&](size_t at) { return (text[at] & 0xC0) == 0x80; };
     size_t end = 0;
-    for (; end < text.size() && characters > 0; --characters) {
-        const size_t limit = std::min(end + 4, text.size());
-        ++end;
-        while (end < limit && continues(end))
-            ++end;
-    }
+    for (; end < text.size() && characters > 0; --characters)
+        end += firstCharacter(text.substr(end)).size();
     return end;
 }
+
 static void cutAt(RichText& rich, size_t end) {
     rich.text.resize(end);
     while (rich.runs.size() > 1 && rich.runs.back().start >= end)
@@ -168,7 +115,10 @@ void TextField::shrinkToFit(const RichText& rich) const {
         for (int halvings = 0; halvings < 6; ++halvings) {
             const double middle = (fitting + tooLarge) / 2;
             text = LaidText::of(rich, width, middle);
-            (fits() ? fitting : tooLarge) = middle;
+            if (fits())
+                fitting = middle;
+            else
+                tooLarge = middle;
         }
     }
     text = LaidText::of(rich, width, fitting);
@@ -195,8 +145,9 @@ void TextField::place() const {
     laid->fits = !tooWide && !tooHigh && (laid->whole || shortened);
 
     const double free = tooHigh ? 0 : box.y - text.height;
-    laid->from = {0, down == VAlign::top ? 0 : down == VAlign::center ? free / 2 : free};
-    const double share = tooWide || across == Align::left ? 0 : across == Align::center ? 0.5 : 1;
+    constexpr double shareBefore[] = {0, 0.5, 1};  // of the free room, for each alignment
+    laid->from = {0, free * shareBefore[int(down)]};
+    const double share = tooWide ? 0 : shareBefore[int(across)];
     for (auto& line : text.lines)
         laid->indents.push_back((box.x - line.width) * share);
 }
@@ -228,7 +179,7 @@ size_t TextField::byteAt(Point p) const {
     size_t nearest = l.text.lines[line].start;
     double distance = 1e9;
     for (size_t byte = nearest; byte <= l.text.lines[line].end; ++byte) {
-        if (byte < shown.size() && (shown[byte] & 0xC0) == 0x80) continue;
+        if (byte < shown.size() && continuesCharacter(shown[byte])) continue;
         if (double d = std::abs(caretBox(byte).x - p.x); d < distance) {
             distance = d;
             nearest = byte;
@@ -299,16 +250,12 @@ namespace {
 size_t measure(std::string_view text, const TextFormat& format, double limit, double& width) {
     auto& shapes = glyphs();
     for (size_t at = 0; at < text.size();) {
-        auto c = std::uint8_t(text[at]);
-        size_t bytes = c < 0xC0 ? 1 : c < 0xE0 ? 2 : c < 0xF0 ? 3 : 4;
-        char32_t character = bytes == 1 ? (c < 0x80 ? c : '?') : c & (0xFF >> (bytes + 1));
-        if (at + bytes > text.size()) bytes = text.size() - at;
-        for (size_t i = 1; i < bytes; ++i)
-            character = character << 6 | (std::uint8_t(text[at + i]) & 0x3F);
-        double next = width + double(shapes.advance(character, format.font, format.bold)) * format.size;
+        const auto character = firstCharacter(text.substr(at));
+        const char32_t code = codePoint(character);
+        const double next = width + double(shapes.advance(code ? code : '?', format.font, format.bold)) * format.size;
         if (next > limit) return at;
         width = next;
-        at += bytes;
+        at += character.size();
     }
     return text.size();
 }

@@ -60,6 +60,8 @@ private:
     const Matrix& sharpAt(const Painter& painter);
     void drawLetters(Painter& painter, const Matrix& sharp, bool outline) const;
     void change();
+    template <class T>
+    void update(T& member, const T& v);  // another value has the text laid out again
     Point box;
     std::string shown, markup;
     TextFormat look;

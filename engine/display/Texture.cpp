@@ -148,11 +148,11 @@ void colours(const std::uint8_t* block, std::uint8_t (&out)[16][4], bool always4
 // One block of alpha: two values and 16 choices of 3 bits.
 void alphas(const std::uint8_t* block, std::uint8_t (&out)[16][4]) {
     int a[8] = {block[0], block[1]};
-    for (int i = 2; i < 8; ++i)
-        a[i] = a[0] > a[1] ? ((8 - i) * a[0] + (i - 1) * a[1]) / 7
-               : i < 6     ? ((6 - i) * a[0] + (i - 1) * a[1]) / 5
-               : i == 6    ? 0
-                           : 255;
+    // The others lie evenly between the two. If the first is not the greater, the last two are clear and opaque instead.
+    const int steps = a[0] > a[1] ? 7 : 5;
+    a[7] = 255;
+    for (int i = 1; i < steps; ++i)
+        a[i + 1] = ((steps - i) * a[0] + i * a[1]) / steps;
     std::uint64_t choices = 0;
     for (int i = 7; i >= 2; --i)
         choices = choices << 8 | block[i];

@@ -2,6 +2,8 @@
 #include "engine/assets/Files.h"
 #include "game/framework/ConverURL.h"
 
+static constexpr std::string_view storedMark = "stored:";  // before the path of a downloaded copy
+
 static std::string_view fileName(std::string_view path) { return path.substr(path.find_last_of('/') + 1); }
 
 // The downloaded copy of this very file, or else one of its name. Two packaged files may share a name, as the packs "ui" do:
@@ -21,15 +23,16 @@ std::string AssetMgr::sourceOf(std::string_view path) {
     for (char c : path)
         if (c != '/' || !key.ends_with('/')) key += c;  // callers write "a//b" too
     auto* copy = storedCopyOf(key);
-    return copy ? "stored:" + *copy : key;
+    return copy ? std::string(storedMark) + *copy : key;
 }
 std::string AssetMgr::enqueueWithName(std::string_view path, std::string_view name) {
     auto source = sourceOf(path);
     if (!queued.insert(source).second) return "";
-    bool stored = source.starts_with("stored:");
-    auto file = fileName(path);
-    queue.push_back(
-        {std::string(name.empty() ? file.substr(0, file.find_last_of('.')) : name), stored ? source.substr(7) : source, stored});
+    const bool stored = source.starts_with(storedMark);
+    if (stored) source.erase(0, storedMark.size());
+    const auto file = fileName(path);
+    if (name.empty()) name = file.substr(0, file.find_last_of('.'));
+    queue.push_back({std::string(name), source, stored});
     return queue.back().name;
 }
 void AssetMgr::removeUi(std::string_view name, std::string_view home) {

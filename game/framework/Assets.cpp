@@ -1,6 +1,7 @@
 #include "game/framework/Assets.h"
 #include <fmt/format.h>
 #include "engine/assets/Files.h"
+#include "game/framework/Constants.h"
 
 static std::string embedded(std::string_view member, std::string_view extension) {
     auto file = applicationFolder().read(fmt::format("embedded/{}.{}", member, extension));
@@ -18,6 +19,7 @@ Ref<Texture> Assets::getTexture(std::string_view member) {
     return at->second;
 }
 Ref<Image> Assets::getImage(std::string_view member) { return create<Image>(getTexture(member)); }
+Ref<Image> Assets::getLogo() { return getImage(constants().isFontFt ? "LogoFT" : "Logo"); }
 Ref<Xml> Assets::getXML(std::string_view member) {
     auto at = documents.find(member);
     if (at != documents.end()) return at->second;

@@ -6,6 +6,7 @@ class Assets : public Object {
 public:
     Ref<Texture> getTexture(std::string_view member);  // made once
     Ref<Image> getImage(std::string_view member);      // a new image each time
+    Ref<Image> getLogo();                              // in the script of this edition
     Ref<Xml> getXML(std::string_view member);
     std::string getText(std::string_view member);  // without its byte-order mark
     std::string getBytes(std::string_view member);

@@ -1,4 +1,5 @@
 #include "game/framework/Constants.h"
+#include <algorithm>
 
 void Constants::setScreen(int width, int height) {
     FullScreenWidth = width;
@@ -15,4 +16,9 @@ void Constants::setToStageCenter(DisplayObject& target, int gapX, int gapY, bool
 }
 void Constants::setXToStageCenter(DisplayObject& target, int gapX, bool bySize) const {
     target.setX((virtualWidth - (bySize ? target.width() : 0)) * 0.5 + gapX / scale);
+}
+void Constants::fillStageWidth(DisplayObject& picture) const {
+    double screenWidth = FullScreenWidth / scale;
+    picture.setScale(std::max(1.0, screenWidth / picture.width()));
+    picture.setX((screenWidth - picture.width()) / 2);
 }

@@ -24,5 +24,6 @@ public:
     // Centres in the design space.
     void setToStageCenter(DisplayObject& target, int gapX = 0, int gapY = 0, bool bySize = true) const;
     void setXToStageCenter(DisplayObject& target, int gapX = 0, bool bySize = true) const;
+    void fillStageWidth(DisplayObject& picture) const;  // centred; on a screen wider than itself it grows and loses its foot
 };
 inline Constants& constants() { return instance<Constants>(); }

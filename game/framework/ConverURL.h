@@ -15,7 +15,10 @@ public:
     std::vector<Listed> down_list;  // what the update descriptor lists, later what is to be downloaded
     std::string down_descriptor;    // the server's, as it was read: it is stored when its files are
 
-    void useStored(const std::string& path) { update_dic[path] = update_dic[path.substr(path.find_last_of('/') + 1)] = path; }
+    void useStored(const std::string& path) {
+        update_dic[path] = path;
+        update_dic[path.substr(path.find_last_of('/') + 1)] = path;
+    }
     std::string conver(std::string_view path) const { return AssetsRoot + std::string(path); }
 };
 inline ConverURL& converURL() { return instance<ConverURL>(); }

@@ -5,7 +5,7 @@
 
 namespace countdown {
 
-constexpr int secondsADiamond = 120;  // what it costs to end the wait; begun ones count whole
+constexpr int secondsADiamond = 120;  // ending the wait costs a diamond for each such span that is begun
 
 int Data::time() const { return int(remaining - double(systemClock().milliseconds() - anchor) / 1000); }
 void Data::setTime(int seconds) {

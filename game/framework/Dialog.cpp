@@ -26,11 +26,17 @@ void Dialog::onOkBtn() {
 }
 void Dialog::oncancelBtn() {
     _cancelFunction(_parameter);
-    enableTween ? easingOut() : close();
+    dismiss();
+}
+void Dialog::dismiss() {
+    if (enableTween)
+        easingOut();
+    else
+        close();
 }
 void Dialog::clickBackroundClose(double alpha) {
     auto veil = create<CloseDlgBackground>(alpha);
-    veil->addClickFun(this, [this](Clickable&) { enableTween ? easingOut() : close(); });
+    veil->addClickFun(this, &Dialog::dismiss);
     background = veil;
 }
 void Dialog::easingOut() {
@@ -51,13 +57,17 @@ void Dialog::swapTop() {
     if (isPop()) _layer->add(this);
 }
 
+static constexpr double leastOnScreen = 20;  // pixels of a dialog; a place that would leave less is ignored
+
 void Dialog::setX(double v) {
     v = std::trunc(v);
-    if (v >= -width() + 20 && (!stage() || v <= stage()->stageWidth() - 20)) View::setX(v);
+    if (v + width() < leastOnScreen) return;
+    if (!stage() || v <= stage()->stageWidth() - leastOnScreen) View::setX(v);
 }
 void Dialog::setY(double v) {
     v = std::trunc(v);
-    if (v >= -height() + 20 && (!stage() || v <= stage()->stageHeight() - 20)) View::setY(v);
+    if (v + height() < leastOnScreen) return;
+    if (!stage() || v <= stage()->stageHeight() - leastOnScreen) View::setY(v);
 }
 
 void Dialog::addGuideEvent(Ref<Dispatcher> target, std::string_view type, std::function<void()> then) {
@@ -79,7 +89,8 @@ void Dialog::gotoNext(double delay, bool isSendNext) {
 
 void Dialog::dispose() {
     if (disposed()) return;
-    _okFunction = _cancelFunction = {};
+    _okFunction = {};
+    _cancelFunction = {};
     View::dispose();
 }
 

@@ -52,7 +52,7 @@ protected:
     Weak<Sprite> _layer;
 
 private:
-    void closed();
+    void dismiss();  // closes it, with the closing tween if it has one
 };
 
 // Lies under a dialog and closes it when it is tapped.

@@ -7,6 +7,17 @@
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/SceneMgr.h"
 
+static bool hasVeil(const Dialog& dialog) { return dynamic_cast<CloseDlgBackground*>(dialog.background.get()); }
+
+// The veil of a hidden dialog gives way to that of the dialog above it. Else a few of them would blacken the screen.
+static void thinOutVeils(const std::vector<Ref<Dialog>>& stack) {
+    for (size_t i = 0; i < stack.size(); ++i) {
+        if (!hasVeil(*stack[i])) continue;
+        const bool givesWay = !stack[i]->visible && i + 1 < stack.size() && hasVeil(*stack[i + 1]);
+        stack[i]->background->setAlpha(givesWay ? 0 : 1);
+    }
+}
+
 Ref<Dialog> DialogMgr::open(std::string_view name, Value parameter, OpenOptions options) {
     if (auto* known = Class::find(name)) return open(*known, std::move(parameter), std::move(options));
     unknownNames().add("screen", name);
@@ -28,6 +39,7 @@ Ref<Dialog> DialogMgr::open(const Class& type, Value parameter, OpenOptions opti
         dialog->setScale(constants().dialogScale());
         listed.push_back(dialog);
         putUnder(*find(type.name), options);
+        thinOutVeils(listed);
         dialog->open(container, std::move(parameter), std::move(options.okFun), std::move(options.cancelFun));
         if (!dialog->isWhole()) throw std::runtime_error(fmt::format("{} could not be shown", type.name));
         dialog->listen(Event::close, {this, &DialogMgr::closed});
@@ -64,6 +76,7 @@ void DialogMgr::reopenChat() {
 }
 void DialogMgr::showTop() {
     if (!listed.empty()) listed.back()->visible = true;
+    thinOutVeils(listed);
 }
 void DialogMgr::deleteDlg(Dialog& dialog) {
     std::erase_if(listed, [&](auto& d) { return d == &dialog; });

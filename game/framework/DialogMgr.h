@@ -35,6 +35,7 @@ public:
     bool isShow(std::string_view name) const;
     Dialog* getTopDialog() const;  // null when a mask or a pop-up is on top
     bool isEmpty() const { return listed.empty(); }
+    bool cityIsFree() const;  // the city, with nothing above it
     void isVisibleDialogs(bool flag);
 
     // The open dialogs with what opens them again, oldest first.
@@ -54,7 +55,6 @@ private:
     void closed(Event& event);
     void reopenChat();
     void showTop();
-    bool cityIsFree() const;  // the city, with nothing above it
     Ref<Sprite> container;
     std::vector<Live> live;
     std::vector<Ref<Dialog>> listed;  // in opening order

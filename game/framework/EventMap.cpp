@@ -1,41 +1,49 @@
 #include "game/framework/EventMap.h"
 #include <algorithm>
 
+static bool holds(const auto& mappings, const auto& mapping) {
+    return std::find(mappings.begin(), mappings.end(), mapping) != mappings.end();
+}
+
+void EventMap::attach(const Mapping& mapping) {
+    mapping.dispatcher->listen(mapping.event, mapping.listener);
+    live.push_back(mapping);
+}
+
 void EventMap::mapListener(Ref<Dispatcher> dispatcher, std::string_view event, Listener listener) {
-    auto& list = suspended ? kept : live;
-    Mapping mapping{dispatcher, std::string(event), std::move(listener)};
-    if (std::find(list.begin(), list.end(), mapping) != list.end()) return;
-    if (!suspended) dispatcher->listen(event, mapping.listener);
-    list.push_back(std::move(mapping));
+    const Mapping mapping{dispatcher, std::string(event), std::move(listener)};
+    if (holds(live, mapping) || holds(kept, mapping) || holds(mappedMeanwhile, mapping)) return;
+    if (suspended)
+        mappedMeanwhile.push_back(mapping);
+    else
+        attach(mapping);
 }
+
 void EventMap::unmapListener(Ref<Dispatcher> dispatcher, std::string_view event, const Listener& listener) {
-    auto& list = suspended ? kept : live;
-    auto at = std::find(list.begin(), list.end(), Mapping{dispatcher, std::string(event), listener});
-    if (at == list.end()) return;
-    if (!suspended)
-        dispatcher->unlisten(event, listener);
-    else if (size_t(at - list.begin()) < first)
-        --first;
-    list.erase(at);
+    const Mapping mapping{dispatcher, std::string(event), listener};
+    if (std::erase(live, mapping) > 0) dispatcher->unlisten(event, listener);
+    std::erase(kept, mapping);
+    std::erase(mappedMeanwhile, mapping);
 }
+
 void EventMap::unmapListeners() {
-    for (auto& m : std::exchange(suspended ? kept : live, {}))
-        if (!suspended) m.dispatcher->unlisten(m.event, m.listener);
-    first = 0;
+    for (auto& mapping : std::exchange(live, {}))
+        mapping.dispatcher->unlisten(mapping.event, mapping.listener);
+    kept.clear();
+    mappedMeanwhile.clear();
 }
+
 void EventMap::suspend() {
     if (std::exchange(suspended, true)) return;
-    for (auto& m : live)
-        m.dispatcher->unlisten(m.event, m.listener);
-    kept = live;
-    first = live.size();
-    live.clear();
+    kept = std::exchange(live, {});
+    for (auto& mapping : kept)
+        mapping.dispatcher->unlisten(mapping.event, mapping.listener);
 }
+
 void EventMap::resume() {
-    if (!std::exchange(suspended, false)) return;
-    // Mappings made while it rested stand behind the kept ones, yet are attached before them.
-    std::rotate(kept.begin(), kept.begin() + std::ptrdiff_t(first), kept.end());
-    for (auto& m : kept)
-        m.dispatcher->listen(m.event, m.listener);
-    live = std::exchange(kept, {});
+    suspended = false;
+    for (auto& mapping : std::exchange(mappedMeanwhile, {}))
+        attach(mapping);
+    for (auto& mapping : std::exchange(kept, {}))
+        attach(mapping);
 }

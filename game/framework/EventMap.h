@@ -18,7 +18,10 @@ private:
             return dispatcher == o.dispatcher && event == o.event && listener == o.listener;
         }
     };
-    std::vector<Mapping> live, kept;
-    size_t first = 0;  // of `kept`: how many were live when it was suspended
+    void attach(const Mapping& mapping);
+
+    std::vector<Mapping> live;
+    std::vector<Mapping> kept;             // those that were live when it was suspended
+    std::vector<Mapping> mappedMeanwhile;  // while it is suspended
     bool suspended = false;
 };

@@ -5,7 +5,7 @@
 namespace EventType {
 inline constexpr const char* CONNNECT = "1";
 inline constexpr const char* AUTO_LOGIN = "3";              // boolean
-inline constexpr const char* GET_SERVER_LIST_OK = "4_1";    // text "1"
+inline constexpr const char* GET_SERVER_LIST_OK = "4_1";    // "1": the list has come; "2": the status check has passed
 inline constexpr const char* GET_SERVER_LIST_FAIL = "4_2";  // the same text
 inline constexpr const char* GOTO_WEB = "5";                // a web address
 inline constexpr const char* UPDATE_PACKAGE = "6";          // the new package's address
@@ -44,7 +44,7 @@ inline constexpr const char* NOTIFY_HERO_STAR = "65";  // the hero
 inline constexpr const char* UPDATE_ARENARESULT = "71";
 inline constexpr const char* UPDATE_BATTLE_VIDEO_RANK = "72";   // three VideoRankSlot by power, or none in their place
 inline constexpr const char* SELECTED_MAINLINE = "8_0";         // the stage record
-inline constexpr const char* UPDATE_SELECTED_MAINLINE = "8_1";  // object with data
+inline constexpr const char* UPDATE_SELECTED_MAINLINE = "8_1";  // a page of the map and the index of a stage on it
 inline constexpr const char* UPDATE_MAINLINE_STAR = "8_2";
 inline constexpr const char* MAINLINE_HIDDEN = "8_3";
 inline constexpr const char* GOTO_NIGHTMARE_TOLLGATE = "8_4";

@@ -15,5 +15,6 @@ public:
     bool notifyObserver(int command, const Value& record);
 
 private:
+    bool isRegistered(int command, const RecordListener& observer) const;
     std::map<int, std::vector<RecordListener>> observers;
 };

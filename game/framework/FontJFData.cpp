@@ -6,30 +6,30 @@
 
 void FontJFData::init(std::string_view text) {
     auto& self = instance<FontJFData>();
-    std::vector<std::string_view> jt, ft;
-    enum { none, replace, simple } section = none;
     self.replaced.clear();
-    for (size_t end; !text.empty(); text.remove_prefix(std::min(text.size(), end + 2))) {
-        end = std::min(text.find("\r\n"), text.size());
-        auto line = text.substr(0, end);
-        if (line == "replace.txt")
-            section = replace;
-        else if (line == "jt.txt")
-            section = simple;
-        else if (line == "ft.txt")
-            section = none;
-        else if (section == replace) {
-            auto colon = line.find(':');
-            if (colon != line.npos) self.replaced.emplace(line.substr(0, colon), line.substr(colon + 1));
-        } else
-            for (auto c : characters(line))
-                (section == simple ? jt : ft).push_back(c);
+    std::string section, simplifiedList, traditionalList;
+    for (auto& line : split(text, '\n')) {
+        if (line.ends_with('\r')) line.pop_back();
+        if (line == "replace.txt" || line == "jt.txt" || line == "ft.txt") {
+            section = line;
+        } else if (section == "replace.txt") {
+            auto pieces = split(line, ':');
+            if (pieces.size() > 1) self.replaced[pieces[0]] = pieces[1];
+        } else if (section == "jt.txt") {
+            simplifiedList += line;
+        } else {
+            traditionalList += line;
+        }
     }
-    self.simplified.clear();
-    self.traditional.clear();
-    for (size_t i = 0; i < std::min(jt.size(), ft.size()); ++i) {  // the first position counts
-        self.simplified.emplace(jt[i], ft[i]);
-        self.traditional.emplace(ft[i], jt[i]);
+
+    // The two lists go side by side. For a character that stands twice, its first place counts.
+    self.toTraditional.clear();
+    self.toSimplified.clear();
+    const auto simplified = characters(simplifiedList);
+    const auto traditional = characters(traditionalList);
+    for (size_t i = 0; i < std::min(simplified.size(), traditional.size()); ++i) {
+        self.toTraditional.emplace(simplified[i], traditional[i]);
+        self.toSimplified.emplace(traditional[i], simplified[i]);
     }
 }
 std::string FontJFData::change(std::string_view text, Map FontJFData::*map) {
@@ -42,8 +42,8 @@ std::string FontJFData::change(std::string_view text, Map FontJFData::*map) {
     }
     return changed;
 }
-std::string FontJFData::changeJ2F(std::string_view text) { return change(text, &FontJFData::simplified); }
-std::string FontJFData::changeF2J(std::string_view text) { return change(text, &FontJFData::traditional); }
+std::string FontJFData::changeJ2F(std::string_view text) { return change(text, &FontJFData::toTraditional); }
+std::string FontJFData::changeF2J(std::string_view text) { return change(text, &FontJFData::toSimplified); }
 std::string FontJFData::changeJtFont(std::string_view text) { return change(text, &FontJFData::replaced); }
 
 void changeFontJ2f(Sprite& container) {

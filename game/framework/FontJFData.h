@@ -7,15 +7,15 @@ class Sprite;
 // Turns simplified script into the traditional one and back, in editions that use it; in others every text stays as it is.
 class FontJFData : public Object {
 public:
-    static void init(std::string_view map);  // sections "replace.txt", "jt.txt", "ft.txt"
-    static std::string changeJ2F(std::string_view text);
-    static std::string changeF2J(std::string_view text);
+    static void init(std::string_view map);                  // sections "replace.txt", "jt.txt", "ft.txt"
+    static std::string changeJ2F(std::string_view text);     // simplified to traditional
+    static std::string changeF2J(std::string_view text);     // and back
     static std::string changeJtFont(std::string_view text);  // whole characters by the replacement lines
 
 private:
     using Map = std::map<std::string, std::string, std::less<>>;
     static std::string change(std::string_view text, Map FontJFData::*map);
-    Map simplified, traditional, replaced;
+    Map toTraditional, toSimplified, replaced;
 };
 
 // Passes the texts and captions of its own children, not of theirs, through `changeJtFont`.

@@ -17,23 +17,11 @@ constexpr CharacterRange neverShown[] = {
 };
 // clang-format on
 
-// 0 for bytes that are not the one right way to write a character.
-char32_t codeOf(std::string_view character) {
-    constexpr char32_t leastOfLength[] = {0, 0, 0x80, 0x800, 0x10000};
-    const auto first = static_cast<unsigned char>(character[0]);
-    if (character.size() == 1) return first < 0x80 ? first : 0;
-    if (first >= 0xF8) return 0;
-    char32_t code = first & (0x7F >> character.size());
-    for (char next : character.substr(1))
-        code = code << 6 | (next & 0x3F);
-    return code < leastOfLength[character.size()] ? 0 : code;
-}
-
 std::string fitToShow(std::string_view text, int most, char lineBreak) {
     const auto start = textStart(text, most);
     std::string shown;
     for (auto character : characters(start)) {
-        auto holdsIt = [code = codeOf(character)](auto& range) { return code >= range.first && code <= range.last; };
+        auto holdsIt = [code = codePoint(character)](auto& range) { return code >= range.first && code <= range.last; };
         if (character == "\n")
             shown += lineBreak;
         else if (character == "\t")

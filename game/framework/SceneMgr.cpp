@@ -28,7 +28,7 @@ Ref<BaseScene> SceneMgr::changeScene(const Class& type, Value data) {
     Turn turn;
     sceneClass = &type;
     if (auto old = std::exchange(current, nullptr)) old->dispose();
-    if (sceneClass != &type) return current;  // the old one's end led elsewhere
+    if (sceneClass != &type) return current;  // the disposal of the old one has changed the scene in its turn
 
     Ref<BaseScene> scene;
     auto build = [&] {
@@ -65,10 +65,11 @@ void ShakeScreen::start(Ref<DisplayObject> target, double delay) {
 }
 void ShakeScreen::advanceTime(double seconds) {
     static constexpr int offsets[] = {-16, 16, -12, 12, -8, 8, -4, 4};
+    constexpr int stepMilliseconds = 50;
     totalTime += seconds;
-    if (totalTime * 1000 <= lastStep + 50) return;
+    if (totalTime * 1000 <= lastStep + stepMilliseconds) return;
     lastStep = int(totalTime * 1000);
-    if (target && totalTime < delay) return target->setY(offsets[count++ % 8]);
+    if (target && totalTime < delay) return target->setY(offsets[size_t(count++) % std::size(offsets)]);
     if (target) target->setY(0);
     juggler().remove(this);
     self = nullptr;

@@ -77,17 +77,17 @@ void SoundManager::setGlobalVolume(double volume) {
         setVolume(id, volume);
 }
 void SoundManager::fade(Playing& playing, double volume, double duration, bool stop) {
-    Ref<Playing> fading = &playing;  // a fade outlives its sound quietly
+    Ref<Playing> fading = &playing;  // held, since the fade goes on after its sound was stopped
     playing.fadesTo = volume;
     playing.ending = stop;
-    auto& tween = juggler().tween(&playing, duration).to(playing.volume, volume);
-    tween.each({this, [this, fading] {
-                    if (!_isMuted) fading->channel->setVolume(fading->volume);
-                }});
-    if (stop)
-        tween.then({this, [this, fading] {
-                        if (find(fading->id) == fading.get()) stopSound(fading->id);
-                    }});
+    auto applyVolume = [this, fading] {
+        if (!_isMuted) fading->channel->setVolume(fading->volume);
+    };
+    auto stopUnlessReplaced = [this, fading] {
+        if (find(fading->id) == fading.get()) stopSound(fading->id);
+    };
+    auto& tween = juggler().tween(&playing, duration).to(playing.volume, volume).each({this, applyVolume});
+    if (stop) tween.then({this, stopUnlessReplaced});
 }
 void SoundManager::tweenVolume(std::string_view id, double volume, double duration) {
     if (auto* playing = find(id)) fade(*playing, volume, duration, false);
@@ -113,7 +113,8 @@ void SoundManager::pauseSound() {
     }
     stopAllSounds();
 }
-void SoundManager::resumeSound() {  // from their beginning, as loud as they were about to be
+// Each starts from its beginning, at the volume that a running fade would have reached.
+void SoundManager::resumeSound() {
     for (auto& one : std::exchange(_currentPlayeing, {}))
         playSound(one->id, one->stopSame, one->fadesTo.value_or(one->volume), one->repetitions);
 }
@@ -135,7 +136,10 @@ void SoundManager::setEffectState(bool on) {
 void SoundManager::setMusicState(bool on) {
     _isMusicOn = on;
     saveState();
-    on ? playMusic("city_bgm") : stopAllSounds();
+    if (on)
+        playMusic("city_bgm");
+    else
+        stopAllSounds();
 }
 void SoundManager::dispose() {
     if (disposed()) return;

@@ -1,12 +1,16 @@
 #include "game/framework/SpriterClip.h"
 #include <fmt/format.h>
+#include <numbers>
 #include "engine/core/UnknownNames.h"
 #include "game/framework/Constants.h"
 
 using namespace spriter;
 
-static double shortTurn(double degrees) { return degrees > 180 ? degrees - 360 : degrees < -180 ? degrees + 360 : degrees; }
-static double radians(double degrees) { return degrees * 0.017453292519943295; }
+static double shortTurn(double degrees) {
+    if (degrees > 180) return degrees - 360;
+    return degrees < -180 ? degrees + 360 : degrees;
+}
+static double radians(double degrees) { return degrees * (std::numbers::pi / 180); }
 
 SpriterClip::SpriterClip(Ref<AnimationSet> animations, Ref<TextureAtlas> textureAtlas)
     : animations(animations), textureAtlas(textureAtlas) {
@@ -53,8 +57,16 @@ void SpriterClip::dispose() {
         if (piece.image) piece.image->dispose();
 }
 
-double SpriterClip::endOf(const Ref<MainlineKey>& next) const {
-    return next && next->time && next->time <= animation->length ? next->time : animation->length;
+double SpriterClip::endOfStretch() const {
+    const bool endsAtAKey = nextFrame && nextFrame->time != 0 && nextFrame->time <= animation->length;
+    return endsAtAKey ? nextFrame->time : animation->length;
+}
+
+int SpriterClip::lastKeyIndex() const { return int(animation->mainline->keys.size()) - 2; }
+
+bool SpriterClip::isKeyDue() const {
+    if (playhead == 0 || frameIndex == -1 || playhead > animation->length) return true;
+    return playhead > endOfStretch() && frameIndex != lastKeyIndex();
 }
 void SpriterClip::update(int elapsed, bool forceNextFrame) {
     if (!playing) return;
@@ -62,23 +74,20 @@ void SpriterClip::update(int elapsed, bool forceNextFrame) {
     playhead += elapsed * constants().speed;
     runCallbacks();
     if (disposed()) return;
-    double end = endOf(nextFrame);
-    int last = int(animation->mainline->keys.size()) - 2;  // the last key that can be current
-    if (playhead == 0 || frameIndex == -1 || (playhead > end && frameIndex != last) || playhead > animation->length ||
-        forceNextFrame) {
+    if (forceNextFrame || isKeyDue()) {
         selectFrame();
-        if (playhead > animation->length && !pastEnd()) return;
+        if (playhead > animation->length && !endPass()) return;
         auto& keys = animation->mainline->keys;
         if (frameIndex > 0 || animation->looping) {
             frame = keys.at(size_t(std::max(0, frameIndex)));
             nextFrame = size_t(frameIndex + 1) < keys.size() ? keys[size_t(frameIndex + 1)] : nullptr;
-            end = nextFrame && nextFrame->time ? nextFrame->time : animation->length;
         }
         placePieces();
     }
-    if (playhead < end) movePieces();
+    if (playhead < endOfStretch()) movePieces();
 }
-void SpriterClip::runCallbacks() {  // the newest first
+// The newest comes first.
+void SpriterClip::runCallbacks() {
     for (size_t i = callbackList.size(); i-- > 0 && !callbackList.empty();) {
         if (i >= callbackList.size()) continue;  // one that was called has cleared some
         auto& one = callbackList[i];
@@ -88,12 +97,13 @@ void SpriterClip::runCallbacks() {  // the newest first
             callbackList.erase(callbackList.begin() + std::ptrdiff_t(i));
         else
             one.called = true;
-        if (!call.owner.ended()) Turn::run("a moment of a clip", call.owner.get(), [&] { call(); });
+        Turn::run("a moment of a clip", call.owner.get(), call);
     }
 }
-void SpriterClip::selectFrame() {  // keys are only ever passed forwards
+// The search starts at the current key: time only runs forwards.
+void SpriterClip::selectFrame() {
     auto& keys = animation->mainline->keys;
-    int last = int(keys.size()) - 2;
+    const int last = lastKeyIndex();
     if (frameIndex >= last) {
         frameIndex = 0;
         return;
@@ -103,7 +113,7 @@ void SpriterClip::selectFrame() {  // keys are only ever passed forwards
         ++frameIndex;
     if (frameIndex > 0 && keys[size_t(frameIndex)]->time > playhead) --frameIndex;
 }
-bool SpriterClip::pastEnd() {
+bool SpriterClip::endPass() {
     playhead = 0;  // time beyond the end is dropped
     for (auto& one : callbackList)
         one.called = false;
@@ -170,8 +180,11 @@ void SpriterClip::movePieces() {
         while (next < keys.size() && keys[next]->time <= playhead)
             ++next;
         if (next == 0) continue;  // before its first key a piece holds that key's place
-        auto &a = *keys[next - 1], &b = next < keys.size() ? *keys[next] : *keys[0];
-        double until = next < keys.size() ? b.time : animation->length;
+        // A piece moves from key `a` to key `b`; from its last key it moves back to its first.
+        const bool isLast = next == keys.size();
+        auto& a = *keys[next - 1];
+        auto& b = *keys[isLast ? 0 : next];
+        double until = isLast ? animation->length : b.time;
         double t = until > a.time ? (playhead - a.time) / (until - a.time) : 0;
         auto between = [t](double from, double to) { return from + (to - from) * t; };
         auto& image = *pieceOf(ref->timeline, a).image;

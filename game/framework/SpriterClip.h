@@ -43,13 +43,15 @@ private:
         Ref<Texture> given;
     };
     void runCallbacks();
-    bool pastEnd();  // whether the update goes on
+    bool endPass();  // whether the clip plays on
+    bool isKeyDue() const;
+    int lastKeyIndex() const;  // of the last key that can be the current one: the very last only ends a stretch
     void selectFrame();
     void placePieces();
     void movePieces();
     Piece& pieceOf(int timeline, const spriter::TimelineKey& key);
     const spriter::Timeline* timeline(const spriter::ChildReference& ref) const;  // null when it has no keys
-    double endOf(const Ref<spriter::MainlineKey>& next) const;
+    double endOfStretch() const;                                                  // the time up to which the current key holds
 
     Ref<AnimationSet> animations;
     Ref<TextureAtlas> textureAtlas;
@@ -62,5 +64,5 @@ private:
     std::vector<Piece> pieces;        // by the number of their timeline
     std::map<std::string, Ref<Texture>, std::less<>> texturesByName;
     std::vector<Ref<Image>> childImages;  // placed at the last selection
-    std::vector<Ref<Image>> recorded;     // placed at an earlier one
+    std::vector<Ref<Image>> recorded;     // placed at the one before
 };

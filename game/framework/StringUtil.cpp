@@ -10,47 +10,41 @@ namespace {
 
 constexpr int PRICE = 10000;
 
-char32_t code(std::string_view c) {
-    auto part = [&](size_t i) { return char32_t(c[i] & 0x3F); };
-    switch (c.size()) {
-        case 2:
-            return char32_t(c[0] & 0x1F) << 6 | part(1);
-        case 3:
-            return char32_t(c[0] & 0x0F) << 12 | part(1) << 6 | part(2);
-        case 4:
-            return char32_t(c[0] & 0x07) << 18 | part(1) << 12 | part(2) << 6 | part(3);
-        default:
-            return static_cast<unsigned char>(c[0]);
-    }
+bool takesTwoUnits(std::string_view character) { return codePoint(character) > 0xFFFF; }
+bool isWideCharacter(std::string_view character) { return codePoint(character) > 0xFF; }
+
+// From the Greek letters to the full-width signs, and the symbols beyond 16 bits.
+bool countsAsChinese(std::string_view character) {
+    const char32_t code = codePoint(character);
+    return (code >= 0x391 && code <= 0xFFE5) || takesTwoUnits(character);
 }
-bool chinese(std::string_view c) { return c.size() == 4 || (code(c) >= 0x391 && code(c) <= 0xFFE5); }
-bool wide(std::string_view c) { return code(c) > 0xFF; }
-bool all(std::string_view text, bool (*kind)(std::string_view)) {
+
+bool consistsOf(std::string_view text, bool (*kind)(std::string_view)) {
     auto trimmedText = trimmed(text);
-    auto each = characters(trimmedText);
-    return !each.empty() && std::all_of(each.begin(), each.end(), kind);
+    return !trimmedText.empty() && std::ranges::all_of(characters(trimmedText), kind);
 }
-double weight(std::string_view c) { return c.size() == 4 ? 2 : chinese(c) ? 1 : 0.5; }
+
+double weight(std::string_view character) {
+    if (takesTwoUnits(character)) return 2;
+    return countsAsChinese(character) ? 1 : 0.5;
+}
 
 }  // namespace
 
 namespace StringUtil {
 
 bool matches(std::string_view text, const char* pattern) {
-    return text.size() < 300 &&
-           std::regex_match(text.begin(), text.end(), std::regex(pattern));  // the library recurses by the character
+    constexpr size_t longest = 300;  // the library recurses once for each character, so a long text would overflow the stack
+    return text.size() < longest && std::regex_match(text.begin(), text.end(), std::regex(pattern));
 }
 bool isEmail(std::string_view text) { return matches(text, R"([^]*[\w.-]+@([\w-]+\.)+\w{2,4}[^]*)"); }
 bool isNumber(std::string_view text) { return !std::isnan(toNumber(Value(text))); }
 bool isDouble(std::string_view text) { return matches(trimmed(text), R"([+-]?\d+(\.\d+)?)"); }
 bool isInteger(std::string_view text) { return matches(trimmed(text), R"([+-]?\d+)"); }
 bool isEnglish(std::string_view text) { return matches(trimmed(text), "[A-Za-z]+"); }
-bool isChinese(std::string_view text) { return all(text, chinese); }
-bool isDoubleChar(std::string_view text) { return all(text, wide); }
-bool hasChineseChar(std::string_view text) {
-    auto each = characters(text);
-    return std::any_of(each.begin(), each.end(), wide);
-}
+bool isChinese(std::string_view text) { return consistsOf(text, countsAsChinese); }
+bool isDoubleChar(std::string_view text) { return consistsOf(text, isWideCharacter); }
+bool hasChineseChar(std::string_view text) { return std::ranges::any_of(characters(text), isWideCharacter); }
 bool hasAccountChar(std::string_view text, int len) {
     return matches(trimmed(text), fmt::format("[A-Za-z0-9][A-Za-z0-9_-]{{0,{}}}", len < 10 ? 15 : len).c_str());
 }

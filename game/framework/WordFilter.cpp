@@ -11,10 +11,11 @@ void WordFilter::init(std::string_view wordList) {
 std::string WordFilter::filter(std::string_view words) const {
     static constexpr std::string_view mask = "**";
     std::string text(words);
-    auto drawn = FontJFData::changeJ2F(words);  // in the script of the list, whichever it was typed in; of the same length
+    // Words are looked for in the script of the list, whichever script was typed. Both texts have the same places.
+    auto converted = FontJFData::changeJ2F(words);
     for (auto& word : keyWords) {
-        for (size_t at = 0; (at = drawn.find(word, at)) != drawn.npos; at += mask.size()) {
-            drawn.replace(at, word.size(), mask);
+        for (size_t at = 0; (at = converted.find(word, at)) != converted.npos; at += mask.size()) {
+            converted.replace(at, word.size(), mask);
             text.replace(at, word.size(), mask);
         }
     }

@@ -1,5 +1,5 @@
 #include "game/player/ArenaDareData.h"
-#include <cmath>
+#include <algorithm>
 #include <ctime>
 #include "engine/core/Clock.h"
 #include "game/tables/Arena.h"
@@ -11,7 +11,7 @@ bool ArenaDareData::isBeaten(int row) const {
     return std::all_of(first, first + rivalsInARow, [](auto& rival) { return rival->beat != 0; });
 }
 
-int ArenaDareData::refreshPrice() const { return int(std::ceil(time() / 60.0 * configData().diamond_per_min)); }
+int ArenaDareData::refreshPrice() const { return configData().coolDownPrice(time()); }
 
 // One reward is worth one level at most.
 void ArenaDareData::score(int points) {

@@ -13,12 +13,16 @@
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
 #include "game/protocol/GameSocket.h"
 #include "game/tables/Val.h"
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
 
 static constexpr int firstHero = 30005;
+static constexpr int loginServer = 1;  // every login names this one, whichever was chosen
+static constexpr int pingSeconds = 5;
+static constexpr size_t devicePasswordLength = 8;
 enum Type { registers = 1, logsIn = 2 };
 using enum SZUMQLogin::Status;
 
@@ -62,7 +66,7 @@ void ConnectMessage::login() {
     if (account.empty() || password.empty()) return addTips("userPwdNotNull");
     ShowLoader::add(getLangue("login"));
     dataEye().login();
-    instance<ConnectMessage>().sendLogin(logsIn, 1, account, password);
+    instance<ConnectMessage>().sendLogin(logsIn, loginServer, account, password);
 }
 void ConnectMessage::sendLogin(int type, int sid, const std::string& account, const std::string& password) {
     auto request = create<CZUMQLogin>();
@@ -77,11 +81,11 @@ void ConnectMessage::sendLogin(int type, int sid, const std::string& account, co
 }
 std::string ConnectMessage::passwordOf(const std::string& account, const std::string& password) const {
     if (!isDeviceLogin) return password;
-    return constants().iOS ? settings().text("devicePassword") : md5(config().device + account).substr(0, 8);
+    return constants().iOS ? settings().text("devicePassword") : md5(config().device + account).substr(0, devicePasswordLength);
 }
 
 void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
-    constants().UID = instance<GameMgr>().uid = reply->id;
+    constants().UID = player().uid = reply->id;
     switch (reply->status) {
         case registered:
         case loggedIn:
@@ -110,7 +114,7 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
     ShowLoader::remove();  // nothing follows that would end the waiting
     if (!isAutoLogin) return;
 
-    // The server takes the player no more after a lost connection: nothing that he did here would count.
+    // The login after a lost connection was refused. The player cannot go on, since nothing that he does would count.
     gameSocket().close();
     services().logout();
 }
@@ -129,7 +133,9 @@ void ConnectMessage::sendCreateRole() {
 }
 void ConnectMessage::createCodeNocification(Ref<SGivehero> reply) {
     if (reply->code) {
-        if (scenes().isScene(Screen::login)) addTips("loginError");  // later on he has the hero already
+        // On the way into the city the hero is asked for once more, to be safe. That refusal is the usual answer.
+        if (!instance<HeroDataMgr>().hash.values().empty()) return;
+        if (scenes().isScene(Screen::login)) addTips("loginError");
         return logWarning("The first hero was not given: code {}.", reply->code);
     }
     scenes().changeScene(Screen::gameLoading);
@@ -154,7 +160,7 @@ void ConnectMessage::ping() {
     auto& self = instance<ConnectMessage>();
     self.isPingOk = false;
     sendMessage(create<CPingSocket>(), false);
-    juggler().call({&self, &ConnectMessage::checkPing}, 5);
+    juggler().call({&self, &ConnectMessage::checkPing}, pingSeconds);
 }
 void ConnectMessage::checkPing() {
     if (!isPingOk) dialogs().open<MsgDialog>(Val::getlange("connect_again"));

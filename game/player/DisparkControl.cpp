@@ -10,8 +10,8 @@ namespace {
 
 constexpr const char* badgeName = "hoseDisparkIcon";
 
-// The controls on the way to a feature, and where their badges sit. The first of each leads straight to it: who goes there
-// has seen it.
+// The controls on the way to a feature, and where their badges sit. The first of each leads straight to it, so taking that
+// badge off marks the feature as seen.
 struct Way {
     Feature feature;
     const char* control;
@@ -64,28 +64,32 @@ constexpr Way ways[] = {
 struct Missed {
     bool stage, level;
     explicit Missed(const DisparkData& row)
-        : stage(row.point && row.point > instance<GameMgr>().tollgateID - 1),
+        : stage(row.point && row.point > player().tollgateID - 1),
           level(row.level && row.level > instance<HeroDataMgr>().getHerosMaxLv()) {}
 };
 bool reached(const DisparkData& row) {  // one without any condition opens only when the server says so
     Missed missed(row);
     return (row.point || row.level) && !missed.stage && !missed.level;
 }
+std::string whatItTakes(const DisparkData& row) {
+    enum { ofStage, ofLevel, ofBoth };
+    Missed missed(row);
+    if (!missed.stage && !missed.level) return "";
+    auto texts = Langue::getLans("Open_Dispark_Tips");
+    auto filled = [](const std::string& text, int number) { return replaceFirst(text, "*", std::to_string(number)); };
+    if (!missed.level) return filled(texts.at(ofStage), row.point);
+    if (!missed.stage) return filled(texts.at(ofLevel), row.level);
+    return filled(filled(texts.at(ofBoth), row.point), row.level);
+}
 
 }  // namespace
 
-void DisparkControl::construct() { instance<GameMgr>().onInitAllData.add({this, &DisparkControl::forget}); }
+void DisparkControl::construct() { player().onInitAllData.add({this, &DisparkControl::forget}); }
 
 bool DisparkControl::isOpenHandler(Feature feature) {
     auto row = DisparkData::hash().getValue(int(feature));
     if (row->statue != unknown || reached(*row)) return true;
-    Missed missed(*row);
-    auto texts = Langue::getLans("Open_Dispark_Tips");
-    std::string tip;
-    if (missed.stage || missed.level) tip = texts.at(missed.stage && missed.level ? 2 : missed.level ? 1 : 0);
-    if (missed.stage) tip = replaceFirst(tip, "*", std::to_string(row->point));
-    if (missed.level) tip = replaceFirst(tip, "*", std::to_string(row->level));
-    RollTips::add(tip);
+    RollTips::add(whatItTakes(*row));
     return false;
 }
 
@@ -99,12 +103,12 @@ void DisparkControl::addDisparkHandler(Feature feature) {
     }
 }
 void DisparkControl::removeDisparkHandler(Feature feature) {
-    bool own = true;
+    bool isFirst = true;
     for (auto& way : ways) {
         if (way.feature != feature) continue;
         auto at = dicDisplay.find(way.control);
-        if (at != dicDisplay.end() && takeBadge(at->second) && own) report(*DisparkData::hash().getValue(int(feature)), done);
-        own = false;
+        if (at != dicDisplay.end() && takeBadge(at->second) && isFirst) report(*DisparkData::hash().getValue(int(feature)), done);
+        isFirst = false;
     }
 }
 void DisparkControl::putBadge(Display& display, double dx, double dy) {

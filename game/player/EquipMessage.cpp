@@ -7,8 +7,6 @@
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Forging.h"
 
-static constexpr int highestLevel = 15;
-
 void EquipMessage::addListenerHandler() {
     addHandler(&EquipMessage::equipped);
     addHandler(&EquipMessage::forged);
@@ -95,7 +93,7 @@ void EquipMessage::equipped(Ref<SSetEquip> reply) {
                           {128, "equipNotEquip"},
                           {130, "notEquip"},
                           {131, "equipOathHero"}});
-    if (reply->code == 0) {
+    if (reply->code == ReplyCode::ok) {
         bool replaced = false;
         for (auto& change : changes)
             replaced = wear(*hero, change->seat, change->equipID);
@@ -180,7 +178,7 @@ void EquipMessage::strengthened(Ref<SStrengthen> reply) {
     if (item) dispatch(EventType::UPDATE_HERO_EQUIP, item);
     if (reply->code <= failed) instance<SoundManager>().playSound(reply->code == done ? "qianghuachenggong" : "qianghuashibai");
     addTips(reply->code,
-            {{done, reply->level == highestLevel ? "strengthenMax" : "strengthenOk"},
+            {{done, reply->level == Goods::usualEnhanceLimit ? "strengthenMax" : "strengthenOk"},
              {failed, change < 0 ? "strengthenFail1" : "strengthenFail"},
              {2, "notEnoughCoin"},
              {3, "strengthenTired"},
@@ -212,7 +210,7 @@ void EquipMessage::sendUnGem(int equip_id, int gem_id) {
 }
 static void gemChanged(int code, ReplyTips texts) {
     Message::addTips(code, texts, code == ReplyCode::error ? errorWithCode("ENCHANTING_LOSE_ERROR", code) : "");
-    if (code == 0) Message::dispatch(EventType::UPDATE_EQUIP_GEM);
+    if (code == ReplyCode::ok) Message::dispatch(EventType::UPDATE_EQUIP_GEM);
     Message::dispatch(EventType::UPDATE_POWER);
 }
 void EquipMessage::gemSet(Ref<SEmbed> reply) {
@@ -233,7 +231,7 @@ void EquipMessage::sendJinjieMessage(const Ref<HeroData>& hero) {
 void EquipMessage::qualityRaised(Ref<SPurge> reply) {
     auto hero = answered(reply->getCmd());
     if (!hero) return;
-    if (reply->code == 0) {
+    if (reply->code == ReplyCode::ok) {
         bool toldAlready = hero->quality >= askedQuality;  // his new values may come before the reply
         if (!toldAlready) {
             hero->updateQualityPropertys(askedQuality);
@@ -254,7 +252,7 @@ void EquipMessage::sendStarMessage(const Ref<HeroData>& hero) {
 void EquipMessage::starWon(Ref<SHeroStar> reply) {
     auto hero = answered(reply->getCmd());
     if (!hero) return;
-    if (reply->code == 0) {
+    if (reply->code == ReplyCode::ok) {
         hero->updateStarPropertys(hero->foster);  // the star itself comes with the hero's new values
         dispatch(EventType::NOTIFY_HERO_STAR, hero);
     }
@@ -289,18 +287,20 @@ void EquipMessage::gridBought(Ref<SHeroTab> reply) {
                           {3, "heroGridFull"},
                           {ReplyCode::error, errorWithCode("ENCHANTING_LOSE_ERROR", reply->code)}});
     if (reply->code) return;
-    instance<GameMgr>().hero_gridCount = reply->num;
+    player().hero_gridCount = reply->num;
     dispatch(EventType::BUY_HERO_GRID);
 }
 
 // Selling. The item leaves the bag with the server's changes.
+bool EquipMessage::sendSellItems(int tab, const std::vector<int>& itemIds) {
+    auto request = create<COversellItem>();
+    request->tab = tab;
+    request->ids = itemIds;
+    return sendMessage(request);
+}
 void EquipMessage::sendSellGoods(const Ref<WidgetData>& widget) {
     auto& waiting = instance<EquipMessage>().sell_widget;
-    if (waiting) return;
-    auto request = create<COversellItem>();
-    request->tab = widget->tab;
-    request->ids = {widget->id};
-    if (sendMessage(request)) waiting = widget;
+    if (!waiting && sendSellItems(widget->tab, {widget->id})) waiting = widget;
 }
 void EquipMessage::sold(Ref<SOversellItem> reply) {
     auto item = std::exchange(sell_widget, nullptr);

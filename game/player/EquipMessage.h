@@ -31,6 +31,7 @@ public:
     static void sendDissolutionMessage(const Ref<HeroData>& hero);
     static void sendDBuyHeroGridMessage();
     static void sendSellGoods(const Ref<WidgetData>& widget);
+    static bool sendSellItems(int tab, const std::vector<int>& itemIds);  // of one bag; whether the request went out
     void clear() override;
 
 protected:

@@ -12,6 +12,10 @@
 #include "game/tables/WidgetData.h"
 #include "game/widgets/ResignDlg.h"
 
+static constexpr size_t videoSlots = 3;
+
+static int kindOf(const TollgateData& stage) { return stage.isFb() ? BattleKind::dungeon : BattleKind::mainLine; }
+
 void GameMessage::addListenerHandler() {
     addHandler(SEmbattle::CMD, [] {});  // for the waiting overlay alone: the screens read these two
     addHandler(&GameMessage::battleRank);
@@ -43,7 +47,7 @@ void GameMessage::gotoOldTollgateData(int id) { instance<GameMessage>().enter(id
 void GameMessage::enter(int id) {
     auto stage = TollgateData::hash().getValue(id);
     if (!stage) return logWarning("找不到关卡：{}", id);
-    if (instance<GameMgr>().tired < stage->tired) return GoodsMessage::onBuyTiredClick();
+    if (player().tired < stage->tired) return GoodsMessage::onBuyTiredClick();
     if (auto price = stage->castNightmareGoods()) {
         if (WidgetData::pileByType(price->type) >= price->pile)
             askToPay(*stage, *price);
@@ -52,18 +56,18 @@ void GameMessage::enter(int id) {
     } else if (stage->isNightMare()) {
         if (!nightMare_id && getCheckFbNightmareStatus(id)) nightMare_id = id;  // one reply at a time
     } else {
-        loaderGame(id, stage->isFb() ? BattleKind::dungeon : BattleKind::mainLine);
+        loaderGame(id, kindOf(*stage));
     }
 }
 void GameMessage::askToPay(const TollgateData& stage, const Goods& price) {
     Ref<const TollgateData> entered(&stage);
     ResignDlg::ask(Langue::filled("cast_nightmare_goods", fmt::format("{}x{}", price.pile, price.name)),
-                   {this, [entered] { loaderGame(entered->id, entered->isFb() ? BattleKind::dungeon : BattleKind::mainLine); }},
+                   {this, [entered] { loaderGame(entered->id, kindOf(*entered)); }},
                    {this, [this, entered] { declined(*entered); }});
 }
 void GameMessage::declined(const TollgateData& stage) {
     if (scenes().isScene(Screen::city)) return;
-    auto& game = instance<GameMgr>();
+    auto& game = player();
     if (game.tired < stage.tired) game.buy_tired = true;
     if (game.game_type == GameMgr::MAIN_LINE) scenes().changeScene(Screen::worldMap);
     if (game.game_type == GameMgr::FB) scenes().changeScene(Screen::dungeonMap);
@@ -115,7 +119,7 @@ void GameMessage::sendBattleRankVideoInfo(int id, int tollgateid) {
 void GameMessage::battleRank(Ref<SVideoRank> reply) {
     std::vector<Ref<VideoRankSlot>> best;
     for (auto& entry : reply->videoRankInfo) {
-        if (best.size() == 3) break;
+        if (best.size() == videoSlots) break;
         auto slot = create<VideoRankSlot>();
         slot->copy(*entry);
         slot->index = int(best.size());
@@ -123,7 +127,7 @@ void GameMessage::battleRank(Ref<SVideoRank> reply) {
     }
     std::ranges::stable_sort(best, {}, [](auto& slot) { return slot->power; });
     Value::List slots(best.begin(), best.end());
-    slots.resize(3);
+    slots.resize(videoSlots);
     dispatch(EventType::UPDATE_BATTLE_VIDEO_RANK, slots);
 }
 

@@ -5,6 +5,7 @@
 #include "game/framework/Langue.h"
 #include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
+#include "game/player/Bags.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/protocol/GameSocket.h"
@@ -24,15 +25,15 @@ void GoodsMessage::init() {
 void GoodsMessage::addListenerHandler() {
     addHandler(EventType::CONNNECT, &GoodsMessage::stopWaiting);
     addHandler(&GoodsMessage::bought);
+    addHandler(&GoodsMessage::rowBought);
     addHandler(&GoodsMessage::tiredBought);
     addHandler(&GoodsMessage::potionUsed);
     addHandler(&GoodsMessage::converted);
     addHandler(&GoodsMessage::orbFed);
     addHandler(&GoodsMessage::orbDrawn);
 
-    // Their screens answer these. The waiting overlay must also go when such a screen was closed meanwhile.
-    for (int command : {SMagicOrbsState::CMD, SBags::CMD})
-        addHandler(command, [] {});
+    // The orb screen answers this. The waiting overlay must also go when that screen was closed meanwhile.
+    addHandler(SMagicOrbsState::CMD, [] {});
 }
 void GoodsMessage::clear() {
     stopWaiting();
@@ -68,13 +69,19 @@ void GoodsMessage::onSendBuyRow(int tab, int row) {
     request->tab = tab;
     sendMessage(request);
 }
+void GoodsMessage::rowBought(Ref<SBags> reply) {
+    enum { opened, noDiamonds };
+    addTips(reply->code, {{opened, "openGrid"}, {noDiamonds, "diamendNotEnough"}}, codeErrorTip(reply->code));
+    if (reply->code == opened) Bags::setOpenCells(reply->tab, reply->bags);
+}
 
 void GoodsMessage::onBuyTiredClick() {
     auto price = std::to_string(FunManager::power_buy(player().buy_tired_count));
     ResignDlg::ask(Langue::filled("buyTired", price), {&instance<GoodsMessage>(), &GoodsMessage::buyTired});
 }
 void GoodsMessage::buyTired() {
-    int next = player().buy_tired_count + 1, level = VipData::getVipByTiredCount(next);
+    const int next = player().buy_tired_count + 1;
+    const int level = VipData::getVipByTiredCount(next);
     auto& vip = *player().vipData->baseVip;
     if (FunManager::power_buy(next - 1) > player().diamond)
         addTips("diamendNotEnough");
@@ -88,8 +95,9 @@ void GoodsMessage::buyTired() {
 void GoodsMessage::onSendBuyTired() { sendMessage(create<CBuy_tired>()); }
 void GoodsMessage::tiredBought(Ref<SBuy_tired> reply) {
     if (reply->code == ReplyCode::ok) {
-        dataEye().buyItem(DataEyeManger::BUY_TIRED, FunManager::power_buy(player().buy_tired_count), 100,
-                          DataEyeManger::BUY_TIRED);
+        constexpr int portion = 100;
+        const int price = FunManager::power_buy(player().buy_tired_count);
+        dataEye().buyItem(DataEyeManger::BUY_TIRED, price, portion, DataEyeManger::BUY_TIRED);
         player().tired = reply->tired;
         player().buy_tired_count = reply->num;
         dispatch(EventType::UPDATE_TIRED);
@@ -125,17 +133,17 @@ void GoodsMessage::potionUsed(Ref<SHeroPotion> reply) {
 }
 
 void GoodsMessage::autoTest() {
-    static constexpr int goal = 5;
+    static constexpr int goal = 5, leastQualityToGrow = 4, bestQualityOfFood = 4;
     if (!isOpen) return;
     auto orbs = WidgetData::getMagicBalls();
     Ref<WidgetData> food;
     if (!curr_Goods || curr_Goods->level >= goal)
         for (auto& orb : orbs)
-            if (orb->quality > 3 && orb->level < goal) curr_Goods = orb;
+            if (orb->quality >= leastQualityToGrow && orb->level < goal) curr_Goods = orb;
     isOpen = curr_Goods && curr_Goods->level < goal;
     if (!isOpen) return;
     for (auto& orb : orbs)
-        if (orb != curr_Goods && orb->quality <= 4 && orb->level == 1) food = orb;
+        if (orb != curr_Goods && orb->quality <= bestQualityOfFood && orb->level == 1) food = orb;
     if (food) {
         auto request = create<CJewelry>();
         request->id = curr_Goods->id;

@@ -14,7 +14,7 @@ public:
     static void onBuyTiredClick();      // asks first, and tells why not
     static void onSendBuyTired();
     static void onSendBuyPvpEquip(int type);     // for honor
-    static void onSendBuyRow(int tab, int row);  // of cells in a bag; the screen that asks takes the reply
+    static void onSendBuyRow(int tab, int row);  // of cells in a bag
     static void onSendUseExp(int heroId, int goodsid);
     void clear() override;
 
@@ -26,6 +26,7 @@ private:
     void stopWaiting();
     void buyTired();
     void bought(Ref<SShop> reply);
+    void rowBought(Ref<SBags> reply);
     void tiredBought(Ref<SBuy_tired> reply);
     void potionUsed(Ref<SHeroPotion> reply);
     void converted(Ref<SColiseumBuy> reply);

@@ -8,6 +8,7 @@
 #include "game/tables/Growth.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/SkillData.h"
+#include "game/tables/Val.h"
 #include "game/tables/WidgetData.h"
 
 using Heroes = std::vector<Ref<HeroData>>;
@@ -28,12 +29,6 @@ Ref<HeroData> plain(const HeroVO& record) {
     hero->copy(record);
     return hero;
 }
-template <class Test>
-Heroes those(const HashMap<HeroData>& heroes, Test test) {
-    auto all = heroes.values();
-    std::erase_if(all, [&](auto& hero) { return !test(*hero); });
-    return all;
-}
 std::vector<Ref<WidgetData>> wornItems(const Heroes& heroes) {
     std::vector<Ref<WidgetData>> items;
     for (auto& hero : heroes)
@@ -45,16 +40,17 @@ std::vector<Ref<WidgetData>> wornItems(const Heroes& heroes) {
 // Some skills raise the life that a fighter starts with.
 int startingHp(const HeroData& unit) {
     double factor = 1;
-    for (int id : {unit.skill1, unit.skill2, unit.skill3}) {
-        auto skill = SkillData::getSkill(id);
-        if (!skill || skill->cmd.find("add_hp") == std::string::npos || skill->trigger.find("init") == std::string::npos)
-            continue;
-        auto from = skill->cmd.find_first_of("0123456789");
-        if (from != std::string::npos) factor += std::strtod(skill->cmd.c_str() + from, nullptr);
-    }
+    for (int id : {unit.skill1, unit.skill2, unit.skill3})
+        if (auto skill = SkillData::getSkill(id)) factor += skill->addedLife();
     return toWhole(unit.hp * factor);
 }
-int formationAt(int stage) { return stage < 6 ? 1 : stage < 11 ? 2 : stage < 21 ? 3 : stage < 37 ? 4 : 5; }
+
+// The formation begins with one place, and has one more from each of these stages on.
+constexpr int stagesThatOpenAPlace[] = {6, 11, 21, 37};
+constexpr int largestFormation = 1 + std::size(stagesThatOpenAPlace);
+int formationAt(int stage) {
+    return 1 + int(std::ranges::count_if(stagesThatOpenAPlace, [stage](int opening) { return stage >= opening; }));
+}
 }  // namespace
 
 void HeroDataMgr::initGridCostList(const Rows& rows) {
@@ -115,26 +111,27 @@ Ref<HeroData> HeroDataMgr::getMaxLevelHero() const {
     return best == all.end() ? nullptr : *best;
 }
 Heroes HeroDataMgr::getOnBattleHero() const {
-    return those(hash, [](auto& hero) { return hero.seat > 0; });
+    return hash.where([](auto& hero) { return hero.seat > 0; });
 }
 Heroes HeroDataMgr::getFreeBattleHero() const {
-    return those(hash, [](auto& hero) { return hero.seat == 0; });
+    return hash.where([](auto& hero) { return hero.seat == 0; });
 }
 Ref<HeroData> HeroDataMgr::getHeroBattleHeroByType(int type) const {
-    auto all = those(hash, [&](auto& hero) { return hero.type == type; });
+    auto all = hash.where([&](auto& hero) { return hero.type == type; });
     return all.empty() ? nullptr : all.front();
 }
 
-int HeroDataMgr::seatMax() const { return formationAt(instance<GameMgr>().tollgateID); }
+int HeroDataMgr::seatMax() const { return formationAt(player().tollgateID); }
 int HeroDataMgr::seatTollgeteId() const {
-    auto& game = instance<GameMgr>();
-    bool passed = game.sBattle ? game.sBattle->success == 1 : game.isPass;
-    return formationAt(game.tollgateID - passed);
+    auto& game = player();
+    bool passed = game.sBattle ? game.sBattle->won() : game.isPass;
+    return formationAt(passed ? game.tollgateID - 1 : game.tollgateID);
 }
 int HeroDataMgr::getOpenTollgateId(int heroNum) {
+    constexpr int stageWithoutRow = 5;
     for (auto& row : HeroTotalData::hash().values())
-        if (row->maxcount == std::min(heroNum, 5)) return row->id;
-    return 5;
+        if (row->maxcount == std::min(heroNum, largestFormation)) return row->id;
+    return stageWithoutRow;
 }
 bool HeroDataMgr::isMaxBattle() const {
     int count = getOnBattleHeroCount();
@@ -172,7 +169,7 @@ Ref<HeroData> HeroDataMgr::createHero(const Ref<HeroData>& hero) {
     unit->id = unit->seat;
     unit->hp = unit->currenthp = startingHp(*unit);
     unit->sourceHero = hero;
-    unit->team = unit->seat / 10 == 1 ? Team::own : Team::enemy;
+    unit->team = Val::isOwnSeat(unit->seat) ? Team::own : Team::enemy;
     battleHeros.put(unit->seat, unit);
     return unit;
 }
@@ -180,7 +177,7 @@ void HeroDataMgr::createMonsters(const TollgateData& stage) {
     for (auto& [type, cell] : stage.monsters) {
         auto unit = rowCopy(MonsterData::monster(), type);
         unit->hp = unit->currenthp = startingHp(*unit);
-        unit->id = unit->seat = cell + 20;
+        unit->id = unit->seat = Val::enemySeat(cell);
         unit->team = Team::enemy;
         battleHeros.put(unit->seat, unit);
     }
@@ -197,7 +194,7 @@ static void enter(HashMap<HeroData>& battle, const Ref<HeroData>& unit, const Ri
 void HeroDataMgr::createRival(const std::vector<Ref<RivalMessage>>& heroes, int type) {
     if (heroes.empty()) throw Missing("[Error!]");
     for (auto& entry : heroes) {
-        auto monster = type == 0 ? MonsterData::monster().getValue(entry->type) : nullptr;
+        auto monster = type == monstersFirst ? MonsterData::monster().getValue(entry->type) : nullptr;
         if (monster)
             enter(battleHeros, clone(monster), *entry);
         else
@@ -208,12 +205,14 @@ void HeroDataMgr::createBattleHeros(const RivalMessage& entry) {
     enter(battleHeros, rowCopy(HeroData::hero(), entry.type), entry);
 }
 
+// The gauge is empty at the life that he began with, and full at the life at which his skill wakes.
 int HeroDataMgr::heroSpPercent(HeroData& unit) {
     if (unit.oldHp <= 0) unit.oldHp = unit.hp;
-    double full = unit.oldHp * (unit.addSp() / 100.0), above = unit.currenthp - full;
-    if (above <= 0) return 100;
-    double rest = above / (unit.oldHp - full);
-    return rest <= 0 ? 100 : toWhole((1 - rest) * 100);
+    const double wakingLife = unit.oldHp * (unit.addSp() / 100.0);
+    const double stillToLose = unit.currenthp - wakingLife;
+    if (stillToLose <= 0) return 100;
+    const double empty = stillToLose / (unit.oldHp - wakingLife);
+    return empty <= 0 ? 100 : toWhole((1 - empty) * 100);
 }
 
 void HeroDataMgr::levelUp(Ref<Record> hero) {

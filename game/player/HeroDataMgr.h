@@ -43,7 +43,8 @@ public:
 
     Ref<HeroData> createHero(const Ref<HeroData>& hero);
     void createMonsters(const TollgateData& stage);
-    void createRival(const std::vector<Ref<RivalMessage>>& heroes, int type = 0);  // 0 looks among the monsters first
+    static constexpr int monstersFirst = 0;  // any other `type` of a rival has heroes only
+    void createRival(const std::vector<Ref<RivalMessage>>& heroes, int type = monstersFirst);
     void createBattleHeros(const RivalMessage& entry);
     static int heroSpPercent(HeroData& unit);  // how full his rage is
 

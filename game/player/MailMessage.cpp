@@ -90,13 +90,13 @@ void MailMessage::itemsTaken(Ref<SGetMailItems> reply) {
     int id = std::exchange(deleteId, 0);
     auto mail = find(id);
     bool hero = mail && std::ranges::any_of(mail->items, [](auto& item) { return item->type == RewardKind::hero; });
-    if (reply->code == 0) drop(id);
+    if (reply->code == ReplyCode::ok) drop(id);
     addTips(reply->code, {{0, "signRewardSucceed"}, {1, "getLose"}, {3, hero ? "MaxHero" : "clearPack"}},
             codeErrorTip(reply->code));
 }
 void MailMessage::deleted(Ref<SDeleteMail> reply) {
     int id = std::exchange(deleteId, 0);
-    if (reply->code == 0) drop(id);
+    if (reply->code == ReplyCode::ok) drop(id);
     addTips(reply->code, {{0, "deleteSuccess"}, {1, "ExpiredMail"}}, codeErrorTip(reply->code));
 }
 void MailMessage::drop(int id) {

@@ -14,8 +14,4 @@ protected:
     void observe(void (C::*observer)(Ref<R>)) {
         instance<Facade>().addObserver(R::CMD, {this, observer});
     }
-    template <class F>
-    void observe(int command, F observer) {
-        instance<Facade>().addObserver(command, {this, observer});
-    }
 };

@@ -16,6 +16,9 @@ using Chat = QorMessageInfoManager;
 // In characters; all are well above what an honest client or server sends.
 static constexpr int longestName = 24, longestLine = 100, longestNotice = 300;
 
+// How many lines a channel keeps: one of horns or notices, and any other.
+static constexpr int MAX_MSG_NUM = 50, MAX_CHAT_NUM = 100;
+
 void Chat::initObserver() {
     observe(&Chat::sent);
     observe(&Chat::said);
@@ -27,36 +30,41 @@ void Chat::clears() {
 }
 void Chat::sent(Ref<SChatSend> reply) { Message::addTips(reply->code, {{1, "chat1"}, {2, "chat2"}, {3, "chat3"}, {4, "chat4"}}); }
 void Chat::horns(Ref<SGet_game_horn> record) {
-    instance<GameMgr>().horn = record->horn;
+    player().horn = record->horn;
     QorFunctionManager::executeFunction(QorGlobalDef::REFRESH_HORN_NUM);
 }
 
-// Who did not choose a name goes by his number.
+// A sender without a name goes by his number, and the player himself by a word for "me".
 static std::string nameless(int id) {
     auto names = Langue::getLans("chat_player_name");
-    return id == instance<GameMgr>().uid ? names.at(0) : names.at(1) + std::to_string(id);
+    return id == player().uid ? names.at(0) : names.at(1) + std::to_string(id);
+}
+static Ref<QorMessageInfo> lineOf(const SChat& record) {
+    auto line = create<QorMessageInfo>();
+    line->copy(record);
+    line->time = systemClock().milliseconds();
+    if (record.name == std::to_string(record.id)) line->name = nameless(record.id);
+    if (record.attr > 0) {
+        line->name = Langue::getLangue("vip") + std::to_string(record.attr) + line->name;
+        line->content = replaceFirst(record.content, record.name, line->name);
+    }
+    line->name = ForeignText::line(line->name, longestName);
+    const int longest = line->type == Chat::MSG_SYSTEMNOTICE ? longestNotice : longestLine;
+    line->content = wordFilter().filter(ForeignText::line(line->content, longest));
+    return line;
+}
+void Chat::keep(const Ref<QorMessageInfo>& line) {
+    const int most = line->type == MSG_HORN || line->type == MSG_SYSTEMNOTICE ? MAX_MSG_NUM : MAX_CHAT_NUM;
+    auto sameChannel = [&](auto& other) { return other->type == line->type; };
+    if (std::ranges::count_if(lines, sameChannel) >= most) lines.erase(std::ranges::find_if(lines, sameChannel));
+    lines.push_back(line);
 }
 void Chat::said(Ref<SChat> record) {
     if (record->content.starts_with('#')) return;  // a developer's command
     if (record->type < MSG_WORLD || record->type > MSG_SOCIETY)
         return logWarning("A chat line for the unknown channel {}.", record->type);
-    auto line = create<QorMessageInfo>();
-    line->copy(*record);
-    line->time = systemClock().milliseconds();
-    if (record->name == std::to_string(record->id)) line->name = nameless(record->id);
-    if (record->attr > 0) {
-        line->name = Langue::getLangue("vip") + std::to_string(record->attr) + line->name;
-        line->content = replaceFirst(record->content, record->name, line->name);
-    }
-    line->name = ForeignText::line(line->name, longestName);
-    line->content =
-        wordFilter().filter(ForeignText::line(line->content, line->type == MSG_SYSTEMNOTICE ? longestNotice : longestLine));
-
-    size_t most = line->type == MSG_HORN || line->type == MSG_SYSTEMNOTICE ? 50 : 100;
-    auto same = [&](auto& other) { return other->type == line->type; };
-    if (size_t(std::ranges::count_if(lines, same)) >= most) lines.erase(std::ranges::find_if(lines, same));
-    lines.push_back(line);
-
+    auto line = lineOf(*record);
+    keep(line);
     if (line->type == MSG_HORN) onHorn.raise(line);
     if (line->type == MSG_SYSTEMNOTICE) onSystemNotice.raise(line);
     if (line->type != MSG_SYSTEMNOTICE || indexChannel == MSG_SYSTEMNOTICE)

@@ -4,7 +4,7 @@
 #include "game/protocol/Chat.h"
 #include "game/protocol/Role.h"
 
-// A line as the chat shows it. What players wrote is no markup: who puts it into some must escape it.
+// A line as the chat shows it. Its name and words are plain text, and must be escaped wherever they go into markup.
 class QorMessageInfo : public SChat {
 public:
     std::int64_t time = 0;  // when it came, on the process's clock
@@ -31,5 +31,6 @@ private:
     void sent(Ref<SChatSend> reply);
     void said(Ref<SChat> line);
     void horns(Ref<SGet_game_horn> record);
+    void keep(const Ref<QorMessageInfo>& line);
     Lines lines;  // of all channels, as they came
 };

@@ -8,7 +8,7 @@
 void QorSingleManager::construct() {
     managers = {&instance<QorPvpInfoManager>(), &instance<QorMessageInfoManager>(), &instance<QorRankListInfoManager>(),
                 &instance<QorTollgateInfoManager>()};
-    instance<GameMgr>().onInitAllData.add({this, &QorSingleManager::clears});
+    player().onInitAllData.add({this, &QorSingleManager::clears});
 }
 void QorSingleManager::clears() {
     for (auto& manager : managers)

@@ -12,22 +12,23 @@ void Gifts::initObserver() {
     observe(&Gifts::noticed);
     observe(&Gifts::taken);
 }
-int Gifts::current_TollgateID() { return instance<GameMgr>().tollgateprize; }
+int Gifts::current_TollgateID() { return player().tollgateprize; }
 bool Gifts::isGetGift() {
     auto gift = QorTollgateGIftData::getTollgateGift(current_TollgateID());
-    return gift && instance<GameMgr>().tollgateID > gift->id2;
+    return gift && player().tollgateID > gift->id2;
 }
 void Gifts::noticed(Ref<STollgateNotice> record) {
-    instance<GameMgr>().tollgateprize = record->id;
+    player().tollgateprize = record->id;
     QorFunctionManager::executeFunction(QorGlobalDef::GIFT_TOLLGATE_NOTICE, record);
 }
 void Gifts::taken(Ref<SGet_tollgatePrize> reply) {
     enum { done, bagFull = 3 };
+    constexpr int anyOtherRefusal = 3;  // the last entry of the text list
     if (reply->code == done)
-        instance<GameMgr>().tollgateprize = reply->id;
+        player().tollgateprize = reply->id;
     else if (reply->code == bagFull)
         RollTips::addLangue("packFulls");
     else
-        RollTips::add(Langue::getLans("tollgateGift").at(size_t(std::min(reply->code, 3))));
+        RollTips::add(Langue::getLans("tollgateGift").at(size_t(std::min(reply->code, anyOtherRefusal))));
     QorFunctionManager::executeFunction(QorGlobalDef::GET_TOLLGATE_GIFT, reply);
 }

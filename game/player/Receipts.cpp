@@ -65,8 +65,12 @@ void Receipts::sendDiamondShop(const std::string& receipt) {
 }
 void Receipts::answered(int code) {
     auto account = constants().userPwdMd5;
-    auto all = kept(account);
-    auto receipt = asked.empty() ? (all.empty() ? "" : all[0]) : asked.front();
-    if (!asked.empty()) asked.pop_front();
-    if (code <= 1) setKept(receipt, account, false);
+    std::string receipt;
+    if (!asked.empty()) {
+        receipt = asked.front();
+        asked.pop_front();
+    } else if (auto all = kept(account); !all.empty()) {
+        receipt = all.front();
+    }
+    if (code == SDiamondshop::credited || code == SDiamondshop::creditedBefore) setKept(receipt, account, false);
 }

@@ -7,7 +7,7 @@ class Receipts : public Object {
 public:
     void add(const std::string& receipt, const std::string& account);  // of the account with this hash; sent when it is signed in
     void sendAll();                                                    // after each login
-    void answered(int code);                                           // 0 credited, 1 credited before: not to be sent again
+    void answered(int code);                                           // of an SDiamondshop; what is credited is not sent again
 
 protected:
     void construct() override;

@@ -253,7 +253,7 @@ void Role::vipReward(Ref<SVipPrize> reply) {
     sendGetVipInfo();
 }
 void Role::arenaRegister(Ref<SColiseumRegister> reply) {
-    if (reply->code == 0) {
+    if (reply->code == ReplyCode::ok) {
         dialogs().closeDialog(Screen::ladderRegistration);
         dialogs().open(Screen::ladder);
         return dispatch(EventType::UP_HEROPHOTO, player().picture);
@@ -270,10 +270,9 @@ void Role::diamondDouble(Ref<SPayDouble> reply) {
 }
 
 void Role::diamondShop(Ref<SDiamondshop> reply) {
-    enum { paid, paidBefore };
     receipts().answered(reply->code);
-    if (reply->code == paidBefore) return;
-    bool success = reply->code == paid;
+    if (reply->code == SDiamondshop::creditedBefore) return;
+    bool success = reply->code == SDiamondshop::credited;
     if (!application().stopped())
         dialogs().open<MsgDialog>(getLangue(success ? "buyDiamondSuccess" : "buyDiamondFail"));
     else if (success)

@@ -7,7 +7,7 @@
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 
 Ref<TreeNode> TaskDataMgr::getTaskDatas(const Tasks& list) {
-    groups.assign(4, {});
+    groups.assign(SPECIALTASK - MAINTASK + 1, {});
     for (auto& task : list) {
         int kind = task->TaskType;
         if (kind < EPICTASK || kind > SPECIALTASK) continue;
@@ -38,7 +38,7 @@ void TaskDataMgr::sortTask(Tasks& list) {
 Ref<TaskData> TaskDataMgr::makeOneTask() const {
     for (auto& group : groups)
         for (auto& task : group)
-            if (task->state > 0) return task;
+            if (task->state != RewardState::underWay) return task;
     for (auto& group : groups)
         for (auto& task : group)
             if (isMakeTask(*task)) return task;
@@ -58,7 +58,7 @@ int TaskDataMgr::taskProgress(const TaskData& task) { return sum(task.taskVector
 int TaskDataMgr::totalProgress(const TaskData& task) { return sum(task.TaskPlanVector()); }
 bool TaskDataMgr::isMakeTask(const TaskData& task) {
     static constexpr int fightsStage = 1;
-    int reached = instance<GameMgr>().tollgateID;
+    int reached = player().tollgateID;
     if (task.state != RewardState::underWay || instance<HeroDataMgr>().getHerosMaxLv() <= task.TaskLevel) return false;
     if (task.OperTaskType != fightsStage) return reached >= task.TaskTollgate;
     auto point = MainLineData::getPoint(task.OperTaskChlidType);

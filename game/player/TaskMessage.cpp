@@ -101,8 +101,11 @@ void TaskMessage::special(Ref<SPlatformShare> reply) {
 void TaskMessage::overTaskTips() { isOver = !scenes().isScene(Screen::city); }
 bool TaskMessage::announce() {
     bool news = false;
-    for (auto& task : tasks().hash.values())
-        if (!task->isTips && TaskDataMgr::isMakeTask(*task)) news = task->isTips = true;
+    for (auto& task : tasks().hash.values()) {
+        if (task->isTips || !TaskDataMgr::isMakeTask(*task)) continue;
+        task->isTips = true;
+        news = true;
+    }
     return news;
 }
 void TaskMessage::chenkOpenTipDialog() {

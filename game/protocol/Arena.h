@@ -23,9 +23,9 @@ struct SArena_rivalInfo : Reply<23015> {
     std::vector<Ref<RivalInfo>> targets;
     FIELDS(u8(number), cd, u8(chance), u8(team1), u8(team2), targets)
 };
-using RefreshTarget = RivalInfo;
 
 // Other rivals.
+using RefreshTarget = RivalInfo;
 struct CArena_refresh : Request<23022> {};
 struct SArena_refresh : Reply<23022> {
     int code = 0, time = 0, team1 = 0, team2 = 0;
@@ -108,9 +108,9 @@ struct SCombat_box : Reply<23029> {
     int code = 0, gold = 0, honor = 0, point = 0;
     FIELDS(u8(code), gold, honor, i16(point))
 };
-using RivalHeroVO = HeroVO;
 
 // Nobody reads these.
+using RivalHeroVO = HeroVO;
 struct SArena_buy : Reply<23012, Code> {};
 struct SArena_Fightbonus : Reply<23017, Code> {};
 struct SArena_result : Reply<23033> {

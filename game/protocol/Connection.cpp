@@ -6,6 +6,10 @@
 #include "game/framework/Facade.h"
 #include "game/protocol/AddCmd.h"
 
+static constexpr int connectSeconds = 5;
+static constexpr int runningNumbers = 256;
+static constexpr size_t recordHead = 4;  // its length and its command
+
 void Connection::construct() {
     socket->onConnect.add({this, &Connection::connectHandler});
     socket->onData.add({this, &Connection::receive});
@@ -21,8 +25,8 @@ void Connection::dispose() {
 
 void Connection::connect(const std::string& ip, int port) {
     close();
-    socket->connect(ip, port, 5000);
-    delayCall = juggler().call({this, &Connection::closeHandler}, 5);
+    socket->connect(ip, port, connectSeconds * 1000);
+    delayCall = juggler().call({this, &Connection::closeHandler}, connectSeconds);
 }
 void Connection::close() {
     stopWaiting();
@@ -39,16 +43,20 @@ void Connection::connectHandler() {
     socket->write(settings().text("identity"));
 }
 
-bool Connection::send(const DataBase& request) {
-    if (!connected()) return false;
-    Bytes payload;
-    // Writing fails when a text is too long for its length field.
+// False when the length of the whole, or of a text or list in it, is more than its field can tell. Sent with a cut length, it
+// would make the server misread all that follows.
+static bool writePayload(const DataBase& request, Bytes& payload) {
     try {
         request.write(payload);
     } catch (const std::exception&) {
-        payload.data.resize(longest + 1);
+        return false;
     }
-    if (payload.data.size() > longest) {  // its length would be cut, and all that follows misread
+    return payload.data.size() <= Connection::longest;
+}
+bool Connection::send(const DataBase& request) {
+    if (!connected()) return false;
+    Bytes payload;
+    if (!writePayload(request, payload)) {
         logWarning("The request {} is too long to be sent.", request.getCmd());
         return false;
     }
@@ -58,21 +66,25 @@ bool Connection::send(const DataBase& request) {
     frame.u16(request.getCmd());
     frame.raw(payload.data);
     socket->write(frame.data);
-    order = (order + 1) % 256;
+    order = (order + 1) % runningNumbers;
     return true;
 }
 
 void Connection::receive() {
     carry += socket->readAll();
-    size_t at = 0;
-    for (int here = line; here == line;) {  // whoever hears a record may close, or connect anew
-        Bytes head(carry.substr(at, 4));
-        if (head.left() < 4) return void(carry.erase(0, at));
-        auto length = size_t(head.u16());
-        if (carry.size() - at - 4 < length) return void(carry.erase(0, at));
-        at += 4 + length;
-        take(head.u16(), carry.substr(at - length, length));
+    const int thisLine = line;
+    size_t taken = 0;
+    while (carry.size() - taken >= recordHead) {
+        Bytes head(carry.substr(taken, recordHead));
+        const auto length = size_t(head.u16());
+        const int command = head.u16();
+        const size_t start = taken + recordHead;
+        if (carry.size() - start < length) break;
+        taken = start + length;
+        take(command, carry.substr(start, length));
+        if (line != thisLine) return;  // a listener has closed the connection, and the rest went with it
     }
+    carry.erase(0, taken);
 }
 void Connection::take(int command, std::string payload) {
     auto make = AddCmd::getClassByModule(command);

@@ -9,7 +9,7 @@ public:
     static constexpr size_t longest = 0xFFFF;  // what the length can tell
 
     void connect(const std::string& ip, int port);  // returns at once
-    void close();                                   // the client's own wish: nobody is told
+    void close();                                   // by the client itself, so no handler hears of it
     bool connected() const { return socket->connected(); }
     void dispose() override;
 

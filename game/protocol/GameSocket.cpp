@@ -1,4 +1,5 @@
 #include "game/protocol/GameSocket.h"
+#include <algorithm>
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "game/framework/DialogMgr.h"
@@ -11,7 +12,7 @@
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
 
-static bool replaysBattle() { return scenes().isScene(Screen::battle) && !instance<GameMgr>().isGameover; }
+static bool replaysBattle() { return scenes().isScene(Screen::battle) && !player().isGameover; }
 
 void GameSocket::construct() {
     Connection::construct();
@@ -39,7 +40,7 @@ void GameSocket::connectHandler() {
 }
 void GameSocket::closeHandler() {
     logWarning("[GameSocket.closeHandler] This Socket Close!");
-    close();  // also an attempt that might still succeed when nobody waits for it
+    close();  // an attempt that took too long must not succeed later
     socketClose.raise();
     _hash.clear();
     getMsgDialog();
@@ -68,16 +69,19 @@ void GameSocket::dispatchData(const Ref<DataBase>& record) {
     Message::removeLoader(record->getCmd());  // first, as those who hear the reply may ask and wait again
     Connection::dispatchData(record);
 }
+// Each late reply is reported once, and the others are watched further. During a replay the report waits for its end.
 void GameSocket::lookForLateReplies() {
-    if (!connected() || replaysBattle()) return;  // who has left waits for nothing; in a battle the report waits for its end
-    auto since = systemClock().milliseconds() - patience;
-    int late = 0;
-    std::erase_if(_hash, [&](auto& sent) {  // reported once; the watch over the others goes on
-        if (sent.second >= since) return false;
-        if (late != CBattle::CMD) late = sent.first;  // a battle that waits for its record must hear of it
-        return true;
-    });
-    if (late) getMsgDialog(late);
+    if (!connected() || replaysBattle()) return;
+    const auto since = systemClock().milliseconds() - patience;
+    std::vector<int> late;
+    for (auto [command, sent] : _hash)
+        if (sent < since) late.push_back(command);
+    if (late.empty()) return;
+    for (int command : late)
+        _hash.erase(command);
+
+    // Of several, the battle is the one to name: its scene must learn that no record comes.
+    getMsgDialog(std::ranges::count(late, CBattle::CMD) ? CBattle::CMD : late.back());
 }
 
 void GameSocket::getMsgDialog(int command) {

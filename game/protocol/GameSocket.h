@@ -12,7 +12,7 @@ public:
     void connect(const std::string& ip, int port);
     bool sendData(const Ref<DataBase>& request);      // whether it went out, so that a reply will come
     void getMsgDialog(int command = 0);               // the server is out of reach, or owes the reply to a command
-    bool isOutOfReach() const { return outOfReach; }  // that was found, and no connection made since
+    bool isOutOfReach() const { return outOfReach; }  // from `getMsgDialog` until the next connection
     void dispose() override;
 
 protected:
@@ -23,11 +23,11 @@ protected:
     void ioErrorHandler(const std::string& why) override;
 
 private:
-    static constexpr int patience = 12000;
+    static constexpr int patience = 12000, watchPeriod = 2000;  // milliseconds
     void lookForLateReplies();
     void removeListeners();
     bool outOfReach = false;
     std::map<int, std::int64_t> _hash;  // when each command that is not answered was last sent
-    Ref<Timer> _timer = create<Timer>(2000);
+    Ref<Timer> _timer = create<Timer>(watchPeriod);
 };
 inline GameSocket& gameSocket() { return instance<GameSocket>(); }

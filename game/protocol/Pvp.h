@@ -32,17 +32,17 @@ struct SColiseumInit : Reply<33004> {
     int rank = 0, exp = 0, level = 0, wars = 0, chance = 0, cd = 0;
     FIELDS(rank, exp, u8(level), u8(wars), u8(chance), cd)
 };
-using ColiseumReportList = ReportList;
 
 // Who beat the player.
+using ColiseumReportList = ReportList;
 struct CColiseumReport : Request<33014> {};
 struct SColiseumReport : Reply<33014> {
     std::vector<Ref<ColiseumReportList>> lists;
     FIELDS(lists)
 };
-using ColiseumRivalMessage = RivalMessage;
 
 // Challenges a ladder entry (`type` 1, `index` its place) or takes revenge (2).
+using ColiseumRivalMessage = RivalMessage;
 struct CColiseumRivalFightInfo : Request<33025> {
     int id = 0, type = 0, index = 0;
     FIELDS(id, u8(type), index)
@@ -52,9 +52,9 @@ struct SColiseumRivalFightInfo : Reply<33025> {
     std::vector<Ref<ColiseumRivalMessage>> messege;
     FIELDS(u8(code), id, messege)
 };
-using ColiseumRivalHeroVO = HeroVO;
 
 // Another player's heroes.
+using ColiseumRivalHeroVO = HeroVO;
 struct CColiseumRivalHero : Request<33035> {
     int id = 0;
     FIELDS(id)

@@ -19,9 +19,9 @@ struct SRankList : Reply<29010> {
     std::vector<Ref<RankInfo>> ranks;
     FIELDS(u8(type), num, u8(lev), ranks)
 };
-using rankHeroInfo = HeroVO;
 
 // A player's heroes.
+using rankHeroInfo = HeroVO;
 struct CRankHero : Request<29020> {
     int id = 0;
     FIELDS(id)

@@ -58,9 +58,9 @@ struct SSign : Reply<13052> {
     std::vector<Ref<SignState>> days;
     FIELDS(u8(code), u8(type), u8(days1), u8(days2), days)
 };
-using OffsetState = SignState;
 
 // Nobody reads it.
+using OffsetState = SignState;
 struct SOffset_sign : Reply<13054> {
     int code = 0, days1 = 0, days2 = 0;
     std::vector<Ref<OffsetState>> days;

@@ -39,11 +39,13 @@ struct CFeedback : Request<10010> {
 };
 struct SFeedback : Reply<10010, Code> {};
 
-// A purchase's receipt, until the server has credited it: `code` 0 credited, 1 it was handled before.
+// A purchase's receipt, which is sent until the server has credited it.
 struct CDiamondshop : Request<10011> {
     std::string platform, receipt;
     int rand = 0;
     std::string signature;
     FIELDS(platform, secret(receipt), rand, secret(signature))
 };
-struct SDiamondshop : Reply<10011, Code> {};
+struct SDiamondshop : Reply<10011, Code> {
+    enum { credited, creditedBefore };  // any other `code` is a failure
+};

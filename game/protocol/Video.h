@@ -17,6 +17,8 @@ struct SVideoRank : Reply<34010> {
     std::vector<Ref<videoRankList>> videoRankInfo;
     FIELDS(videoRankInfo)
 };
+
+// A recording is written down as a battle is.
 using videoBattleTarget = BattleTarget;
 using videoVo = BattleVo;
 using videoHeroesVo = battleHeroesVo;

@@ -13,14 +13,16 @@ std::vector<int> numbersOf(std::string_view cell) {
     }
     return all;
 }
+std::string unquoted(const std::string& cell) { return replaceFirst(replaceFirst(cell, "\"", ""), "\"", ""); }
+
+static Pair firstTwo(const std::vector<int>& numbers) { return {numbers.at(0), numbers.size() > 1 ? numbers[1] : 0}; }
 std::vector<Pair> pairsOf(std::string_view cell) {
     std::vector<Pair> all;
     for (auto open = cell.find('{'); open != cell.npos; open = cell.find('{', open + 1)) {
         auto close = cell.find_first_not_of("0123456789,", open + 1);
         if (close == cell.npos || cell[close] != '}') continue;
         auto numbers = numbersOf(cell.substr(open, close - open));
-        if (numbers.empty()) continue;
-        all.push_back({numbers[0], numbers.size() > 1 ? numbers[1] : 0});
+        if (!numbers.empty()) all.push_back(firstTwo(numbers));
     }
     return all;
 }
@@ -28,21 +30,22 @@ std::optional<Pair> pairOf(const Value& cell) {
     auto text = toText(cell);
     auto numbers = numbersOf(text);
     if (text.find('{') == text.npos || numbers.empty()) return std::nullopt;
-    return Pair{numbers[0], numbers.size() > 1 ? numbers[1] : 0};
+    return firstTwo(numbers);
 }
 
-const FieldType pairsField{
-    nullptr, nullptr,
-    [](const void* field) {
-        std::string cell;
-        for (auto& [first, second] : *static_cast<const std::vector<Pair>*>(field))
-            cell += "{" + std::to_string(first) + "," + std::to_string(second) + "}";
-        return Value(cell);
-    },
-    [](void* field, const Value& cell) { *static_cast<std::vector<Pair>*>(field) = pairsOf(toText(cell)); }, false};
-const FieldType numbersField{
-    nullptr, nullptr, wholesField.get,
-    [](void* field, const Value& cell) { *static_cast<std::vector<int>*>(field) = numbersOf(toText(cell)); }, false};
-const FieldType wordsField{
-    nullptr, nullptr, textsField.get,
-    [](void* field, const Value& cell) { *static_cast<std::vector<std::string>*>(field) = split(toText(cell), ','); }, false};
+static Value pairsAsCell(const void* field) {
+    std::string cell;
+    for (auto& [first, second] : *static_cast<const std::vector<Pair>*>(field))
+        cell += "{" + std::to_string(first) + "," + std::to_string(second) + "}";
+    return cell;
+}
+static void setPairs(void* field, const Value& cell) { *static_cast<std::vector<Pair>*>(field) = pairsOf(toText(cell)); }
+static void setNumbers(void* field, const Value& cell) { *static_cast<std::vector<int>*>(field) = numbersOf(toText(cell)); }
+static void setWords(void* field, const Value& cell) {
+    *static_cast<std::vector<std::string>*>(field) = split(toText(cell), ',');
+}
+
+// These kinds never travel, so they have no way to read or write bytes.
+const FieldType pairsField{.read = nullptr, .write = nullptr, .get = pairsAsCell, .set = setPairs, .plain = false};
+const FieldType numbersField{.read = nullptr, .write = nullptr, .get = wholesField.get, .set = setNumbers, .plain = false};
+const FieldType wordsField{.read = nullptr, .write = nullptr, .get = textsField.get, .set = setWords, .plain = false};

@@ -11,6 +11,7 @@ struct Pair {
 std::vector<Pair> pairsOf(std::string_view cell);
 std::optional<Pair> pairOf(const Value& cell);      // of a cell that holds either a plain number or "{3001, 4}"
 std::vector<int> numbersOf(std::string_view cell);  // every run of digits
+std::string unquoted(const std::string& cell);      // without its first two double quotes
 
 // For FIELDS: a column of such pairs, one of any text with numbers in it, and one of texts with commas between them.
 extern const FieldType pairsField, numbersField, wordsField;

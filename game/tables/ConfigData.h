@@ -29,7 +29,7 @@ public:
                 arenaGuide, tamselShare, luckyGuide, herosoul_cd, herosoul_refresh, herosoul_cq, herosoul_coin_cd,
                 herosoul_coin_count, herosoul_cq_times, facebook_url, chatTime)
 
-    std::string likePage() const { return replaceFirst(replaceFirst(facebook_url, "\"", ""), "\"", ""); }  // the table quotes it
+    std::string likePage() const { return unquoted(facebook_url); }
 
     static void init(const Rows& rows);
     int coolDownPrice(int seconds) const;  // diamonds that end it now

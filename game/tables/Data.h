@@ -3,7 +3,7 @@
 #include "game/tables/Cells.h"
 #include "game/tables/HashMap.h"
 
-// A row of a design table. Rows are shared by everyone: who wants to change one takes a `clone` of it.
+// A row of a design table. Everyone shares it, so changes are made to a `clone`.
 class Data : public Record {
 public:
     int id = 0;
@@ -25,11 +25,16 @@ Ref<T> readRow(const Plain& row) {
     return record;
 }
 template <class T>
+std::vector<Ref<T>> readRows(const Rows& rows) {
+    std::vector<Ref<T>> records;
+    for (auto& row : rows)
+        records.push_back(readRow<T>(*row));
+    return records;
+}
+template <class T>
 void addRows(HashMap<T>& hash, const Rows& rows) {
-    for (auto& row : rows) {
-        auto record = readRow<T>(*row);
+    for (auto& record : readRows<T>(rows))
         hash.put(record->key(), record);
-    }
 }
 
 // The one table of a kind of rows.

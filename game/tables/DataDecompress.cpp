@@ -21,9 +21,12 @@ void fill(const Rows& rows) {
     addRows(tableOf<T>(), rows);
 }
 
+void addRobots(const Rows& rows) { addRows(Robot::hash(), rows); }
+
+using Loader = void (*)(const Rows& rows);
 struct Member {
     const char* key;
-    void (*load)(const Rows& rows);
+    Loader load;
 };
 constexpr Member members[] = {
     {"skill", fill<SkillData>},
@@ -55,8 +58,8 @@ constexpr Member members[] = {
     {"heroSelect", fill<HeroSelect>},
     {"arenaLvel", fill<ArenaLevel>},
     {"new_convert", fill<Convert>},
-    {"robot", [](const Rows& rows) { addRows(Robot::hash(), rows); }},
-    {"robot1", [](const Rows& rows) { addRows(Robot::hash(), rows); }},
+    {"robot", addRobots},
+    {"robot1", addRobots},
     {"luck", fill<LuckyStarData>},
     {"attain", fill<Attain>},
     {"fightDlg", fill<FightDlgData>},
@@ -93,6 +96,12 @@ constexpr Member members[] = {
     {"task", fill<TaskData>},
 };
 
+Loader loaderOf(const std::string& key) {
+    for (auto& member : members)
+        if (key == member.key) return member.load;
+    return nullptr;
+}
+
 Rows rowsOf(const std::string& body) {
     Rows rows;
     for (auto& row : decodeObject(body).list())
@@ -111,10 +120,7 @@ void DataDecompress::decompress(Bytes& pack) {
             auto name = pack.text();
             key = name.substr(0, name.find('.'));
             auto body = pack.raw(pack.u32());
-            auto load = key == ShopDataType ? DiamondShopData::init : nullptr;
-            for (auto& member : members)
-                if (key == member.key) load = member.load;
-            if (load)
+            if (Loader load = key == ShopDataType ? DiamondShopData::init : loaderOf(key))
                 load(rowsOf(body));
             else
                 logWarning("配置文件没有处理:{}", key);

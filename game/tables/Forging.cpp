@@ -7,10 +7,7 @@
 #include "game/tables/WidgetData.h"
 
 std::vector<Ref<StrenthenRateData>> StrenthenRateData::stoneList() {
-    std::vector<Ref<StrenthenRateData>> list;
-    for (auto& row : hash().values())
-        if (row->level == 1) list.push_back(row);
-    return list;
+    return hash().where([](auto& row) { return row.level == 1; });
 }
 
 void ForgeData::init(const Rows& rows) {
@@ -29,23 +26,24 @@ std::vector<Ref<ForgeData>> ForgeData::foreVect() {
     return all;
 }
 std::vector<Ref<ForgeData>> ForgeData::getGoodsListBySort(int sort) {
-    auto all = hash().values();
-    std::erase_if(all, [&](auto& recipe) { return recipe->maxSort != sort; });
-    return all;
+    return hash().where([&](auto& recipe) { return recipe.maxSort == sort; });
+}
+static Ref<Goods> materialOf(int type, int count) {
+    auto goods = Goods::goods().getValue(type);
+    if (!goods) {
+        logDebug("找不到合成物品{}", type);
+        return nullptr;
+    }
+    auto material = clone(goods);
+    material->need_FusionCount = count;
+    material->isLookInfo = true;
+    return material;
 }
 const std::vector<Ref<Goods>>& ForgeData::getForgeList() {
+    constexpr size_t mostMaterials = 4;
     if (std::exchange(listed, true)) return list;
-    auto all = pairsOf(materials);
-    all.resize(std::min<size_t>(all.size(), 4));
-    for (auto& [type, count] : all) {
-        auto goods = Goods::goods().getValue(type);
-        if (!goods) logDebug("找不到合成物品{}", type);
-        list.push_back(goods ? clone(goods) : nullptr);
-        if (goods) {
-            list.back()->need_FusionCount = count;
-            list.back()->isLookInfo = true;
-        }
-    }
+    for (auto& [type, count] : pairsOf(materials))
+        if (list.size() < mostMaterials) list.push_back(materialOf(type, count));
     return list;
 }
 bool ForgeData::isCanForge() const {
@@ -75,7 +73,7 @@ void MagicorbsData::parseCost(const Rows& rows) {
     auto& texts = instance<OrbPrices>().texts;
     texts.clear();
     for (auto& row : rows) {
-        auto unit = Langue::getLangue(toWhole(row->get("type")) == 1 ? "buyMoney" : "buyDiamond");
+        auto unit = Langue::getLangue(toWhole(row->get("type")) == RewardKind::coins ? "buyMoney" : "buyDiamond");
         texts[toWhole(row->get("id"))] = toText(row->get("num")) + unit;
     }
 }

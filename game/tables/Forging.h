@@ -91,7 +91,7 @@ public:
     std::string key() const override { return std::to_string(level); }
 };
 
-// An offer: goods, with columns of its own before theirs.
+// An offer of the shop: a copy of its goods, with the columns of the offer laid over it.
 class ShopData : public Goods {
 public:
     int shopType = 0;  // 1 stones, 3 other goods

@@ -18,18 +18,22 @@ std::vector<int> Properties::getAllAttribute() const {
     return values;
 }
 
-int QorFormulaUtil::getUpProperty(int value, int level) { return ceiling(value + double(value) * level / 25); }
+int QorFormulaUtil::getUpProperty(int value, int level) {
+    constexpr int levelsToDouble = 25;
+    return ceiling(value + double(value) * level / levelsToDouble);
+}
 int QorFormulaUtil::getNextPurgeDeff(int baseValue, double curArg, double nextArg) {
     return ceiling(baseValue / curArg * nextArg);
 }
 int QorFormulaUtil::getNextStarDeff(int baseValue, double cValue) { return ceiling(baseValue * cValue / 100); }
 int QorFormulaUtil::getRankHonor(int rank) {
+    constexpr int lastBand = 6;
     int band = 1;
     for (auto& row : QorPvpNewRuleData::bands()) {
         if (row->rank >= rank) break;
         ++band;
     }
-    return QorPVPRuleData::hash().getValue(std::min(band, 6))->exp;
+    return QorPVPRuleData::hash().getValue(std::min(band, lastBand))->exp;
 }
 
 int FunManager::coliseum_buys(int X) { return toWhole(15.0 * X + 10 * std::pow(2, X) + 20); }

@@ -31,20 +31,17 @@ void Attain::setCell(std::string_view column, const Value& cell) {
     quality = pair->second;
 }
 std::vector<Ref<Attain>> Attain::taskList(int conditionType) {
-    auto all = hash().values();
-    std::erase_if(all, [&](auto& row) { return row->conditionType != conditionType; });
-    return all;
+    return hash().where([&](auto& row) { return row.conditionType == conditionType; });
 }
 int Attain::totals() {
-    return int(std::ranges::count_if(hash().values(), [](auto& row) { return row->type < 6 || row->type > 8; }));
+    constexpr int firstDailySection = 6, lastDailySection = 8;
+    return int(hash().where([](auto& row) { return row.type < firstDailySection || row.type > lastDailySection; }).size());
 }
 std::vector<Ref<Attain>> Attain::getListByType(int type, int tollgateId) {
-    auto all = hash().values();
-    std::erase_if(all, [&](auto& row) {
-        auto range = numbersOf(row->tollgate);
-        return row->type != type || range.size() < 2 || tollgateId < range[0] || tollgateId > range[1];
+    return hash().where([&](auto& row) {
+        auto range = numbersOf(row.tollgate);
+        return row.type == type && range.size() >= 2 && tollgateId >= range[0] && tollgateId <= range[1];
     });
-    return all;
 }
 
 void LuckyStarData::setCell(std::string_view column, const Value& cell) {
@@ -54,8 +51,7 @@ void LuckyStarData::setCell(std::string_view column, const Value& cell) {
     quality = pair->second;
 }
 std::vector<Ref<LuckyStarData>> LuckyStarData::LuckGoods(int id) {
-    auto all = hash().values();
-    std::erase_if(all, [&](auto& row) { return row->id != id; });
+    auto all = hash().where([&](auto& row) { return row.id == id; });
     std::ranges::stable_sort(all, {}, [](auto& row) { return row->pos; });
     return all;
 }
@@ -70,12 +66,7 @@ struct Cards : Object {
     std::vector<Ref<StrategyData>> all;
 };
 }  // namespace
-void StrategyData::init(const Rows& rows) {
-    auto& cards = instance<Cards>().all;
-    cards.clear();
-    for (auto& row : rows)
-        cards.push_back(readRow<StrategyData>(*row));
-}
+void StrategyData::init(const Rows& rows) { instance<Cards>().all = readRows<StrategyData>(rows); }
 std::vector<Ref<StrategyData>> StrategyData::list(int type) {
     auto cards = instance<Cards>().all;
     std::erase_if(cards, [&](auto& card) { return card->type != type; });

@@ -3,6 +3,7 @@
 #include "engine/core/Text.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/Stages.h"
+#include "game/tables/Val.h"
 
 void Goods::init(const Rows& rows) {
     for (auto& row : rows) {
@@ -11,23 +12,20 @@ void Goods::init(const Rows& rows) {
             record->boxProps = toText(row->get("magicIndex"));
             record->magicIndex = 0;
         }
-        if (record->enhance_limit == 0) record->enhance_limit = 15;
+        if (record->enhance_limit == 0) record->enhance_limit = usualEnhanceLimit;
         goods().put(record->type, record);
     }
 }
 std::vector<Ref<Goods>> Goods::getExpList() {
-    std::vector<Ref<Goods>> list;
-    for (auto& row : goods().values())
-        if (row->tab == BagTab::props && row->sort == GoodsSort::expPotion) list.push_back(row);
-    return list;
+    return goods().where([](auto& row) { return row.tab == BagTab::props && row.sort == GoodsSort::expPotion; });
 }
 std::vector<Goods::Drop> Goods::getDropLocationList() const {
     std::vector<Drop> list;
     if (drop_location.empty()) return list;
     for (auto& piece : split(drop_location, ',')) {
         int place = toWhole(piece);
-        if (place == 0 || place == -1)
-            list.push_back({std::to_string(place), nullptr});
+        if (auto text = std::to_string(place); text == Val::DROP_PVP || text == Val::DROP_PVP_GET)
+            list.push_back({text, nullptr});
         else
             list.push_back({"", MainLineData::getPoint(place)});
     }

@@ -9,6 +9,7 @@ class MainLineData;
 class Goods : public Data, public Properties {
 public:
     static constexpr int equipment = 100000;  // types from here on can be worn
+    static constexpr int usualEnhanceLimit = 15;
 
     bool isPack = true, isForge = true;  // what the item's information offers
     int exp = 0, need_FusionCount = 0;

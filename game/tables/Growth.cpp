@@ -1,13 +1,6 @@
 #include "game/tables/Growth.h"
 #include "engine/core/Convert.h"
 #include "engine/core/Text.h"
-#include "game/tables/SkillData.h"
-
-int SkillData::wakesAt() const {
-    if (trigger.find("die") != trigger.npos) return 100;
-    auto numbers = numbersOf(trigger);
-    return numbers.empty() ? 0 : numbers.front();
-}
 
 std::vector<double> HeroStarData::stars() const {
     std::vector<double> percentages{100};

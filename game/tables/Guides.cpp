@@ -2,19 +2,13 @@
 
 namespace {
 struct GuideRows : Object {
-    std::vector<Ref<NewGuideData>> player;
+    std::vector<Ref<NewGuideData>> newPlayer;
     std::vector<Ref<ViewGuideData>> stages;
 };
-template <class T>
-void fill(std::vector<Ref<T>>& list, const Rows& rows) {
-    list.clear();
-    for (auto& row : rows)
-        list.push_back(readRow<T>(*row));
-}
 }  // namespace
 
-void NewGuideData::init(const Rows& rows) { fill(instance<GuideRows>().player, rows); }
-const std::vector<Ref<NewGuideData>>& NewGuideData::list_guide() { return instance<GuideRows>().player; }
+void NewGuideData::init(const Rows& rows) { instance<GuideRows>().newPlayer = readRows<NewGuideData>(rows); }
+const std::vector<Ref<NewGuideData>>& NewGuideData::list_guide() { return instance<GuideRows>().newPlayer; }
 
 void NewDialogData::setCell(std::string_view column, const Value& cell) {
     std::string name(column);  // the last column of the sheet may end in a carriage return
@@ -22,7 +16,7 @@ void NewDialogData::setCell(std::string_view column, const Value& cell) {
     set(name, cell);
 }
 
-void ViewGuideData::init(const Rows& rows) { fill(instance<GuideRows>().stages, rows); }
+void ViewGuideData::init(const Rows& rows) { instance<GuideRows>().stages = readRows<ViewGuideData>(rows); }
 std::vector<Ref<ViewGuideData>> ViewGuideData::list_guide(int tollgateId) {
     auto all = instance<GuideRows>().stages;
     std::erase_if(all, [&](auto& row) { return row->tollgateId != tollgateId; });

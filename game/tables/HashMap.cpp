@@ -3,7 +3,7 @@
 
 MapKey::MapKey(int number) : length(int(std::to_chars(digits, std::end(digits), number).ptr - digits)) {}
 
-// With a mark between them: the sort 2 at the level 11 is another row than the sort 21 at the level 1.
+// Without the comma, sort 2 at level 11 and sort 21 at level 1 would have the same key.
 std::string joined(int first, int second) { return std::to_string(first) + "," + std::to_string(second); }
 std::string joined(int first, int second, int third) { return joined(first, second) + "," + std::to_string(third); }
 

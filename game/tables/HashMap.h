@@ -60,13 +60,20 @@ public:
         if (!value) noteMissingKey(__PRETTY_FUNCTION__, key);
         return value;
     }
-    Ref<T> put(const MapKey& key, const Ref<T>& value) { return before(set(key, value)); }  // nothing removes the key
+    Ref<T> put(const MapKey& key, const Ref<T>& value) { return before(set(key, value)); }  // an empty value removes the key
     Ref<T> remove(const MapKey& key) { return before(set(key, nullptr)); }
     std::vector<Ref<T>> values() const {
         std::vector<Ref<T>> all;
         for (auto& entry : entries)
             all.push_back(static_cast<T*>(entry.value.get()));
         return all;
+    }
+    template <class Test>
+    std::vector<Ref<T>> where(Test test) const {  // the values that pass it
+        std::vector<Ref<T>> passed;
+        for (auto& entry : entries)
+            if (auto* value = static_cast<T*>(entry.value.get()); test(*value)) passed.push_back(value);
+        return passed;
     }
 
 private:

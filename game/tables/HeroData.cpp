@@ -1,6 +1,7 @@
 #include "game/tables/HeroData.h"
 #include <algorithm>
 #include "engine/core/Convert.h"
+#include "engine/core/Log.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Formulas.h"
@@ -8,6 +9,7 @@
 #include "game/tables/Kinds.h"
 #include "game/tables/SkillData.h"
 #include "game/tables/Stages.h"
+#include "game/tables/Val.h"
 #include "game/tables/WidgetData.h"
 
 using namespace QorFormulaUtil;
@@ -28,9 +30,9 @@ std::vector<int>& HeroData::getHeroList() {
 bool HeroData::isGet() const { return std::ranges::count(getHeroList(), type) > 0; }
 bool HeroData::isBoss() const {
     if (team == Team::own) return false;
-    auto stage = instance<GameMgr>().tollgateData;
+    auto stage = player().tollgateData;
     auto point = stage ? MainLineData::getPoint(stage->id) : nullptr;
-    return point && point->boss_seat + 20 == seat;
+    return point && Val::enemySeat(point->boss_seat) == seat;
 }
 std::vector<std::string> HeroData::getAttributes() const {
     std::vector<std::string> names;
@@ -41,7 +43,7 @@ std::vector<std::string> HeroData::getAttributes() const {
 
 int HeroData::getQualityImageId() {
     if (quality == 0) quality = 1;
-    return 8 - quality;
+    return highestQuality + 1 - quality;
 }
 int HeroData::getNextQualityImageID() {
     int image = getQualityImageId();
@@ -54,7 +56,10 @@ void HeroData::wear(int itemId, int sign) {
     for (auto& p : PROPERTY_LIST)
         this->*p.value = toWhole(double(this->*p.value) + sign * std::max((*item).*p.value, 0));
 }
-void HeroData::updataEquipProperty(int itemId) { wear(itemId, 1); }
+void HeroData::updataEquipProperty(int itemId) {
+    if (itemId > 0 && !WidgetData::hash().containsKey(itemId)) logDebug("装备添加属性错误");
+    wear(itemId, 1);
+}
 void HeroData::subEquipProperty(int itemId) { wear(itemId, -1); }
 void HeroData::updataLvPropertys(const HeroData& base) {
     for (auto& p : PROPERTY_LIST)
@@ -105,12 +110,13 @@ void HeroData::updateStarPropertys(int) {
 }
 
 std::vector<Ref<WidgetData>> HeroData::getHeroCurrEquipList() {
+    const int sorts[Val::SEAT_MAX] = {weapon, EquipSort::necklace, EquipSort::ring, EquipSort::bracelet, EquipSort::relic};
     std::vector<Ref<WidgetData>> list;
-    for (int slot = 1; slot <= 5; ++slot) {
+    for (int slot = 1; slot <= Val::SEAT_MAX; ++slot) {
         auto item = WidgetData::hash().getValue(worn()[size_t(slot - 1)]);
         if (!item) item = create<WidgetData>();
         item->seat = slot;
-        item->sort = slot == 1 ? weapon : slot == 5 ? 21 : 11 + slot;
+        item->sort = sorts[slot - 1];
         auto best = item->getBestEquipByHero(*this);
         item->hasBestEquip = best && best->id != item->id;
         list.push_back(item);

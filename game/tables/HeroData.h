@@ -10,6 +10,8 @@ class WidgetData;
 // that the server sends (the roster keeps them), and he adds to them what he wears.
 class HeroData : public Data, public Properties {
 public:
+    static constexpr int highestQuality = 7, mostStars = 5;
+
     std::string useIcon;  // the frame around his weapon
     std::string items;
     int foster = 0;  // stars
@@ -45,11 +47,11 @@ public:
     std::vector<std::string> getAttributes() const;  // their names
     int getPower() const { return power > 0 ? power : combatPower(); }
 
-    int getQualityImageId();  // quality 7 has frame 1; a hero without one gets quality 1
+    int getQualityImageId();  // frames count down, 1 is the best; a hero of quality 0 is given quality 1
     int getNextQualityImageID();
-    bool isUpQuality() const { return quality < 7; }
+    bool isUpQuality() const { return quality < highestQuality; }
     int getUpQuality() const { return isUpQuality() ? quality + 1 : quality; }
-    bool isUpStar() const { return foster < 5; }
+    bool isUpStar() const { return foster < mostStars; }
     int getUpStar() const { return isUpStar() ? foster + 1 : foster; }
 
     void updataEquipProperty(int itemId);  // puts an item's values on, subEquipProperty takes them off

@@ -28,10 +28,17 @@ inline constexpr int equipment = 5;
 
 // Kinds of goods within the bag of props: their `sort`.
 namespace GoodsSort {
+inline constexpr int strengtheningStone = 1;
 inline constexpr int orb = 4;
 inline constexpr int expPotion = 5;
+inline constexpr int purge = 6;
 inline constexpr int box = 7;
 }  // namespace GoodsSort
+
+// Kinds of equipment: their `sort`. The kinds of weapons come before these.
+namespace EquipSort {
+inline constexpr int necklace = 13, ring = 14, bracelet = 15, relic = 21;
+}  // namespace EquipSort
 
 // What a battle is fought for. `versus` is against a player, in the arena or on the ladder.
 namespace BattleKind {

@@ -29,5 +29,5 @@ inline constexpr PropertyKind PROPERTY_LIST[] = {
     {"toughness", &Properties::toughness, "ui_tongyong_tubiao_renxing"},
 };
 inline const PropertyKind* magicBall(int magicIndex) {  // what an orb adds to; null for goods that are no orbs
-    return magicIndex >= 1 && magicIndex <= 10 ? &PROPERTY_LIST[magicIndex - 1] : nullptr;
+    return magicIndex >= 1 && magicIndex <= std::ssize(PROPERTY_LIST) ? &PROPERTY_LIST[magicIndex - 1] : nullptr;
 }

@@ -24,8 +24,9 @@ public:
     bool isPowerSkill() const { return type == 3 || type == 6; }
     bool isMelee() const { return attackType == 1; }
     bool isShot() const { return magicType == 2; }
-    bool wakes() const { return trigger.find("die") != trigger.npos || trigger.find("wake") != trigger.npos; }
-    int wakesAt() const;  // the lost share of life, in percent
+    bool wakes() const;        // it comes when its owner is wounded, or falls
+    int wakesAt() const;       // the life, in percent, that he has left when his rage shows full
+    double addedLife() const;  // the share of his life that he begins a battle with on top
 };
 
 // What lasts on a fighter for some turns.

@@ -1,5 +1,7 @@
 #include "game/tables/Stages.h"
+#include <fmt/format.h>
 #include <algorithm>
+#include <array>
 #include "engine/core/Convert.h"
 #include "engine/core/Text.h"
 #include "game/framework/LocalShareManager.h"
@@ -17,15 +19,16 @@ void TollgateData::reset() {
         stage->nightmare_star = 0;
 }
 const std::vector<Ref<HeroData>>& TollgateData::helpHeroList() {
-    if (lent.empty())
-        for (auto& [type, cell] : help_hero)
-            if (auto row = MonsterData::monster().getValue(type)) {
-                auto hero = clone(row);
-                hero->currenthp = hero->hp;
-                hero->team = Team::own;
-                hero->seat = Val::posC2S(cell - 1);
-                lent.push_back(hero);
-            }
+    if (!lent.empty()) return lent;
+    for (auto& [type, cell] : help_hero) {
+        auto row = MonsterData::monster().getValue(type);
+        if (!row) continue;
+        auto hero = clone(row);
+        hero->currenthp = hero->hp;
+        hero->team = Team::own;
+        hero->seat = Val::posC2S(cell - 1);
+        lent.push_back(hero);
+    }
     return lent;
 }
 Ref<Goods> TollgateData::castNightmareGoods() const {
@@ -96,15 +99,17 @@ int MainLineData::getPageById(int id) {
     return 0;
 }
 
-// The server keeps the list. What is challenged before its copy has come waits for it, so that neither side is lost.
+// The server keeps the list of challenged difficulties. New entries are not sent before its copy has come and has been merged
+// with them, because sending replaces that copy.
 namespace {
 struct Challenged : Object {
+    static constexpr const char* localKey = "1";
     std::vector<std::string> list;
-    bool loaded = false, asked = false, known = false;
+    bool loaded = false, asked = false, known = false;  // the local copy was read; that of the server was asked for; it came
 
     void load() {
         if (std::exchange(loaded, true)) return;
-        auto stored = localData().getText("1");
+        auto stored = localData().getText(localKey);
         if (stored.empty())
             ask();
         else
@@ -113,12 +118,7 @@ struct Challenged : Object {
     void ask() {
         if (!std::exchange(asked, true)) services().onInfoWanted.raise(FBCDData::serverKey);
     }
-    void send() {
-        std::string text;
-        for (auto& item : list)
-            text += (text.empty() ? "" : ",") + item;
-        services().onInfoChanged.raise(FBCDData::serverKey, text);
-    }
+    void send() { services().onInfoChanged.raise(FBCDData::serverKey, fmt::format("{}", fmt::join(list, ","))); }
 };
 Challenged& challenged() { return instance<Challenged>(); }
 std::string pass(int dungeon, int index) { return std::to_string(dungeon) + "|" + std::to_string(index); }
@@ -153,15 +153,15 @@ void FBCDData::updatePassFbList(const std::vector<std::string>& list) {
 }
 void FBCDData::savePassFbList() {
     auto& all = challenged();
-    if (all.loaded) localData().save("1", Value::List(all.list.begin(), all.list.end()));
+    if (all.loaded) localData().save(Challenged::localKey, Value::List(all.list.begin(), all.list.end()));
 }
 void FBCDData::clear() { Instances::forget<Challenged>(); }
 bool FBCDData::checkPass(int tollgateID) const {
     return checkPassByIndex(0, tollgateID) || checkPassByIndex(1, tollgateID) || checkPassByIndex(2, tollgateID);
 }
 bool FBCDData::checkPassByIndex(int index, int tollgateID) const {
-    if (tollgateID == -1) tollgateID = instance<GameMgr>().tollgateID - 1;
-    int open = index == 0 ? openLevel : index == 1 ? openlevel2 : openlevel3;
+    if (tollgateID == lastCleared) tollgateID = player().tollgateID - 1;
+    const int open = std::array{openLevel, openlevel2, openlevel3}.at(size_t(index));
     return tollgateID >= open && !std::ranges::count(getPassFbList(), pass(id, index));
 }
 

@@ -85,14 +85,17 @@ public:
 
     static HashMap<FBCDData>& hash() { return tableOf<FBCDData>(); }
     static constexpr int serverKey = 1;  // under which the server keeps the challenged ones
-    static bool checkFbStatus(int id);   // something is open at a stage that was not challenged yet
+    static bool checkFbStatus(int id);   // `checkPass` of any dungeon
     static void saveFbAttack(int fbId, int index);
     static std::vector<std::string> getPassFbList();                     // "dungeon|difficulty"
     static void updatePassFbList(const std::vector<std::string>& list);  // what the server keeps; maybe nothing yet
     static void savePassFbList();
-    static void clear();                        // at logout
-    bool checkPass(int tollgateID = -1) const;  // -1: the last stage cleared
-    bool checkPassByIndex(int index, int tollgateID = -1) const;
+    static void clear();  // at logout
+
+    // Whether a difficulty, from 0 on, is open after that stage and was not challenged yet.
+    static constexpr int lastCleared = -1;
+    bool checkPass(int tollgateID = lastCleared) const;  // any of them
+    bool checkPassByIndex(int index, int tollgateID = lastCleared) const;
 };
 
 // A gift for having passed a stage.

@@ -18,22 +18,24 @@ Ref<StoryConfigData> find(const Places& places, int id, int pos) {
             if (place->pos == pos) return place;
     return nullptr;
 }
+Ref<HeroData> speakerOf(const StoryData& line) {
+    if (line.target == StoryData::nobody) return nullptr;
+    if (line.target == StoryData::bestHero) return instance<HeroDataMgr>().getMaxLevelHero();
+    return MonsterData::monster().getValue(line.target);
+}
 }  // namespace
 
 void StoryData::init(const Rows& rows) {
     stories().lines.clear();
-    for (auto& row : rows) {
-        auto line = readRow<StoryData>(*row);
+    for (auto& line : readRows<StoryData>(rows))
         stories().lines[line->index].push_back(line);
-    }
 }
 const std::vector<Ref<StoryData>>& StoryData::dic(int story) { return stories().lines[story]; }
 
 void StoryConfigData::init(const Rows& rows) {
     stories().stages.clear();
     stories().tasks.clear();
-    for (auto& row : rows) {
-        auto place = readRow<StoryConfigData>(*row);
+    for (auto& place : readRows<StoryConfigData>(rows)) {
         if (place->tollgateId > 0) stories().stages[place->tollgateId].push_back(place);
         if (place->taskId > 0) stories().tasks[place->taskId].push_back(place);
     }
@@ -47,15 +49,13 @@ Ref<StoryConfigData> StoryConfigData::getStory(int id, int pos) {
 }
 std::vector<std::string> StoryConfigData::getAllHalfPhoto(int id) {
     std::vector<std::string> photos;
-    for (int moment : {1, 2, 3}) {
+    for (int moment : {StoryMoment::beforeBattle, StoryMoment::afterVictory, StoryMoment::afterDefeat}) {
         auto story = getStory(id, moment);
         if (!story) continue;
         for (auto& line : StoryData::dic(story->id)) {
-            if (line->target == -1) continue;
-            Ref<HeroData> speaker = MonsterData::monster().getValue(line->target);
-            if (line->target == 0) speaker = instance<HeroDataMgr>().getMaxLevelHero();
+            auto speaker = speakerOf(*line);
             if (!speaker) continue;
-            if (line->target == 0) line->target_photo = speaker->type;
+            if (line->target == StoryData::bestHero) line->target_photo = speaker->type;
             auto look = RoleShow::hash().getValue(speaker->show);
             if (look && !std::ranges::count(photos, look->half_photo)) photos.push_back(look->half_photo);
         }
@@ -64,12 +64,9 @@ std::vector<std::string> StoryConfigData::getAllHalfPhoto(int id) {
 }
 
 std::vector<Ref<FightDlgData>> FightDlgData::Grouping(int level) {
-    auto all = hash().values();
-    std::erase_if(all, [&](auto& row) { return row->level != level; });
-    return all;
+    return hash().where([&](auto& row) { return row.level == level; });
 }
 Ref<BattleWordVO> BattleWordVO::getRandom(int hero) {
-    auto all = hash().values();
-    std::erase_if(all, [&](auto& row) { return row->type != hero; });
+    auto all = hash().where([&](auto& row) { return row.type == hero; });
     return all.empty() ? nullptr : all[size_t(double(all.size()) * randomReal())];
 }

@@ -6,9 +6,10 @@
 
 class StoryData : public Data {
 public:
+    enum { nobody = -1, bestHero = 0 };
     int index = 0;         // the story it is a line of
-    int target = 0;        // who speaks: -1 nobody, 0 the player's best hero, else a kind of monster
-    int target_photo = 0;  // his best hero's kind
+    int target = 0;        // who speaks: one of those two, or a kind of monster
+    int target_photo = 0;  // the kind of the player's best hero
     int pos = 0;           // 2 on the right
     std::string caption;
     MORE_FIELDS(Data, index, target, target_photo, pos, caption)
@@ -16,7 +17,7 @@ public:
     static const std::vector<Ref<StoryData>>& dic(int story);  // its lines
 };
 
-// Where a story is told: 1 before the battle, 2 after it was won, 3 after it was lost.
+// Where a story is told; `pos` is a `StoryMoment`.
 class StoryConfigData : public Data {
 public:
     int tollgateId = 0, taskId = 0, pos = 0;
@@ -25,8 +26,9 @@ public:
     static Ref<StoryConfigData> getStory(int id, int pos);  // that of the player's task there, else the stage's own
     static Ref<StoryConfigData> getStoryById(int id, int pos);
     static Ref<StoryConfigData> getStoryByTaskId(int id, int pos);
-    static std::vector<std::string> getAllHalfPhoto(
-        int id);  // the portraits that a stage needs; also settles who the best hero is
+
+    // The portraits that the stories of a stage need. It also sets `target_photo` of their lines.
+    static std::vector<std::string> getAllHalfPhoto(int id);
 };
 
 // The look of a fighter.

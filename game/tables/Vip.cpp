@@ -1,6 +1,7 @@
 #include "game/tables/Vip.h"
 #include <cmath>
 #include "engine/core/Convert.h"
+#include "engine/core/Text.h"
 #include "game/framework/Langue.h"
 #include "game/tables/HeroData.h"
 #include "game/tables/WidgetData.h"
@@ -22,7 +23,7 @@ VipData::Reward rewardOf(const std::string& prize) {
     for (auto& entry : split(prize, '&')) {
         auto numbers = numbersOf(entry);
         if (numbers.size() < 2) missing("a kind and a number in a prize");
-        if (numbers[0] == 5) {
+        if (numbers[0] == RewardKind::hero) {
             auto hero = clone(HeroData::hero().getValue(numbers[1]));
             hero->quality = numbers.size() > 2 ? numbers[2] : 0;
             reward.push_back(hero);
@@ -61,13 +62,11 @@ std::string VipData::getRewardName(const Reward& list) {
     return text;
 }
 
+// The table counts the levels from 1, the game from 0.
 void VipData::init(const Rows& rows) {
-    auto& levels = tables().levels;
-    levels.clear();
-    for (auto& row : rows) {
-        levels.push_back(readRow<VipData>(*row));
-        --levels.back()->id;
-    }
+    tables().levels = readRows<VipData>(rows);
+    for (auto& level : list())
+        --level->id;
 }
 void VipData::initDayReward(const Rows& rows) { fill(tables().daily, rows); }
 void VipData::initReward(const Rows& rows) { fill(tables().rewards, rows); }
@@ -95,13 +94,9 @@ int VipData::totaleFree() const {
 }
 
 void DiamondShopData::init(const Rows& rows) {
-    auto& products = tables().products;
-    products.clear();
-    for (auto& row : rows) {
-        auto product = readRow<DiamondShopData>(*row);
-        product->idNume = replaceFirst(replaceFirst(product->idNume, "\"", ""), "\"", "");
-        products.push_back(product);
-    }
+    tables().products = readRows<DiamondShopData>(rows);
+    for (auto& product : list())
+        product->idNume = unquoted(product->idNume);
 }
 const std::vector<Ref<DiamondShopData>>& DiamondShopData::list() { return tables().products; }
 void DiamondShopData::updataShopData(const std::string& _idNume, double price, const std::string& priceLocale) {

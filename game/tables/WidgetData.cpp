@@ -1,28 +1,26 @@
 #include "game/tables/WidgetData.h"
 #include <cmath>
+#include <span>
 #include "engine/core/Convert.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Formulas.h"
+#include "game/tables/Val.h"
 
 using Items = std::vector<Ref<WidgetData>>;
 
-template <class Test>
-static Items all(Test test) {
-    Items items;
-    for (auto& item : WidgetData::hash().values())
-        if (test(*item)) items.push_back(item);
-    return items;
-}
-template <class Test>
-static Ref<WidgetData> first(Test test) {
-    auto items = all(test);
-    return items.empty() ? nullptr : items.front();
-}
+// Attack and hp, which lead the list of properties, are all that strengthening changes.
+static constexpr auto strengthened = std::span(PROPERTY_LIST).first<2>();
+
+static Ref<WidgetData> firstOf(const Items& items) { return items.empty() ? nullptr : items.front(); }
 static int sumOfPiles(const Items& items) {
     int sum = 0;
     for (auto& item : items)
         sum += item->pile;
     return sum;
+}
+static const PropertyKind* raisedBy(const MagicBallVO& orb) {
+    auto row = Goods::goods().getValue(orb.id);
+    return row ? row->adds() : nullptr;
 }
 static Ref<WidgetData> newItem(int type) {
     auto row = Goods::goods().getValue(type);
@@ -31,8 +29,7 @@ static Ref<WidgetData> newItem(int type) {
 
 void WidgetData::copy(const Record& from) {
     Record::copy(from);
-    auto* orbs = from.fields().find("sockets");
-    if (!orbs) return;
+    if (!from.fields().find("sockets")) return;
     sockets.clear();
     for (auto& orb : from.get("sockets").list())
         sockets.push_back(clone(*orb.object<MagicBallVO>()));
@@ -54,7 +51,7 @@ void WidgetData::createEquip(const std::vector<Ref<EquipVO>>& records) {
         item->copy(*record);
         hash().put(item->id, item);
         for (auto& orb : item->sockets)
-            if (auto row = Goods::goods().getValue(orb->id); row && row->adds()) (*item).*(row->adds()->value) += orb->value;
+            if (auto* property = raisedBy(*orb)) (*item).*property->value += orb->value;
         if (auto wearer = heroes.getValue(item->equip)) wearer->updataEquipProperty(item->id);
     }
 }
@@ -65,41 +62,41 @@ void WidgetData::drop(int id) {
 }
 
 int WidgetData::countByType(int type) {
-    return int(all([&](auto& i) { return i.type == type; }).size());
+    return int(hash().where([&](auto& item) { return item.type == type; }).size());
 }
 int WidgetData::pileByType(int type) {
-    return sumOfPiles(all([&](auto& i) { return i.type == type; }));
+    return sumOfPiles(hash().where([&](auto& item) { return item.type == type; }));
 }
 int WidgetData::pileByTypeNoEquip(int type) {
-    return sumOfPiles(all([&](auto& i) { return i.type == type && !i.equip; }));
+    return sumOfPiles(hash().where([&](auto& item) { return item.type == type && !item.equip; }));
 }
 int WidgetData::goods(int tab) {
-    return int(all([&](auto& i) { return i.tab == tab && !i.equip; }).size());
+    return int(hash().where([&](auto& item) { return item.tab == tab && !item.equip; }).size());
 }
 Ref<WidgetData> WidgetData::getWidgetByType(int type) {
-    return first([&](auto& i) { return i.type == type; });
+    return firstOf(hash().where([&](auto& item) { return item.type == type; }));
 }
 Ref<WidgetData> WidgetData::getWidgetNoEquipByType(int type, int heroId) {
-    return first([&](auto& i) { return i.type == type && (!i.equip || i.equip == heroId); });
+    return firstOf(hash().where([&](auto& item) { return item.type == type && (!item.equip || item.equip == heroId); }));
 }
 Ref<WidgetData> WidgetData::getCanEquipWidgetByType(int type) {
-    return first([&](auto& i) { return i.type == type && !i.equip; });
+    return firstOf(hash().where([&](auto& item) { return item.type == type && !item.equip; }));
 }
 Items WidgetData::getBySeat(int seat) {
-    return all([&](auto& i) { return i.seat == seat; });
+    return hash().where([&](auto& item) { return item.seat == seat; });
 }
 Items WidgetData::getBySort(int sort, int tab) {
-    return all([&](auto& i) { return i.sort == sort && i.tab == tab; });
+    return hash().where([&](auto& item) { return item.sort == sort && item.tab == tab; });
 }
 
 std::vector<int> WidgetData::getAttribute() const {
     auto values = getAllAttribute();
-    return {values.begin() + 2, values.end()};
+    return {values.begin() + strengthened.size(), values.end()};
 }
 
 int WidgetData::orbPart(const PropertyKind& property) const {
     for (auto& orb : sockets)
-        if (auto row = Goods::goods().getValue(orb->id); row && row->adds() == &property) return orb->value;
+        if (raisedBy(*orb) == &property) return orb->value;
     return 0;
 }
 // The order of the operations decides the whole number.
@@ -107,16 +104,12 @@ static int gain(int value, double rise) { return toWhole(std::ceil(value * rise 
 static int loss(int value, double rise) { return toWhole(std::ceil(value - value / rise)); }
 
 void WidgetData::addStrengthen(double rise) {
-    for (int i : {0, 1}) {
-        auto& p = PROPERTY_LIST[i];
+    for (auto& p : strengthened)
         this->*p.value += gain(this->*p.value - orbPart(p), rise);
-    }
 }
 void WidgetData::removeStrengthen(double rise) {
-    for (int i : {0, 1}) {
-        auto& p = PROPERTY_LIST[i];
+    for (auto& p : strengthened)
         this->*p.value -= loss(this->*p.value - orbPart(p), rise);
-    }
 }
 int WidgetData::getStrengthenValue(std::string_view property, double rise) const {
     for (auto& p : PROPERTY_LIST)
@@ -124,18 +117,19 @@ int WidgetData::getStrengthenValue(std::string_view property, double rise) const
     missing("a property");
 }
 
+static bool canReplace(const WidgetData& item, const WidgetData& worn, const HeroData& hero) {
+    if (item.type < Goods::equipment || item.seat != worn.seat || item.limitLevel > hero.level) return false;
+    if (item.seat == Val::SEAT_WEAPON && item.sort != hero.weapon) return false;
+    if (item.seat == Val::SEAT_RELIC && item.type == worn.type) return false;
+    return !item.equip || item.equip == hero.id;
+}
 Ref<WidgetData> WidgetData::getBestEquipByHero(const HeroData& hero) const {
     Ref<WidgetData> best;
     int power = combatPower();
-    for (auto& c : hash().values()) {
-        if (c->limitLevel > hero.level || c->type < equipment || c->seat != seat) continue;
-        if (seat == 1 && c->sort != hero.weapon) continue;
-        if (seat == 5 && c->type == type) continue;
-        if (c->equip && c->equip != hero.id) continue;
-        if (c->combatPower() > power) {
-            best = c;
-            power = c->combatPower();
-        }
+    for (auto& item : hash().values()) {
+        if (!canReplace(*item, *this, hero) || item->combatPower() <= power) continue;
+        best = item;
+        power = item->combatPower();
     }
     return best;
 }

@@ -5,7 +5,7 @@
 
 class HeroData;
 
-// Something that the player owns: the goods row of its type under what the server says of this one.
+// Something that the player owns: a copy of the goods of its type, with the server's values for this piece laid over it.
 class WidgetData : public Goods {
 public:
     WidgetData() = default;
@@ -18,7 +18,7 @@ public:
     int gem_value = 0;
     std::string gem_type;
     MORE_FIELDS(Goods, hasBestEquip, position, socketsNum, equip, sockets, gem_value, gem_type)
-    void copy(const Record& from);  // the orbs too
+    void copy(const Record& from) override;  // the orbs too
 
     static HashMap<WidgetData>& hash() { return tableOf<WidgetData>(); }  // the bag, by the items' own ids
     static void createProps(const std::vector<Ref<GoodsVO>>& records);

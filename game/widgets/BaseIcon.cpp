@@ -5,6 +5,8 @@
 #include "game/widgets/ItemInfo.h"
 #include "game/widgets/Res.h"
 
+static constexpr double nameWidth = 140;
+
 void BaseIcon::construct() {
     listen(Event::touch, {this, &BaseIcon::touched});
     updata(shown);
@@ -13,9 +15,11 @@ void BaseIcon::updata(Ref<IconData> value) {
     shown = value;
     if (!value) {
         removeAll(true);
-        groundImage = iconImage = qualityImage = heroSignImage = nullptr;
+        for (auto* image : {&groundImage, &iconImage, &qualityImage, &heroSignImage})
+            *image = nullptr;
         qualityButton = nullptr;
-        text_Num = text_Name = nullptr;
+        text_Num = nullptr;
+        text_Name = nullptr;
         return;
     }
     layer(groundImage, value->GroundTrue, 0);
@@ -35,7 +39,7 @@ void BaseIcon::updata(Ref<IconData> value) {
         std::exchange(qualityButton, nullptr)->dispose();
     layer(heroSignImage, value->HeroSignTrue);
     text(text_Num, value->Num, 100, 21, Align::left);
-    text(text_Name, value->Name, 140, 16, Align::center);
+    text(text_Name, value->Name, nameWidth, 16, Align::center);
     touchable = value->ButtonModel;
     place();
 }
@@ -63,20 +67,18 @@ void BaseIcon::text(Ref<TextField>& field, std::string_view text, double width, 
     field->setText(text);
 }
 void BaseIcon::place() {
-    Box at{0, 0, 90, 90};
-    if (iconImage) {
-        if (qualityImage) {
-            at.w = qualityImage->width();
-            at.h = qualityImage->height();
-        }
-        at = {std::floor((at.w - iconImage->width()) / 2), std::floor((at.h - iconImage->height()) / 2), iconImage->width(),
-              iconImage->height()};
-        iconImage->setPlace(at.x, at.y);
-    }
+    constexpr double usualSide = 90;
     if (heroSignImage) heroSignImage->setPlace(40, 38);
-    if (text_Num) text_Num->setPlace(3, iconImage ? at.bottom() - 30 : 60);
-    if (text_Name)
-        iconImage ? text_Name->setPlace(at.x + std::floor((at.w - 140) / 2), at.bottom() - 1) : text_Name->setPlace(-26, 86);
+    if (!iconImage) {
+        if (text_Num) text_Num->setPlace(3, 60);
+        if (text_Name) text_Name->setPlace(-26, 86);
+        return;
+    }
+    const Point frame = qualityImage ? Point{qualityImage->width(), qualityImage->height()} : Point{usualSide, usualSide};
+    iconImage->setPlace(std::floor((frame.x - iconImage->width()) / 2), std::floor((frame.y - iconImage->height()) / 2));
+    const Box picture = iconImage->bounds(this);
+    if (text_Num) text_Num->setPlace(3, picture.bottom() - text_Num->height());
+    if (text_Name) text_Name->setPlace(picture.x + std::floor((picture.w - nameWidth) / 2), picture.bottom() - 1);
 }
 
 void BaseIcon::touched(Ref<Touch> touch) {

@@ -84,7 +84,8 @@ void loadRiv(Callback<> loaded, AssetManager& assets) {
 }
 
 void loadQueued(Callback<> loaded, AssetManager& assets) {
-    assets.loadQueue({loaded.owner.get(), [loaded](double progress) {
-                          if (progress == 1) loaded();
-                      }});
+    auto progressed = [loaded](double progress) {
+        if (progress == 1) loaded();
+    };
+    assets.loadQueue({loaded.owner.get(), progressed});
 }

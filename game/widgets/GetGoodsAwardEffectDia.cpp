@@ -20,7 +20,8 @@ void GetGoodsAwardEffectDia::showAward(Icons icons, double al) {
 static Ref<AwardEffect> heroEffect(GetGoodsAwardEffectDia::Icons icons, double rise) {
     auto effect = create<AwardEffect>();
     effect->vector = std::move(icons);
-    effect->effectName = effect->effectSound = "effect_037";
+    effect->effectName = "effect_037";
+    effect->effectSound = "effect_037";
     effect->effectFrame = 854;
     effect->veil = 0.8;
     effect->effectPoint = {Constants::standardWidth / 2, Constants::standardHeight / 2 - rise};
@@ -44,8 +45,7 @@ void GetGoodsAwardEffectDia::init() {
     quad = create<Quad>(screen().x, screen().y, 0x03081F);  // a tap anywhere
     quad->setAlpha(0);
     add(quad);
-    addClickFun(
-        this, [this] { tapped(); }, true);
+    addClickFun(this, &GetGoodsAwardEffectDia::tapped);
 }
 void GetGoodsAwardEffectDia::open(Ref<Sprite> container, Value parameter, ParameterCallback okFun, ParameterCallback cancelFun) {
     Dialog::open(container, parameter, std::move(okFun), std::move(cancelFun));
@@ -67,9 +67,10 @@ void GetGoodsAwardEffectDia::tapped() {
 void GetGoodsAwardEffectDia::play() {
     playSound(effect->effectSound);
     juggler().tween(quad.get(), 0.5).to(property::alpha, effect->veil);
-    Point design{Constants::standardWidth / 2, Constants::standardHeight / 2}, at = effect->effectPoint.value_or(design);
+    const Point middle{Constants::standardWidth / 2, Constants::standardHeight / 2};
+    const Point at = effect->effectPoint.value_or(middle);
     clip = animations().create(effect->effectName, assetMgr());
-    clip->setPlace(at.x - design.x + screen().x / 2, at.y - design.y + screen().y / 2);
+    clip->setPlace(at.x - middle.x + screen().x / 2, at.y - middle.y + screen().y / 2);
     clip->touchable = false;
     add(clip);
     clip->playLooping(effect->effectName);
@@ -81,18 +82,22 @@ void GetGoodsAwardEffectDia::play() {
     };
     clip->animationComplete.add({this, ended}, true);
 }
+// All start at one place and spring out to the right and to the left in turn, so that they end as a row in the middle.
 void GetGoodsAwardEffectDia::showIcons() {
-    constexpr double belowFigure = 200;
+    constexpr double step = 100, iconHeight = 100, belowFigure = 200;
     iconsShown = true;
     if (effect->recruit) showRecruitsFigure();
-    int count = int(effect->vector.size()), side[2] = {};
-    for (int i = 0; i < count; ++i) {
-        auto icon = create<BaseIcon>(effect->vector[size_t(i)]);
-        bool left = i % 2;
-        double from = std::trunc((screen().x + (count % 2 ? -50 : 50) - icon->width()) / 2), way = ++side[left] * 100 - 50;
-        icon->setPlace(from, std::trunc((screen().y - 100) / 2) + (effect->recruit ? belowFigure : 0));
+    const auto& rewards = effect->vector;
+    const double offCentre = rewards.size() % 2 == 0 ? step / 2 : -step / 2;
+    const double y = std::trunc((screen().y - iconHeight) / 2) + (effect->recruit ? belowFigure : 0);
+    for (size_t i = 0; i < rewards.size(); ++i) {
+        auto icon = create<BaseIcon>(rewards[i]);
+        icon->setPlace(std::trunc((screen().x + offCentre - icon->width()) / 2), y);
         add(icon);
-        juggler().tween(icon.get(), 1).to(property::x, from + (left ? -way : way)).ease(ease::outElastic);
+        const size_t nearerOnItsSide = i / 2;
+        const double way = step / 2 + double(nearerOnItsSide) * step;
+        const double end = i % 2 == 0 ? icon->x() + way : icon->x() - way;
+        juggler().tween(icon.get(), 1).to(property::x, end).ease(ease::outElastic);
     }
 }
 void GetGoodsAwardEffectDia::showRecruitsFigure() {

@@ -28,7 +28,7 @@ public:
     CONTROL(effectbg_2, make<Image>().at(rim, rim).size(scene.w - 2 * rim, scene.h - 2 * rim).untouchable());
     CONTROL(scenery, image(scene.name + "_front").at(-8, -8).untouchable());
     CONTROL(effectbg_1, glowStrip(scene).at(rim, rim));
-    CONTROL(effectbg_3, glowStrip(scene).at(rim, scene.h - rim).set(&Image::setScaleY, -1));
+    CONTROL(effectbg_3, glowStrip(scene).at(rim, scene.h - rim).flipped());
     CONTROL(footShadow, image("ui_hero_shadow").at(scene.w / 2 - 65, scene.feet - 16).untouchable());
     CONTROL(_heroAvatar, make<HeroShow>().at(scene.w / 2 + 4, scene.feet));
     CONTROL(ribbon, image("ui_hero_stage_ribbon").at(scene.w / 2 - 125, -13).untouchable());

@@ -7,7 +7,7 @@ namespace {
 Ref<Goods> copyToShow(const Goods& goods) {
     auto copy = create<Goods>();
     for (auto& field : copy->fields()) {
-        if (field.type->plain && field.type->set) copy->set(field.name, goods.get(field.name));
+        if (field.type->plain) copy->set(field.name, goods.get(field.name));
     }
     return copy;
 }

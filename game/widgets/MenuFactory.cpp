@@ -25,7 +25,7 @@ void MenuButton::onClick() {
     down();
 }
 
-// In the order of the buttons: the click function runs before those behind its own have returned to normal.
+// The buttons hear of it in their order. The list is copied, since a click function may build the menu anew.
 void MenuFactory::focus(MenuButton& button, bool tapped) {
     for (auto& b : std::vector(buttons)) {
         if (b != &button) {
@@ -37,22 +37,22 @@ void MenuFactory::focus(MenuButton& button, bool tapped) {
 void MenuFactory::factory(const std::vector<MenuEntry>& entries) {
     for (auto& b : std::exchange(buttons, {}))
         b->dispose();
-    for (auto& e : entries) {
-        auto button = create<MenuButton>(e.defaultSkin, "", e.downSkin);
+    for (auto& entry : entries) {
+        auto button = create<MenuButton>(entry.defaultSkin, "", entry.downSkin);
         button->group = this;
         buttons.push_back(button);
-        button->setPlace(e.x, e.y);
-        if (e.width) button->setWidth(e.width);
-        if (e.height) button->setHeight(e.height);
-        if (!e.text.empty()) {
-            button->setText(e.text);
-            button->setFormat({.size = e.size, .colour = e.color});
+        button->setPlace(entry.x, entry.y);
+        if (entry.width) button->setWidth(entry.width);
+        if (entry.height) button->setHeight(entry.height);
+        if (!entry.text.empty()) {
+            button->setText(entry.text);
+            button->setFormat({.size = entry.size, .colour = entry.color});
         }
-        button->onTouchClick = e.onClick;
-        button->name = e.name;
+        button->onTouchClick = entry.onClick;
+        button->name = entry.name;
         add(button);
-        if (e.isSelect) button->select();
-        if (e.scale) button->setScale(e.scale);
+        if (entry.isSelect) button->select();
+        if (entry.scale) button->setScale(entry.scale);
     }
 }
 void MenuFactory::factory(const std::vector<std::string>& texts, MenuEntry like, double stepX, double stepY) {

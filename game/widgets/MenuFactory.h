@@ -25,7 +25,7 @@ private:
     Ref<Texture> normalSkin, selectSkin;
 };
 
-// A button in the making. A size or scale of 0 keeps that of its skin.
+// Describes one button of a menu. A size or scale of 0 keeps that of its skin.
 struct MenuEntry {
     Ref<Texture> defaultSkin, downSkin;
     double x = 0, y = 0, width = 0, height = 0;

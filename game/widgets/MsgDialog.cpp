@@ -38,7 +38,7 @@ static void reportLostConnection() {
 
 void MsgDialog::onOkBtn() {
     if (tells("connect_again")) return reconnect();
-    if (tells("ServerClose")) return services().logout();  // which closes it in the end
+    if (tells("ServerClose")) return services().logout();  // the logout closes the box
     bool leaves = tells("elsewhereLogin");
     if (leaves) services().logout();
     if (tells("update_data")) services().onExit.raise();
@@ -59,11 +59,12 @@ void MsgDialog::connectFailed() {
 }
 
 namespace {
-// What a code of the server tells the player. After a `final` one nothing that is waited for will come.
+// What a code of the server tells the player.
 struct Told {
     int code;
     const char* text;
-    bool tip, final;
+    bool hasTip;       // it is also told as a floating tip
+    bool endsWaiting;  // no reply will come any more
 };
 // clang-format off
 constexpr Told codes[] = {
@@ -84,11 +85,11 @@ const Told* find(int code) {
 }  // namespace
 
 void MsgTips::tips(int code) {
-    if (auto* told = find(code); told && told->tip) RollTips::addLangue(told->text);
+    if (auto* told = find(code); told && told->hasTip) RollTips::addLangue(told->text);
 }
 void MsgTipsDlg::tips(int code) {
     auto* told = find(code);
     if (!told) return;
-    if (told->final) ShowLoader::remove();
+    if (told->endsWaiting) ShowLoader::remove();
     if (auto box = dialogs().open<MsgDialog>()) box->setText(Langue::getLangue(told->text));
 }

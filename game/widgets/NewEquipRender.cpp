@@ -10,6 +10,7 @@ Ref<Goods> NewEquipRender::goods() const {
 }
 
 void NewEquipRender::setData(const Value& item) {
+    constexpr double emptyFrameAlpha = 0.3;
     Row::setData(item);
     auto shown = goods();
     auto* owned = dynamic_cast<WidgetData*>(shown.get());
@@ -31,6 +32,7 @@ void NewEquipRender::setData(const Value& item) {
     auto frame = Res::getQualityToolTexture(quality);
     tag_bg->setUpState(frame);
     tag_bg->setDownState(frame);
+    tag_bg->setAlpha(shown ? 1 : emptyFrameAlpha);
 }
 
 void NewEquipRender::showCount(const Goods& goods) {

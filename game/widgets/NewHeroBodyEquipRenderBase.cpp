@@ -2,6 +2,7 @@
 #include "game/widgets/Res.h"
 
 void NewHeroBodyEquipRenderBase::showSlot(const WidgetData& item) {
+    constexpr double freeFrameAlpha = 0.3;
     bool hasIcon = !item.picture.empty();
     ico_equip->visible = hasIcon;
     tag_equip->visible = !hasIcon;
@@ -12,6 +13,7 @@ void NewHeroBodyEquipRenderBase::showSlot(const WidgetData& item) {
     }
     ground->setTexture(Res::getQualityGroundTexture(item.quality));
     tag_bg->setUpState(Res::getQualityToolTexture(item.quality));
+    tag_bg->setAlpha(hasIcon ? 1 : freeFrameAlpha);
     txt_level->setText(item.level > 0 ? fmt::format("+ {}", item.level) : "");
     tag_add->visible = item.hasBestEquip;
 }

@@ -9,6 +9,12 @@ static std::vector<Ref<Texture>> digits(std::string_view prefix) {
     return all;
 }
 
+// Its place in the textures. What is no digit and no sign shows as 0.
+static size_t pictureOf(char character) {
+    const size_t at = std::string_view("0123456789-+").find(character);
+    return at == std::string_view::npos ? 0 : at;
+}
+
 Ref<NumberDisplay> NumberDisplay::create(std::string_view prefixName, double gap) {
     return ::create<NumberDisplay>(digits(prefixName), gap);
 }
@@ -16,8 +22,7 @@ void NumberDisplay::setNumber(std::string_view v) {
     shown = v;
     removeAll(true);
     for (size_t i = 0; i < shown.size(); ++i) {
-        char c = shown[i];
-        size_t picture = c == '-' ? 10 : c == '+' ? 11 : c >= '0' && c <= '9' ? size_t(c - '0') : 0;
+        const size_t picture = pictureOf(shown[i]);
         auto glyph = ::create<Image>(picture < textures.size() ? textures[picture] : nullptr);
         glyph->setX(gap * double(i));
         add(glyph);
@@ -27,11 +32,12 @@ void NumberDisplay::setNumber(std::string_view v) {
 Ref<Sprite> GraphicsNumber::getNumber(int num, std::string_view textureFirstName) {
     auto textures = digits(textureFirstName);
     auto number = create<Sprite>();
+    constexpr double overlap = 10;
     double x = 0;
     for (char c : std::to_string(std::max(num - 1, 0))) {
         auto glyph = create<Image>(textures[size_t(c - '0')]);
         glyph->setX(x);
-        x += glyph->width() - 10;
+        x += glyph->width() - overlap;
         number->add(glyph);
     }
     return number;

@@ -1,5 +1,7 @@
 #include "game/widgets/PackTips.h"
 #include "game/framework/DialogMgr.h"
+#include "game/player/Bags.h"
+#include "game/player/GoodsMessage.h"
 #include "game/tables/Vip.h"
 
 CLASS(PackTips)
@@ -15,12 +17,13 @@ void PackTips::onOKButtonClick() {
     close();
 }
 
-Ref<PackTips> PackTips::offerRow(int row, Callback<> yes) {
+Ref<PackTips> PackTips::offerRow(int tab) {
+    int row = Bags::nextRow(tab);
     auto offer = BagsData::hash().getValue(row);
     auto dialog = offer ? dialogs().open<PackTips>() : nullptr;
     if (!dialog) return nullptr;
     dialog->setText(Langue::filled("okOpenGrid", offer->price));
     dialog->onOk.removeAll();  // only what the text names is bought
-    dialog->onOk.add(std::move(yes), true);
+    dialog->onOk.add({dialog.get(), [tab, row] { GoodsMessage::onSendBuyRow(tab, row); }}, true);
     return dialog;
 }

@@ -6,9 +6,9 @@ class PackTips : public ResignDlg {
 public:
     Signal<> onOk;
 
-    // Names the price of that row, counted from 1, and does `yes` on OK. None for a row that is not for sale, and while
-    // the app rests in the background.
-    static Ref<PackTips> offerRow(int row, Callback<> yes);
+    // Names the price of that bag's next row, and buys it on OK. None when no row is for sale, and while the app rests in the
+    // background.
+    static Ref<PackTips> offerRow(int tab);
 
 protected:
     void init() override;

@@ -19,23 +19,28 @@ double Gesture::across(const Touch& touch) const {
     return target && target->parent() ? target->parent()->stageToLocal(touch.at).x : touch.at.x;
 }
 void Gesture::down(Touch& touch) {
-    pressed = last = across(touch);
+    pressedX = across(touch);
+    lastX = pressedX;
     isHeld = true;
 }
 void Gesture::move(Touch& touch) {
-    double step = across(touch) - std::exchange(last, across(touch));
+    double step = across(touch) - std::exchange(lastX, across(touch));
     if (!isMove || !target) return;
     juggler().removeTweens(target.get());  // caught on its way back
     target->setX(target->x() + step);
     if (std::abs(target->x()) > dragged) currentMove = true;
-    onGesture.raise(target->x() < 0 ? "LeftMove" : "RightMove");
+    onGesture.raise(target->x() < 0 ? LeftMove : RightMove);
 }
 void Gesture::release(Touch& touch) {
     isHeld = false;
     if (isMove) {
-        double way = across(touch) - pressed;
-        if (std::abs(way) < swipe) comBack();
-        onGesture.raise(way >= swipe ? "right" : way <= -swipe ? "left" : "back");
+        const double way = across(touch) - pressedX;
+        if (std::abs(way) < swipe) {
+            comBack();
+            onGesture.raise(back);
+        } else {
+            onGesture.raise(way > 0 ? right : left);
+        }
     }
     currentMove = false;
 }
@@ -44,8 +49,9 @@ void Gesture::up(Touch& touch) {
     if (isHeld) release(touch);
 }
 void Gesture::comBack() {
-    if (target)
-        juggler().tween(target.get(), springBack).to(property::x, target->pivotX()).then({this, [this] { isMove = true; }});
+    if (!target) return;
+    auto arrived = [this] { isMove = true; };
+    juggler().tween(target.get(), springBack).to(property::x, target->pivotX()).then({this, arrived});
 }
 
 PageList::PageList(std::function<Page()> childClass) {
@@ -76,37 +82,43 @@ void PageList::display(Sprite& page) {
     }
 }
 
-void PageList::gestured(const std::string& what) {
-    if (what == "LeftMove")
-        follow(1);
-    else if (what == "RightMove")
-        follow(-1);
-    else if (what == "left")
-        onPrev();
-    else if (what == "right")
-        onNext();
-    else
-        pageOf(*_select->next).removeFromParent();
+void PageList::gestured(Gesture::Kind kind) {
+    switch (kind) {
+        case Gesture::LeftMove:
+            return follow(1);
+        case Gesture::RightMove:
+            return follow(-1);
+        case Gesture::left:
+            return onPrev();
+        case Gesture::right:
+            return onNext();
+        case Gesture::back:
+            return pageOf(*_select->next).removeFromParent();
+    }
 }
 void PageList::follow(int side) {
     Ref<Sprite> other = &pageOf(*_select->next);
-    bool comes =
-        other->parent() != this || (other->x() > page().x()) != (side > 0);  // also when the finger turns back past the middle
+    // It is announced anew when the finger turns back past the middle, because another page belongs on the other side.
+    const bool changesSides = (other->x() > page().x()) != (side > 0);
+    const bool comes = other->parent() != this || changesSides;
     if (other->parent() != this) add(other);
     other->setX(side * step + page().x());
     if (comes) (side > 0 ? currentNext : currentPrev).raise(*other);
 }
 void PageList::slide(int side) {
     if (!ready) return;
-    ready = gesture->isMove = false;
-    Ref<Sprite> out = &page(), in = &pageOf(*_select->next);
+    ready = false;
+    gesture->isMove = false;
+    Ref<Sprite> out = &page();
+    Ref<Sprite> in = &pageOf(*_select->next);
     if (in->parent() != this) in->setX(-side * step);
     for (auto& p : {out, in})
         juggler().removeTweens(p.get());
     juggler().tween(out.get(), slideSeconds).to(property::x, side * step).then({this, [out] { out->removeFromParent(); }});
     display(*in);
     auto arrived = [this, in] {
-        ready = gesture->isMove = true;
+        ready = true;
+        gesture->isMove = true;
         _select = _select->next;
         gesture->target = in.get();
     };

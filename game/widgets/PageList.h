@@ -15,10 +15,12 @@ class Gesture : public Object {
 public:
     explicit Gesture(DisplayObject& regist);
     Weak<DisplayObject> target;
-    Signal<const std::string&> onGesture;  // "LeftMove", "RightMove", "left", "right" or "back"
-    bool isMove = true;                    // it reacts only while this is set
-    bool currentMove = false;              // the target was dragged more than 20 away
-    void comBack();                        // to its place, within 0.7 s
+    // While the finger drags, the side to which the target has moved; when it is lifted, a swipe or one that was too short.
+    enum Kind { LeftMove, RightMove, left, right, back };
+    Signal<Kind> onGesture;
+    bool isMove = true;        // it reacts only while this is set
+    bool currentMove = false;  // the target was dragged more than 20 away
+    void comBack();            // to its place, within 0.7 s
 
 private:
     static constexpr double swipe = 100, dragged = 20, springBack = 0.7;
@@ -28,7 +30,7 @@ private:
     void up(Touch& touch);
     double across(const Touch& touch) const;  // where the finger is, in the units of the target's place
     Ref<TouchProxy> proxy;
-    double pressed = 0, last = 0;
+    double pressedX = 0, lastX = 0;
     bool isHeld = false;
 };
 
@@ -54,9 +56,10 @@ private:
     static Sprite& pageOf(const ChainData& node) { return dynamic_cast<Sprite&>(*node.data); }
     void start();
     void display(Sprite& page);
-    void gestured(const std::string& what);
-    void follow(int side);
-    void slide(int side);
+    void gestured(Gesture::Kind kind);
+    // A side is −1 for the left and 1 for the right.
+    void follow(int side);  // keeps the other page on that side of the current one
+    void slide(int side);   // the current page leaves to that side
     std::vector<Ref<ChainData>> ring;
     Ref<Gesture> gesture;
     bool ready = true;

@@ -9,7 +9,7 @@ constexpr unsigned gainInk = 0x1E7A12, topInk = 0xC05A00;
 }  // namespace
 
 PropertyPanel::PropertyPanel(double width, double height, Gains gains) {
-    constexpr double top = 6, headHeight = 37, foot = 10;
+    constexpr double top = 6, headHeight = 37, foot = 10, gainWidth = 82;
     const double margin = width < 400 ? 14 : 22;
     const double columnWidth = width / 2 - 2 * margin;
     const double lineHeight = (height - top - headHeight - foot) / 4;
@@ -27,7 +27,7 @@ PropertyPanel::PropertyPanel(double width, double height, Gains gains) {
             place.y += headHeight + 2 + (line - 1) * lineHeight;
             place.h = lineHeight;
         }
-        addLine(PROPERTY_LIST[i], titles.at(i), place, gains == Gains::shown ? 82 : 0);
+        addLine(PROPERTY_LIST[i], titles.at(i), place, gains == Gains::shown ? gainWidth : 0);
     }
 }
 

@@ -1,4 +1,5 @@
 #include "game/widgets/QorGlobalFunction.h"
+#include <optional>
 #include "engine/display/TextField.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/Services.h"
@@ -26,23 +27,38 @@ std::string styled(std::string_view colour, std::string_view text) {
     return text.empty() ? "" : QorGlobalFunction::toHTMLStyle(colour, text);
 }
 
-// ":|name_|quality:|" stands for an item. The player's name is looked for beside items only, and follows when it is not there.
+// An item in the text of an announcement is written ":|name_|quality:|".
+struct AnnouncedItem {
+    std::string_view before, name;
+    int quality;
+    std::string_view after;
+};
+
+std::optional<AnnouncedItem> firstItemIn(std::string_view text) {
+    constexpr std::string_view edge = ":|", divider = "_|";
+    const auto open = text.find(edge);
+    const auto middle = text.find(divider, open);
+    const auto close = text.find(edge, middle);
+    if (close == text.npos) return std::nullopt;
+    const auto nameAt = open + edge.size();
+    const auto quality = numbersOf(text.substr(middle, close - middle));
+    return AnnouncedItem{text.substr(0, open), text.substr(nameAt, middle - nameAt), quality.empty() ? 0 : quality[0],
+                         text.substr(close + edge.size())};
+}
+
+// The player's name is coloured once, and not inside the name of an item. If the text lacks it, it is put at the end.
 std::string announce(std::string_view content, std::string_view name) {
     std::string html;
-    auto plain = [&](std::string_view run) {
-        html += QorGlobalFunction::colourPart(run, name, nameColour, systemColour);
-        if (run.find(name) != run.npos) name = {};
+    auto addWords = [&](std::string_view words) {
+        html += QorGlobalFunction::colourPart(words, name, nameColour, systemColour);
+        if (words.find(name) != words.npos) name = {};
     };
-    for (;;) {
-        auto open = content.find(":|"), middle = content.find("_|", open), close = content.find(":|", middle);
-        if (close == content.npos) break;
-        plain(content.substr(0, open));
-        auto quality = numbersOf(content.substr(middle, close - middle));
-        html += styled(QorGlobalFunction::getQualityColor(quality.empty() ? 0 : quality[0]),
-                       content.substr(open + 2, middle - open - 2));
-        content.remove_prefix(close + 2);
+    while (auto item = firstItemIn(content)) {
+        addWords(item->before);
+        html += styled(QorGlobalFunction::getQualityColor(item->quality), item->name);
+        content = item->after;
     }
-    plain(content);
+    addWords(content);
     return html + styled(nameColour, name);
 }
 
@@ -54,7 +70,8 @@ std::string parseStrToItem(std::string_view text, bool isSystem) {
     for (auto& link : links) {
         auto from = text.find(link.marker);
         if (from == text.npos) continue;
-        auto idAt = from + link.marker.size(), to = std::min(text.find("}]", idAt), text.size());
+        auto idAt = from + link.marker.size();
+        auto to = std::min(text.find("}]", idAt), text.size());
         auto ids = numbersOf(text.substr(idAt, to - idAt));
         auto row = ids.empty() ? nullptr : link.find(ids);
         if (!row) break;
@@ -70,7 +87,7 @@ std::vector<std::string> parseText(std::string_view content, double txt_width) {
     auto text = parseStrToItem(content);
     for (std::string_view rest = text; !rest.empty() || lines.empty();) {
         auto fits = fittingBytes(rest, format, txt_width);
-        if (!fits && !rest.empty()) fits = characters(rest).front().size();
+        if (!fits && !rest.empty()) fits = firstCharacter(rest).size();
         lines.emplace_back(rest.substr(0, fits));
         rest.remove_prefix(fits);
     }
@@ -111,8 +128,8 @@ std::string assemblySysMsgColor(std::string_view content, std::string_view name)
 }
 std::string giveAddColor(std::string_view content) { return announce(content, ""); }
 std::string getQualityColor(int quality) {
-    return quality >= 1 && quality <= int(std::size(QorGlobalDef::qualityColours)) ? QorGlobalDef::qualityColours[quality - 1]
-                                                                                   : systemColour;
+    if (quality < QorGlobalDef::QUALITY_ONE || quality > QorGlobalDef::QUALITY_SEVEN) return systemColour;
+    return QorGlobalDef::qualityColours[quality - 1];
 }
 
 }  // namespace QorGlobalFunction

@@ -1,5 +1,6 @@
 #include "game/widgets/QorScrollerMenu.h"
 #include "engine/core/Log.h"
+#include "engine/core/Text.h"
 
 namespace {
 class Shared : public Object {
@@ -19,10 +20,9 @@ void QorMenuButton::setData(const Value& v) {
                                                                          {"btn_star", "ui_button_charts_classification2"},
                                                                          {"btn_pvp", "ui_button_charts_classification3"},
                                                                          {"btn_money", "ui_button_charts_classification4"}};
-    auto& text = v.text();
-    auto colon = text.find(':');
-    label->setText(text.substr(0, colon));
-    name = colon == text.npos ? "" : text.substr(colon + 1, text.find(':', colon + 1) - colon - 1);
+    const auto parts = split(v.text(), ':');
+    label->setText(parts[0]);
+    name = parts.size() > 1 ? parts[1] : "";
     Row::setData(label->text());
     if (icon) icon->visible = false;
     for (auto& [known, texture] : icons) {
@@ -34,7 +34,7 @@ void QorMenuButton::setData(const Value& v) {
     }
 }
 void QorMenuButton::setSelected(bool v) {
-    Row::setSelected(v);  // the list calls its function, and returns all to normal
+    Row::setSelected(v);  // in here the list calls its function and gives every button its normal skin
     if (v) setDownSkin();
 }
 void QorMenuButton::setDownSkin() {
@@ -61,8 +61,8 @@ void QorScrollerMenu::dispose() {
 
 void QorScrollerMenu::show(Sprite& parent, RowClass itemRenderer, ItemCallback onMouseClick, Value::List itemDataList) {
     if (getInstance()) return;
-    auto& list = instance<Shared>().list =
-        createScrollerMenu(std::move(itemRenderer), std::move(onMouseClick), std::move(itemDataList));
+    auto list = createScrollerMenu(std::move(itemRenderer), std::move(onMouseClick), std::move(itemDataList));
+    instance<Shared>().list = list;
     parent.add(list);
 }
 Ref<QorScrollerMenu> QorScrollerMenu::getInstance() {

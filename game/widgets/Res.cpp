@@ -13,24 +13,28 @@ std::string Res::getQualityHeroTextures(int quality) {
     return fmt::format("ui_gongyong_100yingxiongkuang_{}", std::max(quality - 1, 0));
 }
 
+static constexpr int largeCoins = 10, largeDiamonds = 11, largeStar = 12;
+
 std::string Res::getCommTextures(int kind) {
-    static constexpr const char* names[] = {"ui_zhandouli02_tubiao",
-                                            "ui_jinbi01_tubiao",
-                                            "ui_zuanshi01_tubiao",
-                                            "ui_xingyunxing01_tubiao",
-                                            "",
-                                            "",
-                                            "",
-                                            "ui_tili01_tubiao",
-                                            "icon_8",
-                                            "ui_yingxionghun_tubiao_02",
-                                            "ui_tubiao_jinbi_da",
-                                            "ui_tubiao_zuanshi_da",
-                                            "ui_wudixingyunxing_xingxing",
-                                            "icon_7"};
-    return kind >= 0 && kind < int(std::size(names)) ? names[kind] : "";
+    static constexpr std::pair<int, const char*> names[] = {
+        {0, "ui_zhandouli02_tubiao"},  // combat power
+        {RewardKind::coins, "ui_jinbi01_tubiao"},
+        {RewardKind::diamonds, "ui_zuanshi01_tubiao"},
+        {RewardKind::luckyStars, "ui_xingyunxing01_tubiao"},
+        {RewardKind::stamina, "ui_tili01_tubiao"},
+        {RewardKind::horns, "icon_8"},
+        {9, "ui_yingxionghun_tubiao_02"},  // hero souls
+        {largeCoins, "ui_tubiao_jinbi_da"},
+        {largeDiamonds, "ui_tubiao_zuanshi_da"},
+        {largeStar, "ui_wudixingyunxing_xingxing"},
+        {13, "icon_7"},  // stamina as a reward
+    };
+    for (auto& [known, name] : names) {
+        if (known == kind) return name;
+    }
+    return "";
 }
-Ref<Texture> Res::getCommTexture(int kind) { return getTexture(kind == 12 ? "icon_3" : getCommTextures(kind)); }
+Ref<Texture> Res::getCommTexture(int kind) { return getTexture(kind == largeStar ? "icon_3" : getCommTextures(kind)); }
 
 Ref<Texture> Res::getMedal(int place) {
     constexpr int medals = 3;

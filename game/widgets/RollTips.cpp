@@ -1,4 +1,5 @@
 #include "game/widgets/RollTips.h"
+#include <numbers>
 #include "engine/core/UnknownNames.h"
 #include "engine/device/Application.h"
 #include "game/framework/Assets.h"
@@ -6,8 +7,6 @@
 #include "game/framework/FontJFData.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/Stages.h"
-
-static constexpr double pi = 3.14159265358979323846;
 
 void RollTips::init() {
     strip = assets().getImage("RollTipsBG");
@@ -21,8 +20,9 @@ void RollTips::init() {
 }
 void RollTips::add(std::string_view text, unsigned color) {
     auto info = FontJFData::changeF2J(text);
-    auto is = [&](const char* id) { return Langue::has(id) ? getLangue(id) : ""; };  // a missing text matches nothing
-    auto diamonds = is("diamendNotEnough"), coins = is("notEnoughCoin");
+    auto textOf = [](const char* id) { return Langue::has(id) ? getLangue(id) : ""; };  // a missing text matches nothing
+    const auto diamonds = textOf("diamendNotEnough");
+    const auto coins = textOf("notEnoughCoin");
     if (!diamonds.empty() && info == diamonds)
         dialogs().open(Screen::vip, VipPage::charge);
     else if (!coins.empty() && info.find(coins) != info.npos)
@@ -60,14 +60,16 @@ void ShowLoader::init() {
     veil->setAlpha(0.6);
     label = create<TextField>(200, 24, "", TextFormat{.size = 18});
     label->touchable = false;
+    label->setScale(constants().scale);
     load = create<Sprite>();
     load->touchable = false;
     load->setScale(constants().scale);
     auto circle = assets().getImage("LoadingICO");
     circle->setPlace(-circle->width() / 2, -circle->height() / 2);
     load->add(circle);
-    for (Ref<DisplayObject> child : {Ref<DisplayObject>(veil), Ref<DisplayObject>(label), Ref<DisplayObject>(load)})
-        Sprite::add(child);
+    Sprite::add(veil);
+    Sprite::add(label);
+    Sprite::add(load);
 }
 void ShowLoader::add(std::string_view text) {
     remove();
@@ -75,14 +77,17 @@ void ShowLoader::add(std::string_view text) {
 }
 void ShowLoader::start(std::string_view text) {
     auto stage = application().stage();
-    double x = stage->stageWidth() / 2, y = stage->stageHeight() / 2 - label->height();
+    const double x = stage->stageWidth() / 2;
+    const double y = stage->stageHeight() / 2 - label->height();
     veil->setSize(constants().FullScreenWidth, constants().FullScreenHeight);
     label->setText(text);
     load->setRotation(0);
     load->setPlace(x, y);
     label->setPlace(x - label->width() / 2, y + load->height() / 2);
     stage->add(this);
-    juggler().tween(load.get(), 1.5).to(property::rotation, 2 * pi).repeat(99999);
+    constexpr double secondsATurn = 1.5;
+    constexpr int endless = 99999;
+    juggler().tween(load.get(), secondsATurn).to(property::rotation, 2 * std::numbers::pi).repeat(endless);
 }
 void ShowLoader::remove() {
     if (!shown()) return;

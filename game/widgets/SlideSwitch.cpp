@@ -12,13 +12,16 @@ SlideSwitch::SlideSwitch(std::string_view trackTexture, std::string_view knobTex
 }
 void SlideSwitch::construct() {
     Clickable::construct();
-    addClickFun(this, [this](Clickable&) {
-        if (isTween) return;  // two quick taps flip it once
-        on = !on;
-        slide();
-        onFlip.raise(on);
-    });
+    addClickFun(this, &SlideSwitch::flip);
 }
+
+void SlideSwitch::flip() {
+    if (isTween) return;  // two quick taps flip it once
+    on = !on;
+    slide();
+    onFlip.raise(on);
+}
+
 void SlideSwitch::setOn(bool v) {
     if (std::exchange(on, v) != v) slide();
 }

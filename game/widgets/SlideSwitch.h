@@ -12,6 +12,7 @@ protected:
     void construct() override;
 
 private:
+    void flip();
     void slide();
     Ref<Image> knob;
     bool on = true, isTween = false;

@@ -75,3 +75,10 @@ void TabMenu::setSelectedButton(Ref<TabButton> tab) {
 void TabMenu::triggered(Event& event) {
     if (auto* tab = dynamic_cast<TabButton*>(event.target.get()); tab && touchable) setSelectedButton(tab);
 }
+
+DisplayObject* TabMenu::part(std::string_view name) {
+    for (size_t i = 0; i < tabs.size(); ++i) {
+        if (name == "tab_" + std::to_string(i + 1)) return tabs[i].get();
+    }
+    return Sprite::part(name);
+}

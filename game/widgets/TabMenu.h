@@ -38,6 +38,9 @@ public:
     void setSelectedButton(Ref<TabButton> v);
     void registerAutoClick() { autoClick = true; }  // selecting the selected tab counts too
 
+protected:
+    DisplayObject* part(std::string_view name) override;  // "tab_1": the first tab
+
 private:
     void triggered(Event& event);
     std::vector<Ref<TabButton>> tabs;

@@ -5,12 +5,9 @@
 using StringUtil::matches;
 
 bool Verification::specialSign(std::string_view text) { return matches(text, "[A-Za-z0-9][A-Za-z0-9_-]{5,16}"); }
-bool Verification::specialUnicode(char32_t character) { return character < 255 && character != ' '; }
+bool Verification::specialUnicode(char32_t character) { return character > 0 && character < 255 && character != ' '; }
 bool Verification::specialUnicodes(std::string_view text) {
-    return std::ranges::all_of(characters(text), [](std::string_view c) {
-        auto first = static_cast<unsigned char>(c[0]);
-        return specialUnicode(c.size() == 1 ? first : c.size() == 2 ? char32_t(first & 0x1F) << 6 | (c[1] & 0x3F) : 0xFFFF);
-    });
+    return std::ranges::all_of(characters(text), specialUnicode, codePoint);
 }
 bool Verification::isMail(std::string_view text) { return matches(text, R"([\w-]+(\.[\w-]+)*@[\w-]+(\.[\w-]+)+)"); }
 bool Verification::isMobile(std::string_view text) { return matches(text, R"([^]*1[3458]\d{9})"); }

@@ -179,6 +179,7 @@ void addChapters(const Tables& from, Tables& to) {
             if (kind != plain) {  // the same fight, harder
                 Stage dream = stage;
                 dream.id += nightmares;
+                dream.name = "噩梦·" + stage.name;
                 dream.madeFor += hardAhead;
                 place.scope.clear();
                 ++place.opensAt;
@@ -201,6 +202,7 @@ void addDungeons(const Tables& from, Tables& to) {
         for (int harder : {0, 1}) {
             Stage stage{id + hard * harder, after + 1 + hardAhead * harder, one.text("name"), dungeon, one.numbers("foes"),
                         one.number("boss")};
+            if (harder) stage.name = "困难·" + stage.name;
             int strength = addBattle(from, to, stage, 5, harder ? 0 : id + hard, "");
             addRewards(from, to, stage);
             addPoint(to, stage, {"map_014", "battle_cave", 1001, after + 1 + hardOpensLater * harder, ""});

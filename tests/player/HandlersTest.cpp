@@ -278,11 +278,11 @@ TEST_F(Handlers, buyOneThingAtATime) {
     auto press = [] { application().stage()->tap(*dialogs().getDlg(Screen::fastBuy)->find("slot1,star")); };
     step(1);
     press();
-    ShowLoader::remove();  // a second finger is quicker than the overlay
-    press();
+    GoodsMessage::onSendBuyItem(21);  // from another screen, before the reply has come
     ASSERT_GE(until([] { return tip() == "购买成功"; }), 0);
     EXPECT_EQ(requests(), "CShop");
     answer(13021, {{"code", 2}});
+    step(1);  // or it would be the second half of a double tap
     press();
     ASSERT_GE(until([] { return tip() == "钻石不足"; }), 0);
     EXPECT_EQ(requests(), "CShop") << "after the reply the next one goes out";

@@ -117,6 +117,11 @@ TEST_F(Heroes, enterABattle) {
         unit->currenthp = hp;
         EXPECT_EQ(HeroDataMgr::heroSpPercent(*unit), percent) << hp;
     }
+    unit->skill2 = 0;  // now the skill that comes with his death counts, and its gauge has no span
+    for (auto [hp, percent] : {std::pair{100, 100}, {101, 0}}) {
+        unit->currenthp = hp;
+        EXPECT_EQ(HeroDataMgr::heroSpPercent(*unit), percent) << hp;
+    }
     auto rival = create<RivalMessage>();
     rival->type = 401;
     rival->hp = 70;
@@ -137,8 +142,10 @@ TEST_F(Heroes, enterABattle) {
 TEST(Goods, areClonedAsWhatTheyAre) {
     auto item = create<WidgetData>();
     item->socketsNum = 3;
+    item->sockets = {create<MagicBallVO>()};
     auto twin = clone(Ref<Goods>(item));
     EXPECT_EQ(dynamic_cast<WidgetData&>(*twin).socketsNum, 3);
+    EXPECT_EQ(dynamic_cast<WidgetData&>(*twin).sockets.size(), 1u);
 }
 
 TEST(Cells, holdAPairAlsoWithBlanks) {

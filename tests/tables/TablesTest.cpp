@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 #include "engine/core/Convert.h"
 #include "game/framework/Constants.h"
+#include "game/framework/FontJFData.h"
 #include "game/framework/Langue.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
@@ -197,6 +198,15 @@ TEST_F(Challenges, areJoinedWithTheServersBeforeTheyAreSaved) {
     for (int i = 0; i < 2; ++i)
         FBCDData::updatePassFbList({});  // the server has none yet, and then confirms these
     EXPECT_EQ(sent, (std::vector<std::string>{"read 1", "1 3|2"}));
+}
+
+TEST(FontJFData, convertsOnlyInTheTraditionalEdition) {
+    FontJFData::init("replace.txt\r\n充:冲\r\n充:储:x\r\n金币:钱\r\njt.txt\r\n发发\r\n\r\n币\r\nft.txt\r\n發髮幣");
+    EXPECT_EQ(FontJFData::changeJ2F("发金币") + FontJFData::changeJtFont("充"), "发金币充");
+    constants().isFontFt = true;
+    EXPECT_EQ(FontJFData::changeJ2F("发金币"), "發金幣") << "by the first place of a character";
+    EXPECT_EQ(FontJFData::changeF2J("髮金幣"), "发金币");
+    EXPECT_EQ(FontJFData::changeJtFont("充金币"), "储金币") << "by the last line of a character, and never by a word";
 }
 
 TEST(Formulas, giveTheSameWholeNumbersEverywhere) {

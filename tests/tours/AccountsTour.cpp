@@ -1,6 +1,7 @@
 #include "engine/core/Build.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
+#include "game/features/settings/GmView.h"
 #include "game/features/startup/UpdateGameScene.h"
 #include "game/features/store/AccountManager.h"
 #include "game/framework/Config.h"
@@ -252,6 +253,8 @@ TEST_F(AccountsTour, givesCoinsThroughTheConsole) {
     type("txt_filter", "剑");
     wait(0.1);
     picture("swords");
+    auto swords = dialogs().getDlg<GmView>()->info->text();
+    EXPECT_TRUE(swords.find("铁剑") != swords.npos && swords.find("短弓") == swords.npos) << swords;
 }
 
 TEST_F(AccountsTour, showsHowANewPackageComesIn) {

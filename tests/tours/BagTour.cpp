@@ -10,12 +10,19 @@ protected:
     const PackGrid& cellAt(int index) const { return dynamic_cast<PackGrid&>(*find(cell(index))); }
     int idAt(int index) const { return cellAt(index).data() ? cellAt(index).data()->id : 0; }
     void chooseTab(int index) {
-        application().stage()->tap(*dynamic_cast<TabMenu&>(*find("tabs")).tabBtns().at(size_t(index)));
+        tap(fmt::format("tabs,tab_{}", index + 1));
         wait(0.1);
     }
     void swipe(double way) {
         drag("well", way, 0);
         wait(0.8);
+    }
+    void expectRechargeLeadsAndReturns(std::string_view screen) {
+        tapAndWait("Recharge");
+        ASSERT_TRUE(dialogs().isShow(Screen::vip));
+        EXPECT_TRUE(isSeen("chargeView"));
+        tapAndWait("btn_close");
+        EXPECT_EQ(dialogs().getTopDialog(), dialogs().getDlg(screen));
     }
 };
 
@@ -39,6 +46,7 @@ TEST_F(BagTour, turnsPagesAndSellsWhatIsMarked) {
     EXPECT_EQ(idAt(0), first);
     swipe(-300);
     EXPECT_NE(idAt(0), first);
+    swipe(-300);
     swipe(-470);  // let go beyond the pager
     EXPECT_EQ(idAt(0), first) << "after the last page comes the first";
     EXPECT_FALSE(dialogs().isShow(Screen::itemInfo));
@@ -154,6 +162,19 @@ TEST_F(BagTour, sellsRowsOfCellsAlsoThroughTheGuide) {
     EXPECT_FALSE(ShowLoader::shown());
     tapAndWait("seller,btn_sell");
     EXPECT_EQ(shownTip(), said("currentPageNogoods"));
+
+    // A row belongs to the player also when the bag has gone before the reply.
+    tapAndWait(cell(20));
+    server->held = true;
+    tap("btn_ok");
+    dialogs().closeAllDialog();
+    server->held = false;
+    wait(0.3);
+    EXPECT_EQ(player().bagprop, 48);
+
+    dialogs().open(Screen::bag);
+    wait(0.5);
+    expectRechargeLeadsAndReturns(Screen::bag);
 }
 
 TEST_F(BagTour, shopSellsForThePriceItShows) {
@@ -171,6 +192,7 @@ TEST_F(BagTour, shopSellsForThePriceItShows) {
     wait(1);
     EXPECT_EQ(offers.pageIndex(), 1);
     EXPECT_TRUE(sent("CShop").empty());
+    expectRechargeLeadsAndReturns(Screen::shop);
 
     int price = number("list_shop,3,costValue"), stones = WidgetData::pileByType(104);
     account().base["diamond"] = 2 * price - 1;

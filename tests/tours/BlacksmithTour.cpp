@@ -103,11 +103,11 @@ TEST_F(BlacksmithTour, keepsItsPlaceAndItsLockedTabs) {
     account().base["tollgateid"] = 8;
     account().features[int(Feature::forge)] = 0;
     enter(1024, 768);
-    tapAndWait("tab_4");
+    tapAndWait("tabMenu_hero,tab_4");
     EXPECT_FALSE(find("btn_click")->visible);
     EXPECT_TRUE(find("txt_empty")->visible);
     picture("no-orbs");
-    tapAndWait("tab_2");
+    tapAndWait("tabMenu_hero,tab_2");
     EXPECT_EQ(blacksmith().tabMenu_hero->selectedIndex(), BlacksmithDlg::GEM);
     EXPECT_TRUE(instance<RollTips>().parent());
 
@@ -143,7 +143,7 @@ TEST_F(BlacksmithTour, forgesWhatItHasTheMaterialsFor) {
     for (auto& material : materials)
         account().give(material[0], material[1] + 1);
     enter();
-    tapAndWait("tab_2");
+    tapAndWait("tabMenu_hero,tab_2");
     picture("nothing-picked");
     tapAndWait("btn_click");
     EXPECT_EQ(shownTip(), said("SELECTED_FORAGE_PROP"));
@@ -173,7 +173,7 @@ TEST_F(BlacksmithTour, strengthensWithThreeStonesAndCoolsDown) {
     account().give(rareStone, 1);
     server->random = [](int) { return 0; };
     enter();
-    tapAndWait("tab_3");
+    tapAndWait("tabMenu_hero,tab_3");
     tapAndWait("btn_click");
     EXPECT_EQ(shownTip(), said("inputStrengthenStone"));
     auto stonesLeft = [&] { return text(tileOf(stone) + ",txt_count"); };
@@ -232,7 +232,7 @@ TEST_F(BlacksmithTour, aRefusalGivesTheStonesBackAndAFailureDoesNot) {
     account().give(stone, 5);
     (*account().find(account().equip, wornId))["level"] = 14;
     enter();
-    tapAndWait("tab_3");
+    tapAndWait("tabMenu_hero,tab_3");
     auto attempt = [&] {
         tapAndWait(tileOf(stone));
         tapAndWait("btn_click");
@@ -271,7 +271,7 @@ TEST_F(BlacksmithTour, setsOrbsAndTakesThemOutOnlyWhenConfirmed) {
     account().props[0]["level"] = 9;
     account().props[1]["level"] = 10;
     enter();
-    tapAndWait("tab_4");
+    tapAndWait("tabMenu_hero,tab_4");
     EXPECT_EQ(text(tileOf(attackOrb) + ",txt_count"), "Lv 10");
     auto inlay = [&](int type) {
         tapAndWait(tileOf(type));
@@ -302,15 +302,15 @@ TEST_F(BlacksmithTour, setsOrbsAndTakesThemOutOnlyWhenConfirmed) {
     EXPECT_EQ(shownTip(), said("GEM_STONE_FULL"));
 
     server->random = [](int) { return 0; };
-    tapAndWait("tab_3");
+    tapAndWait("tabMenu_hero,tab_3");
     tapAndWait(tileOf(stone));
     tapAndWait("btn_click");
     expectAgreement();
-    tapAndWait("tab_1");
+    tapAndWait("tabMenu_hero,tab_1");
     wait(2);
     picture("sockets");
 
-    tapAndWait("tab_4");
+    tapAndWait("tabMenu_hero,tab_4");
     tapAndWait("view,gem0");
     tapAndWait("btn_ok");
     EXPECT_EQ(worn().sockets.size(), 2u);

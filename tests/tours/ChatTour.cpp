@@ -213,12 +213,17 @@ TEST_F(ChatTour, bannersRunOneAfterAnother) {
     hear(system, "橡果", "恭喜橡果得到[{equ,999999}]");
     wait(6);
     picture("banners");
+    EXPECT_TRUE(instance<System>().shown()->bounds().cut(find("icon,view_title")->bounds()).empty())
+        << "the money stays in sight";
     scenes().changeScene(Screen::worldMap);
     wait(10);
     EXPECT_EQ(running<Horn>(), "【喇叭】橡果 : <b>二");
     EXPECT_EQ(running<System>(), "系统公告:恭喜橡果得到[{equ,999999}]");
+    const Box upperLane = instance<System>().shown()->bounds();
+    EXPECT_GE(instance<Horn>().shown()->y(), upperLane.y + upperLane.h);
     wait(15);
     EXPECT_EQ(running<Horn>(), "【喇叭】橡果 : 三");
+    EXPECT_EQ(instance<Horn>().shown()->y(), upperLane.y) << "alone it runs above the tabs of dialogs";
     EXPECT_EQ(running<System>(), "");
 
     services().logout();

@@ -14,6 +14,15 @@ protected:
         auto* sprite = dynamic_cast<Sprite*>(city().find(control));
         return sprite && sprite->child("hoseDisparkIcon");
     }
+    // Brings it into sight, and tells where its middle is on the screen.
+    static Point showHouse(std::string_view name) {
+        auto& town = *city().town;
+        auto* house = city().getHouseByName(name);
+        town.setX(std::clamp((constants().virtualWidth - house->width()) / 2 - house->x(), town.limitRight, town.limitLeft));
+        Box place = house->bounds();
+        return {place.x + place.w / 2, place.y + place.h / 2};
+    }
+    static void tapHouse(std::string_view name) { application().stage()->tap(showHouse(name)); }
     static bool townMoves() { return juggler().contains(&dynamic_cast<SpriterClip&>(*city().town->child("role_100"))); }
 };
 
@@ -25,8 +34,10 @@ TEST_F(CityTour, isATownToTapOn) {
     EXPECT_EQ(text("icon,view_title,txt_money"), "2000000");
     EXPECT_EQ(text("icon,view_title,txt_tired"), "100 / 100");
 
-    EXPECT_EQ(townX(), -860);
-    drag("town", 1000, 0);
+    double beyondTheScreen = city().town->localToStage({city().town->fullWidth(), 0}).x - constants().FullScreenWidth;
+    EXPECT_TRUE(beyondTheScreen >= 0 && beyondTheScreen < constants().scale) << "it begins at its right end, without a gap";
+    drag("town", 500, 0);
+    drag("town", 500, 0);
     EXPECT_EQ(townX(), 0);
     wait(0.5);
     picture("left");
@@ -39,11 +50,12 @@ TEST_F(CityTour, isATownToTapOn) {
 TEST_F(CityTour, restsWhileAHouseIsOpen) {
     enterAdvanced();
     auto house = city().getHouseByName("effcet_tavern_house");
-    application().stage()->touch(Touch::began, {704, 500});
+    Point door = showHouse("effcet_tavern_house");
+    application().stage()->touch(Touch::began, door);
     wait(0.1);
     picture("pressed");
     EXPECT_EQ(house->scaleX(), 0.95);
-    application().stage()->touch(Touch::ended, {704, 500});
+    application().stage()->touch(Touch::ended, door);
     ASSERT_TRUE(dialogs().isShow(Screen::tavern));
     wait(0.6);
     EXPECT_FALSE(city().visible);
@@ -71,9 +83,7 @@ TEST_F(CityTour, opensEveryHouse) {
                          {"effcet_hero_house", Screen::heroHall}, {"effcet_pvp_house", Screen::ladder},
                          {"effcet_tavern_house", Screen::tavern}};
     auto press = [&](const char* name) {
-        auto* house = city().getHouseByName(name);
-        city().town->setX(std::clamp(480 - house->x() - house->width() / 2, -860.0, 0.0));
-        application().stage()->tap(*house);
+        tapHouse(name);
         wait(0.1);
     };
     for (auto& [house, inside] : dialogsBehind) {
@@ -107,7 +117,7 @@ TEST_F(CityTour, announcesWhatHasOpened) {
     EXPECT_TRUE(isNew("town,house_label_0") && isNew("town,house_label_6") && isNew("icon,btn_mail"));
     EXPECT_EQ(account.features[11], 1);
 
-    application().stage()->tap({296, 500});
+    tapHouse("effcet_shop_house");
     ASSERT_TRUE(dialogs().isShow(Screen::shop));
     dialogs().closeDialog(Screen::shop);
     wait(0.2);
@@ -120,7 +130,7 @@ TEST_F(CityTour, tellsABeginnerWhatIsStillClosed) {
     start();
     signIn();
     wait(2.5);
-    application().stage()->tap({296, 500});
+    tapHouse("effcet_shop_house");
     wait(0.3);
     picture("closed");
     EXPECT_EQ(shownTip(), "通过第5关后开启");
@@ -168,6 +178,7 @@ TEST_F(CityTour, hasItsChatAgainAfterALostConnection) {
 }
 
 TEST_F(CityTour, fitsWideAndNarrowScreens) {
+    keepsItsSize = true;
     enterAdvanced(1280, 720);
     picture("wide");
     stop();

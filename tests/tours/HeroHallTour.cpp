@@ -203,8 +203,7 @@ TEST_F(HeroHallTour, dismissesAndSaysWhatIsLacking) {
     chooseTab(HeroDialog::UPGRADE);
     tap("aultivateView,upStarBtn");
     EXPECT_TRUE(dialogs().isShow(Screen::fastBuy));
-    for (auto& request : server->received)
-        EXPECT_TRUE(request.command != CHeroPotion::CMD && request.command != CHeroStar::CMD);
+    EXPECT_EQ(requests("CHeroPotion") + requests("CHeroStar"), 0);
 }
 
 TEST_F(HeroHallTour, keepsABeginnerOnTheFirstTab) {

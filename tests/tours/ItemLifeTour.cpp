@@ -66,7 +66,7 @@ TEST_F(ItemLifeTour, aWeaponIsWonForgedImprovedAndSold) {
     int armed = powerAfter("worn");
     EXPECT_GT(armed, unarmed);
 
-    tapAndWait("tab_3");
+    tapAndWait("tabMenu_hero,tab_3");
     tapAndWait(rowOfGoods("list_bag", stone));
     tapAndWait("btn_click");
     int strengthened = powerAfter("strengthened");
@@ -77,10 +77,10 @@ TEST_F(ItemLifeTour, aWeaponIsWonForgedImprovedAndSold) {
     visitHouse("effcet_magicball_house", Screen::orbs);
     for (int drawn = 0; drawn < 8; ++drawn)
         tapAndWait("obtainView,rung1,btn_draw");
-    tapAndWait("tab_2");
+    tapAndWait("tabs,tab_2");
     tapAndWait("compositeView,btn_Reform");
     waitOutCelebration();
-    tapAndWait("tab_3");
+    tapAndWait("tabs,tab_3");
     tapAndWait("swallowView,btn_Select");
     for (int cell = 1; cell <= 4; ++cell)
         tapAndWait(fmt::format("bag,list_bag,{}", cell));
@@ -91,7 +91,7 @@ TEST_F(ItemLifeTour, aWeaponIsWonForgedImprovedAndSold) {
     tapAndWait("btn_close");
 
     visitHouse("effcet_hecheng", Screen::blacksmith);
-    tapAndWait("tab_4");
+    tapAndWait("tabMenu_hero,tab_4");
     tapAndWait(rowOfGoods("list_bag", composedOrb));
     tapAndWait("btn_ok");
     EXPECT_EQ(text("view,gem0,txt_value"), "+ " + orbValue);
@@ -99,7 +99,7 @@ TEST_F(ItemLifeTour, aWeaponIsWonForgedImprovedAndSold) {
     wait(2);
     picture("at-its-best");
 
-    tapAndWait("tab_1");
+    tapAndWait("tabMenu_hero,tab_1");
     tapAndWait("btn_click");
     EXPECT_EQ(powerAfter("taken off"), unarmed);
     tapAndWait("btn_close");

@@ -49,8 +49,8 @@ TEST_F(KitTour, framedDialogsStandInTheMiddleOfAWideScreenAndClose) {
     wait(1);
     picture("kit-window");
     for (auto box : {screen->bounds(), window->bounds()}) {
-        EXPECT_NEAR(box.x + box.w / 2, 780, 1);
-        EXPECT_NEAR(box.y + box.h / 2, 360, 1);
+        EXPECT_NEAR(box.x + box.w / 2, constants().FullScreenWidth / 2, 1);
+        EXPECT_NEAR(box.y + box.h / 2, constants().FullScreenHeight / 2, 1);
     }
 
     auto rocking = create<RockTween>(*window->btn_ok);

@@ -9,7 +9,7 @@ protected:
     std::string scrolled(std::string_view path) const { return dynamic_cast<ScrollText&>(*find(path)).text(); }
     void tapAndWait(std::string_view path) {
         tap(path);
-        wait(0.2);
+        wait(0.4);
     }
 };
 
@@ -36,6 +36,7 @@ TEST_F(MailTour, readsClaimsAndDeletes) {
     tapAndWait("list_mail,0");
     picture("attachments");
     EXPECT_EQ(text("txt_sender"), "系统管理员");
+    EXPECT_TRUE(text("list_mail,0,txt_opening").starts_with("勇士，"));
     EXPECT_EQ(text("goods3,txt_num"), "x 3");
     EXPECT_TRUE(shows("list_mail,0,read") && shows("list_mail,1,newMail"));
 
@@ -62,8 +63,11 @@ TEST_F(MailTour, readsClaimsAndDeletes) {
     EXPECT_EQ(text("txt_sender"), "@ ");
     EXPECT_TRUE(scrolled("txt_des").starts_with("<b>**W") && scrolled("txt_des").ends_with("W…"));
     EXPECT_EQ(text("btn_get"), "删除");
+    tap("btn_get");
+    wait(0.2);
     tapAndWait("btn_get");
     EXPECT_EQ(shownTip(), "删除成功");
+    EXPECT_EQ(mails().length(), count - 1) << "a double tap spares the next mail";
     closeByTap("btn_close");
 
     services().logout();

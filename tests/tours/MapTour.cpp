@@ -207,8 +207,10 @@ TEST_F(MapTour, givesEachGiftOnceAndTellsWhatIsShort) {
     EXPECT_EQ(shownTip(), Langue::getLangue("packFulls"));
     EXPECT_TRUE(dialogs().isEmpty());
     server->answerWith(CGet_tollgatePrize::CMD, {});
-    application().stage()->tap(*box.btn_get_giftButton);
-    touch(*box.btn_get_giftButton);
+    auto mark = box.img_mc_icon->bounds();  // it looks like a button, so it must work like one
+    Point onTheMark{mark.x + mark.w / 2, mark.y + mark.h * 0.9};
+    application().stage()->tap(onTheMark);
+    application().stage()->tap(onTheMark);
     ASSERT_TRUE(waitFor([&] { return box.txt_tolltage_num->text() == "10/18"; }));
     wait(0.4);
     picture("narrow-gift-claimed");

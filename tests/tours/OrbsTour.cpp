@@ -92,13 +92,13 @@ TEST_F(OrbsTour, climbsTheLadderAndSellsWhatItDrew) {
     sell();
     sell();
     EXPECT_EQ(shownTip(), said("noSelectSellGoods"));
-    for (auto wayOut : {"obtainView,sale,cancel", "tab_3"}) {
+    for (auto wayOut : {"obtainView,sale,cancel", "tabs,tab_3"}) {
         sell();
         tapCell(1);
         tapAndWait(wayOut);
         EXPECT_FALSE(cell(1).selected || cell(1).rock) << wayOut;
     }
-    tapAndWait("tab_1");
+    tapAndWait("tabs,tab_1");
     EXPECT_EQ(sent("CMagicOrbsState").size(), 1u);
     EXPECT_TRUE(sent("COversellItem").empty());
 
@@ -164,7 +164,7 @@ TEST_F(OrbsTour, pagesThroughAFullBagAndBuysARow) {
     EXPECT_TRUE(cell(48).gridLock);
     EXPECT_EQ(orbs().bag->list_bag->pageIndex(), 1);
 
-    tapAndWait("tab_3");
+    tapAndWait("tabs,tab_3");
     tapAndWait("swallowView,btn_Select");
     EXPECT_EQ(shownTip(), said("Orb_Level_top"));
     wait(2);
@@ -176,7 +176,7 @@ TEST_F(OrbsTour, composesAndCelebratesOnlyWhatWasMade) {
     account().give(lifeOrb + 3, 2);
     account().give(defenceOrb + 3, 2);
     enter(1024, 768);
-    tapAndWait("tab_2");
+    tapAndWait("tabs,tab_2");
     auto isReady = [&](int index) { return find(fmt::format("compositeView,list_magic,{},ready", index))->visible; };
     EXPECT_TRUE(isReady(0));
     EXPECT_EQ(text("compositeView,txt_Need"), "7/4");
@@ -266,9 +266,9 @@ TEST_F(OrbsTour, keepsLockedTabsShutAndLeadsAnEmptyBagToTheLadder) {
     account().base["tollgateid"] = 20;
     account().features[int(Feature::orbComposite)] = 0;
     enter();
-    tapAndWait("tab_3");
+    tapAndWait("tabs,tab_3");
     picture("nothing-to-feed");
-    tapAndWait("tab_2");
+    tapAndWait("tabs,tab_2");
     EXPECT_EQ(orbs().tabs->selectedIndex(), MagicOrb::SWALLOW);
     EXPECT_TRUE(instance<RollTips>().parent());
     tapAndWait("swallowView,btn_addOrb");

@@ -48,7 +48,9 @@ TEST_F(OutcomeTour, aWinShowsStarsExperienceAndGoodsAndWritesALevelOnce) {
     ASSERT_TRUE(waitFor([&] { return won->btn_replay->visible; }));
     closeWhatLiesAbove(*won);
     picture("won");
-    EXPECT_GT(won->list_goods->length(), 0);
+    constexpr int firstBeyondTheRow = 6;
+    ASSERT_GT(won->list_goods->length(), firstBeyondTheRow);
+    EXPECT_TRUE(won->list_goods->row(firstBeyondTheRow)) << "a cut tile tells that there is more";
     EXPECT_EQ(hero->level, level + 1);
     EXPECT_GT(hero->hp, hp);
 

@@ -73,6 +73,11 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     picture("servers");
     tap("list_server,1");
     EXPECT_EQ(text("txt_servername"), "银帆港");
+    tap("btn_change");
+    wait(0.6);
+    tap("btn_close");
+    wait(0.6);
+    EXPECT_EQ(text("txt_servername"), "银帆港") << "a second look at the list changes nothing";
     tap("btn_registered");
     ASSERT_TRUE(waitForScene(Screen::gameLoading));
     picture("game");
@@ -97,6 +102,7 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
 }
 
 TEST_F(StartTour, fitsWideAndNarrowScreens) {
+    keepsItsSize = true;
     for (auto [width, height] : {std::pair(1024, 768), std::pair(2400, 1080)}) {
         start(width, height);
         toLogin();

@@ -52,7 +52,7 @@ void Tour::TearDown() {
 }
 
 void Tour::start(int width, int height) {
-    if (auto* size = std::getenv("TOUR_SIZE")) std::sscanf(size, "%dx%d", &width, &height);
+    if (auto* size = std::getenv("TOUR_SIZE"); size && !keepsItsSize) std::sscanf(size, "%dx%d", &width, &height);
     setFolders(content(), storage);
     settings().read(sandbox::settings::clientSettings(server->port(), web->port()));
     client = create<Main>();

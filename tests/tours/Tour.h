@@ -68,6 +68,7 @@ protected:
     // Any name that nobody knows fails a tour, unless it was asked for on purpose: "clip nobody_drew".
     void expectUnknown(std::string_view kindAndName);
 
+    bool keepsItsSize = false;  // a tour that is about the size it starts with: TOUR_SIZE leaves it alone
     std::unique_ptr<sandbox::Server> server;
     std::unique_ptr<sandbox::Web> web;
     std::string storage;  // the client's folder on this device, empty at first

@@ -246,6 +246,7 @@ TEST_F(WidgetsTour, letsRewardsFlyIn) {
     unseen->vector = {goods(101, "x 5")};
     unseen->effectName = "effect_nobody_drew";
     auto dialog = dialogs().open<GetGoodsAwardEffectDia>(unseen);
+    application().stage()->tap({300, 600});  // too early to count, and it must not use up the later one
     wait(3);
     EXPECT_EQ(dialog->count(), 3) << "the icon is shown all the same";
     application().stage()->tap({300, 600});
@@ -272,6 +273,11 @@ TEST_F(WidgetsTour, fitsWideAndNarrowScreens) {
         dialogs().closeAllDialog();
         dialogs().open<TipPanelDlg>()->createVerify(Langue::filled("buyPvpCount", 30), {}, {});
         picture("verify");
+        auto veil = dialogs().getDlg(Screen::tipPanel)->background;
+        dialogs().open<QorFastBuyComponent>(1);
+        EXPECT_EQ(veil->alpha(), 0) << "two veils do not add up";
+        dialogs().closeDialog(Screen::fastBuy);
+        EXPECT_EQ(veil->alpha(), 1);
         dialogs().closeAllDialog();
         dialogs().open<HeroSkillDialog>(HeroData::hero().values()[0]);
         wait(0.3);

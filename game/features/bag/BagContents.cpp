@@ -1,6 +1,5 @@
 #include "game/features/bag/BagContents.h"
 #include <algorithm>
-#include "game/player/GameMgr.h"
 #include "game/tables/ConfigData.h"
 
 BagContents BagContents::of(int type) {
@@ -9,13 +8,6 @@ BagContents BagContents::of(int type) {
     std::ranges::sort(bag.items, {}, [](auto& item) { return std::tuple(-item->quality, -item->level, -item->type, item->id); });
     if (int(bag.items.size()) > bag.openGrid()) bag.items.resize(size_t(std::max(bag.openGrid(), 0)));
     return bag;
-}
-
-int* BagContents::openCells(int type) {
-    if (type == BagTab::equipment) return &player().bagequ;
-    if (type == BagTab::props) return &player().bagprop;
-    if (type == BagTab::materials) return &player().bagmat;
-    return nullptr;
 }
 
 int BagContents::pageCount() const {

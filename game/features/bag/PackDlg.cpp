@@ -1,10 +1,9 @@
 #include "game/features/bag/PackDlg.h"
 #include <algorithm>
 #include "engine/core/Convert.h"
-#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
+#include "game/player/EquipMessage.h"
 #include "game/player/GoodsMessage.h"
-#include "game/protocol/Message.h"
 #include "game/protocol/Orbs.h"
 #include "game/widgets/BaseIcon.h"
 #include "game/widgets/Prices.h"
@@ -19,7 +18,7 @@ constexpr int forward = 1, backward = -1;
 // The guide teaches the first purchase of a row, and no other.
 bool hasBoughtARow() {
     constexpr int cellsOfABeginner = 16;
-    return *BagContents::openCells(BagTab::equipment) > cellsOfABeginner;
+    return Bags::openCells(BagTab::equipment) > cellsOfABeginner;
 }
 
 // The guide's script gives its numbers as texts.
@@ -54,16 +53,13 @@ void PackDlg::addListenerHandler() {
         onCancelSelect();
     });
 
-    // Sales, forging and the feeding of orbs go on in the dialogs above.
+    // Sales, forging, the feeding of orbs and the purchase of rows go on in the dialogs above.
     addContextListener(EventType::SELL_GOODS, &PackDlg::bagChanged);
-    for (int change : {SAllgoods::CMD, SDelGoods::CMD, SJewelry::CMD})
+    for (int change : {SAllgoods::CMD, SDelGoods::CMD, SJewelry::CMD, SBags::CMD})
         addServerListener(change, &PackDlg::bagChanged);
 }
 
-void PackDlg::initObserver() {
-    observe(&PackDlg::rowBought);
-    observe(&PackDlg::sold);
-}
+void PackDlg::initObserver() { observe(&PackDlg::sold); }
 
 void PackDlg::show() { tabs->setSelectedIndex(tabAskedFor(_parameter)); }
 
@@ -81,18 +77,18 @@ void PackDlg::showPage() {
     currentPage->addGoodIcon(bag.items, bag.openGrid(), currentPageNumber);
     std::erase_if(selectList, [this](int id) { return !currentPage->cellOf(id); });  // nothing is sold unseen
     currentPage->showMarks(selectList);
-    if (mode == Mode::marking)
-        currentPage->tween();
-    else
-        currentPage->stopTween();
+    currentPage->setRocking(mode == Mode::marking);
+    showPageMarks();
+    showStatus();
+}
 
+void PackDlg::showPageMarks() {
     constexpr double markGap = 12;
     auto marks = create<PageView>(bag.pageCount(), markGap);
     marks->setSelectedIndex(currentPageNumber - 1);
     marks->setX(-marks->width() / 2);
     if (pageMarks->count() > 0) pageMarks->at(0).dispose();
     pageMarks->add(marks);
-    showStatus();
 }
 
 void PackDlg::showStatus() {
@@ -122,14 +118,11 @@ int PackDlg::pageBeside(int step) const { return (currentPageNumber - 1 + step +
 void PackDlg::pageComes(Sprite& page, int step) {
     auto& coming = dynamic_cast<PackGrids&>(page);
     coming.addGoodIcon(bag.items, bag.openGrid(), pageBeside(step));
-    if (mode == Mode::marking)
-        coming.tween();
-    else
-        coming.stopTween();
+    coming.setRocking(mode == Mode::marking);
 }
 
 void PackDlg::pageTurned(Sprite& page, int step) {
-    currentPage->stopTween();
+    currentPage->setRocking(false);
     currentPage = &dynamic_cast<PackGrids&>(page);
     currentPageNumber = pageBeside(step);
     onCancelSelect();
@@ -148,24 +141,12 @@ void PackDlg::onSelect(Event& event) {
     }
 }
 
-// Buying a row.
-
+// Once a row is bought the bag no longer stays beneath other dialogs: too few diamonds lead to the charge page.
 Ref<PackTips> PackDlg::offerRow() {
     isVisible = true;
-    int tab = bag.type, row = bag.nextRow();
-    auto confirmed = [this, tab, row] {
-        isVisible = false;
-        GoodsMessage::onSendBuyRow(tab, row);
-    };
-    return PackTips::offerRow(row, {this, confirmed});
-}
-
-void PackDlg::rowBought(Ref<SBags> reply) {
-    addTips(reply->code, {{ReplyCode::ok, "openGrid"}, {1, "diamendNotEnough"}}, codeErrorTip(reply->code));
-    int* open = BagContents::openCells(reply->tab);
-    if (reply->code != ReplyCode::ok || !open) return;
-    *open = reply->bags;
-    bagChanged();
+    auto question = PackTips::offerRow(bag.type);
+    if (question) question->onOk.add({this, [this] { isVisible = false; }}, true);
+    return question;
 }
 
 // Selling several items at once.
@@ -197,13 +178,10 @@ void PackDlg::sellMarked() {
         addTips("noSelectSellGoods");
         return onCancelSelect();
     }
-    auto request = create<COversellItem>();
-    request->tab = bag.type;
-    request->ids = selectList;
-    if (!widgetList.empty() || !Message::sendMessage(request)) return;
+    if (!widgetList.empty() || !EquipMessage::sendSellItems(bag.type, selectList)) return;
     widgetList = selectList;
     mode = Mode::selling;
-    currentPage->stopTween();
+    currentPage->setRocking(false);
 }
 
 // The tips, the sound and the end of the waiting come from the equipment handler, which hears every sale.
@@ -272,6 +250,6 @@ DisplayObject* PackDlg::rowForGuide(int row) {
 void PackDlg::executeGuideFun(std::string_view name) {
     bool isConfirmedAlready = !isVisible;
     if (name != "购买格子" || hasBoughtARow() || isConfirmedAlready) return;
-    GoodsMessage::onSendBuyRow(BagTab::equipment, BagContents::of(BagTab::equipment).nextRow());
+    GoodsMessage::onSendBuyRow(BagTab::equipment, Bags::nextRow(BagTab::equipment));
     dialogs().deleteDlgByClass(Screen::bagConfirm);
 }

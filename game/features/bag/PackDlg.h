@@ -44,15 +44,14 @@ private:
 
     void showTab();
     void showPage();
+    void showPageMarks();
     void showStatus();
     void bagChanged();
     int pageBeside(int step) const;
     void pageComes(Sprite& page, int step);
     void pageTurned(Sprite& page, int step);
     void onSelect(Event& event);
-
     Ref<PackTips> offerRow();
-    void rowBought(Ref<SBags> reply);
 
     void onSell();
     void startMarking();

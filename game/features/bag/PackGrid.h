@@ -18,7 +18,7 @@ public:
     CONTROL(ground, image("ui_gongyong_90wupingkuang"));
     CONTROL(picture, make<Image>().at(5, 5).size(80, 80).untouchable());
     CONTROL(frame, button("ui_gongyong_90wupingkuang"));
-    CONTROL(txt_count, label(20).at(10, 57).size(72, 28).bold().left().fit().outline(Ink::outline));
+    CONTROL(txt_count, label(19).at(10, 57).size(72, 28).bold().left().fit().outline(Ink::outline));
     CONTROL(mark, make<SelectIcon>().at(24, 20).untouchable().hidden());
 
 private:

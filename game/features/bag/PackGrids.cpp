@@ -35,16 +35,12 @@ PackGrid* PackGrids::cellOf(int itemId) const {
     return found == all.end() ? nullptr : found->get();
 }
 
-void PackGrids::tween() {
-    stopTween();
-    for (auto& cell : all) {
-        if (cell->data()) rockings.push_back(create<RockTween>(*cell));
-    }
-}
-
-void PackGrids::stopTween() {
+void PackGrids::setRocking(bool rocks) {
     for (auto& rocking : std::exchange(rockings, {}))
         rocking->stop();
+    for (auto& cell : all) {
+        if (rocks && cell->data()) rockings.push_back(create<RockTween>(*cell));
+    }
 }
 
 DisplayObject* PackGrids::part(std::string_view name) {

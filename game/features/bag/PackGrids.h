@@ -1,11 +1,12 @@
 #pragma once
 #include "game/features/bag/PackGrid.h"
+#include "game/player/Bags.h"
 #include "game/widgets/RockTween.h"
 
 // One page of the bag: three rows of eight cells, which rock while items are marked for sale.
 class PackGrids : public Sprite {
 public:
-    static constexpr int columns = 8, cellCount = 3 * columns;
+    static constexpr int columns = Bags::cellsARow, cellCount = 3 * columns;
 
     PackGrids();
     const std::vector<Ref<PackGrid>>& cells() const { return all; }  // row by row
@@ -16,8 +17,7 @@ public:
     PackGrid* cellOf(int itemId) const;  // null when the item is not on this page
     bool isEmpty() const { return !all.front()->data(); }
 
-    void tween();  // the cells that hold an item
-    void stopTween();
+    void setRocking(bool rocks);  // the cells that hold an item
 
 protected:
     DisplayObject* part(std::string_view name) override;  // "2": the third cell

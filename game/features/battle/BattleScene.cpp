@@ -83,11 +83,12 @@ void BattleScene::dispose() {
 
 void BattleScene::layGround() {
     double screenWidth = constants().virtualWidth;
+    double exactWidth = constants().FullScreenWidth / constants().scale;  // whole units would leave a line at the right edge
     for (auto& picture : {stillGround, ground}) {
         picture->setTexture(battleAssets().getTexture(replaceFirst(setting->field(), "map", "map_1")));
         picture->fitTexture();
-        picture->setWidth(std::max(picture->width(), screenWidth));
-        picture->setX((screenWidth - picture->width()) / 2);
+        picture->setWidth(std::max(picture->width(), exactWidth));
+        picture->setX((exactWidth - picture->width()) / 2);
     }
     bases->add(image("ui_array_base_map").at(0, basesY));
     bases->add(image("ui_array_base_map").at(screenWidth - Constants::virtualEmbattleWidth, basesY));

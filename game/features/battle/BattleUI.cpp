@@ -13,6 +13,11 @@ namespace {
 
 constexpr double rageWidth = 95, rageHeight = 20;
 constexpr double sideMargin = 15, footMargin = 10;
+constexpr Point badgeFromCorner{70, 34};
+constexpr double rageDrainSeconds = 2;
+
+// The table of ranks gives speeds in tenths.
+double speedOf(int tenths) { return tenths / 10.0; }
 
 const VipData& vipRow() {
     auto& own = *player().vipData;
@@ -57,8 +62,8 @@ void BattlePortrait::lifeChanged() {
 }
 void BattlePortrait::spendRage() { moveBar(1).then({this, &BattlePortrait::drain}); }
 void BattlePortrait::drain() {
-    double untilTheBlow = std::max(0.0, shown->callbackFrame() / 1000.0 - 0.1);
-    moveBar(0, 2).after(untilTheBlow).then({this, &BattlePortrait::endGlow});
+    double untilTheBlow = std::max(0.0, shown->callbackFrame() / 1000.0 - barStepSeconds);
+    moveBar(0, rageDrainSeconds).after(untilTheBlow).then({this, &BattlePortrait::endGlow});
 }
 Tween& BattlePortrait::moveBar(double fraction, double seconds) {
     juggler().removeTweens(angerBar.get());
@@ -75,7 +80,7 @@ void BattleUI::init() {
     fillSlots();
     if (player().sBattle) return;
     auto badge = loopingEffect("effect_video");
-    badge->setPlace(right - 70, 34);
+    badge->setPlace(right - badgeFromCorner.x, badgeFromCorner.y);
     add(badge);
     tag_pass->visible = true;
 }
@@ -121,10 +126,10 @@ void BattleUI::freeSkill(const HeroData& hero) {
     if (auto slot = slotOf(hero)) slot->spendRage();
 }
 
-void BattleUI::speedUp() { chooseSpeed(std::max(1.0, vipRow().fast / 10.0)); }
+void BattleUI::speedUp() { chooseSpeed(std::max(1.0, speedOf(vipRow().fast))); }
 void BattleUI::chooseSpeed(double speed) {
     if (auto faster = vipRow().getNextVipBySpeed(); faster && speed == 1) {
-        addTips(Langue::filled("vip_speed", fmt::format("{:g}", faster->speed_values / 10.0), faster->id));
+        addTips(Langue::filled("vip_speed", fmt::format("{:g}", speedOf(faster->speed_values)), faster->id));
     }
     localData().save(SPEED, speed);
     applySpeed(speed);
@@ -133,8 +138,8 @@ void BattleUI::applySpeed(double speed) {
     constants().speed = speed;
     tag_speed1->visible = speed == 1;
     tag_speed2->visible = speed != 1;
-    if (speed == 1 || vipRow().fast <= 10) return;
-    if (auto picture = Res::getVipSpeedPhoto(vipRow().speed_values / 10.0)) tag_speed2->setUpState(picture);
+    if (speed == 1 || speedOf(vipRow().fast) <= 1) return;
+    if (auto picture = Res::getVipSpeedPhoto(speedOf(vipRow().speed_values))) tag_speed2->setUpState(picture);
 }
 
 void BattleUI::pass() {

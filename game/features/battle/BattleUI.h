@@ -22,7 +22,8 @@ protected:
     void construct() override;
 
 private:
-    Tween& moveBar(double fraction, double seconds = 0.1);
+    static constexpr double barStepSeconds = 0.1;
+    Tween& moveBar(double fraction, double seconds = barStepSeconds);
     void drain();
     void endGlow() { glow->removeAll(true); }
     Ref<HeroData> shown;

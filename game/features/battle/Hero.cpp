@@ -49,8 +49,8 @@ void Hero::construct() {
 void Hero::addHpBar() {
     _hpBar = create<HPBar>(isOwn());
     _hpBar->setScale(hpBarScale);
-    // It rests on the head. What stands higher than that is a hat or a weapon.
-    double head = std::min(_spriterClip->height(), usualHeight * data->size / Val::ROLE_ZISE);
+    // It rests on the head, in front of hat and weapon.
+    double head = usualHeight * data->size / Val::ROLE_ZISE;
     _hpBar->setPlace(-_hpBar->width() / 2, -head - hpBarOverHead);
     _hpBar->setProgress(double(data->currenthp) / data->hp);
     add(_hpBar);

@@ -10,6 +10,9 @@ CLASS(LoadingScene)
 
 namespace {
 
+// Below the middle of the screen.
+constexpr double runnerDown = 50, barDown = 80, tipDown = 125;
+
 std::string randomTip() {
     std::vector<std::string> tips;
     for (auto item : assets().getXML("TipsXML")->document.document_element().children("item"))
@@ -25,17 +28,17 @@ void LoadingScene::init() {
 
     auto logo = loopingEffect("loader");
     logo->setScaleX(-1);
-    logo->setPlace(centre.x, centre.y + 50);
+    logo->setPlace(centre.x, centre.y + runnerDown);
     add(logo);
 
     auto progressbar = animations().create("progressbar_home", assetMgr());
     progressbar->playOnce("progressbar_home");
     constexpr Point barSize{480, 34};
-    progressbar->setPlace(centre.x - barSize.x / 2, centre.y - barSize.y / 2 + 80);
+    progressbar->setPlace(centre.x - barSize.x / 2, centre.y - barSize.y / 2 + barDown);
     add(progressbar);
 
     titleTxt->setText(randomTip());
-    titleTxt->setPlace(centre.x - titleTxt->width() / 2, centre.y - titleTxt->height() / 2 + 125);
+    titleTxt->setPlace(centre.x - titleTxt->width() / 2, centre.y - titleTxt->height() / 2 + tipDown);
 }
 void LoadingScene::addListenerHandler() { addContextListener(EventType::LOAD_STAGE, &LoadingScene::loadStage); }
 void LoadingScene::loadStage(const Value& stageAndKind) {

@@ -1,29 +1,34 @@
 #include "game/features/battle/Position.h"
 #include "game/framework/Constants.h"
-#include "game/tables/Val.h"
 
 namespace {
-constexpr int rowsOfField = 3;
+
+constexpr int rowsOfField = 3, columnsOfSide = 3;
 constexpr double rowY[rowsOfField] = {235, 325, 415};
 // The columns of one side from left to right. On both sides they lean the same way.
-constexpr double columnX[3][rowsOfField] = {{96, 71, 43}, {236, 206, 181}, {371, 346, 321}};
+constexpr double columnX[columnsOfSide][rowsOfField] = {{96, 71, 43}, {236, 206, 181}, {371, 346, 321}};
+
+// Counted from 0 on either side.
+int cellInSide(int seat) { return Val::posS2C(seat) % Val::SEAT_COUNT; }
+
 }  // namespace
 
-bool Position::isSeat(int seat) { return seat > 10 && seat < 30 && seat != 20; }
+bool Position::isSeat(int seat) {
+    auto isOfSide = [seat](int firstSeat) { return seat >= firstSeat && seat < firstSeat + Val::SEAT_COUNT; };
+    return isOfSide(Val::posC2S(0)) || isOfSide(Val::posC2S(Val::SEAT_COUNT));
+}
 
 Point Position::getPoint(int seat) {
     if (!isSeat(seat)) missing("a seat of the battle field");
-    int cell = seat % 10 - 1;
-    int fromFront = cell / rowsOfField;
-    int row = cell % rowsOfField;
-    if (seat < 20) return {columnX[2 - fromFront][row], rowY[row]};
+    int fromFront = cellInSide(seat) / rowsOfField;
+    int row = cellInSide(seat) % rowsOfField;
+    bool isOwn = Val::posS2C(seat) < Val::SEAT_COUNT;
+    if (isOwn) return {columnX[columnsOfSide - 1 - fromFront][row], rowY[row]};
     return {constants().virtualWidth - Constants::virtualEmbattleWidth + columnX[fromFront][row], rowY[row]};
 }
 
-int Position::columnCentre(int seat) {
-    int row = (seat % 10 - 1) % rowsOfField;
-    return seat - row + 1;
-}
+int Position::sideCentre(int seat) { return seat - cellInSide(seat) + Val::SEAT_COUNT / 2; }
+int Position::columnCentre(int seat) { return seat - cellInSide(seat) % rowsOfField + rowsOfField / 2; }
 
 Ref<DisplayObject> Position::getPos(int seat) {
     auto point = getPoint(seat);

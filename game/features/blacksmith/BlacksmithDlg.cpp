@@ -19,6 +19,14 @@ namespace {
 constexpr int shownSlots = 4;  // the fifth, the relic, is the hero hall's affair
 constexpr Tiles bagTiles{.w = 100, .h = 125, .gapX = 5, .left = 7, .top = 7, .across = 4};
 constexpr Tiles slotTiles{.w = 100, .h = 97, .gapX = 5, .left = 7, .top = 7, .across = shownSlots};
+constexpr int bagCellsInSight = 2 * bagTiles.across;
+
+// In the bag list, while it is not scrolled.
+Point placeOfBagCell(int cell) {
+    int column = cell % bagTiles.across;
+    int line = cell / bagTiles.across;
+    return {bagTiles.left + column * (bagTiles.w + bagTiles.gapX), bagTiles.top + line * bagTiles.h};
+}
 
 // What must have opened for a tab. The first is always there.
 constexpr std::optional<Feature> tabFeatures[] = {std::nullopt, Feature::forge, Feature::strengthen, Feature::gemInlay};
@@ -45,11 +53,7 @@ private:
 }  // namespace
 
 DisplayObject* BlacksmithDlg::part(std::string_view name) {
-    if (name == "view") return currView.get();
-    auto& tabs = tabMenu_hero->tabBtns();
-    for (size_t i = 0; i < tabs.size(); ++i)
-        if (name == fmt::format("tab_{}", i + 1)) return tabs[i].get();
-    return NewBlacksmithDlgBase::part(name);
+    return name == "view" ? currView.get() : NewBlacksmithDlgBase::part(name);
 }
 
 void BlacksmithDlg::init() {
@@ -58,6 +62,10 @@ void BlacksmithDlg::init() {
     list_equip->setRows(slotTiles, [this] { return create<NewHeroBodyEquipRender>(slotGlow); });
     list_equip->setPolicy(Scroller::off, Scroller::off);
     list_bag->setRows(bagTiles, [this] { return create<BlacksmithBagTile>(this); });
+    for (int cell = 0; cell < bagCellsInSight; ++cell) {
+        Point place = placeOfBagCell(cell);
+        freeCells->add(image("ui_gongyong_90wupingkuang").at(place.x, place.y).alpha(0.5));
+    }
 }
 
 void BlacksmithDlg::addListenerHandler() {
@@ -168,13 +176,20 @@ void BlacksmithDlg::fillBagList() {
         wayToMore->level = curr_hero->level;
         entries.emplace_back(wayToMore);
     }
-    txt_empty->visible = entries.empty();
+    showFreeCells(int(entries.size()));
 
     double scrolled = list_bag->verticalPosition();
     list_bag->setData(std::move(entries));
     list_bag->setVerticalPosition(scrolled);
     currView->setCurrWidget(slotItem);
     showAction();
+}
+
+// A short list is filled up with empty cells, and an empty one says so.
+void BlacksmithDlg::showFreeCells(int taken) {
+    txt_empty->visible = taken == 0;
+    for (int cell = 0; cell < bagCellsInSight; ++cell)
+        freeCells->at(cell).visible = taken > 0 && cell >= taken;
 }
 
 void BlacksmithDlg::goodsPicked(Ref<Goods> goods) {
@@ -212,6 +227,10 @@ void BlacksmithDlg::showCost() {
     };
     showAmount(*txt_money, *tag_money, coinCost, player().coin);
     showAmount(*txt_diamond, *tag_diamond, diamondCost, player().diamond);
+
+    // Where no price stands, the row tells what to do first.
+    txt_hint->visible = (currTab == EQUIP || currTab == FORGE) && coinCost == 0 && diamondCost == 0;
+    txt_hint->setText(getLangue(currTab == FORGE ? "SELECTED_FORAGE_PROP" : "blacksmithEquipHint"));
 }
 
 void BlacksmithDlg::actionPressed() {
@@ -291,7 +310,8 @@ DisplayObject* BlacksmithDlg::markCell(int cell) {
     addGuideContextEvent(EventType::UPDATE_BAGEQUIP_SELECTED);
     list_bag->setPolicy(Scroller::off, Scroller::off);
     auto mark = quad(bagTiles.w, markHeight).alpha(0).untouchable().it;
-    mark->setPlace(list_bag->x() + bagTiles.left + cell * (bagTiles.w + bagTiles.gapX), list_bag->y() + bagTiles.top);
+    Point place = placeOfBagCell(cell);
+    mark->setPlace(list_bag->x() + place.x, list_bag->y() + place.y);
     add(mark);
     return mark.get();
 }

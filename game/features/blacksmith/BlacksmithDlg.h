@@ -21,10 +21,12 @@ public:
     CONTROL(money, moneyPlates());
     CONTROL(tabMenu_hero, Kit::tabs(Langue::getLans("blacksmith")));
 
+    CONTROL(freeCells, group().at(42, 120).untouchable());
     CONTROL(list_bag, list(422, 272).at(42, 120));
     CONTROL(txt_empty, Kit::emptyNote(getLangue("blacksmithNothing"), 424, 276).at(40, 118));
     CONTROL(list_equip, list(422, 104).at(42, 402));
 
+    CONTROL(txt_hint, label(19, Ink::label).at(494, 450).size(256, 36).left().fit());
     CONTROL(tag_money, image("ui_gongyong_money").at(494, 450).size(36, 36).untouchable());
     CONTROL(txt_money, label(24).at(534, 450).size(104, 36).bold().left().fit());
     CONTROL(tag_diamond, image("ui_gongyong_zuanshi").at(642, 450).size(36, 36).untouchable());
@@ -53,7 +55,7 @@ protected:
     void init() override;
     void addListenerHandler() override;
     void show() override;
-    DisplayObject* part(std::string_view name) override;  // "tab_1" to "tab_4", and "view" for the open tab
+    DisplayObject* part(std::string_view name) override;  // "view": the open tab
 
 private:
     void tabChanged();
@@ -61,6 +63,7 @@ private:
     void listSlots(Ref<HeroData> hero);
     void slotSelected(Ref<WidgetData> item);
     void fillBagList();
+    void showFreeCells(int taken);
     void goodsPicked(Ref<Goods> goods);
     void actionPressed();
     void takeOff();

@@ -21,6 +21,7 @@ NewBodyEquipViewBase::NewBodyEquipViewBase() {
     };
     // clang-format on
     constexpr double left = 170, top = 7, lineHeight = 29;
+    add(quad(264, lineHeight * double(std::size(order)), 0x0B1730).at(left, top).alpha(0.7).untouchable());
     auto captions = Langue::getLans("MAGICBALL");
     for (auto& names : order) {
         auto& kind = PROPERTY_LIST[names.kind];

@@ -8,7 +8,7 @@ class NewBodyEquipViewBase : public EquipViewBase {
 public:
     NewBodyEquipViewBase();
 
-    CONTROL(ground, Kit::well(442, 304));
+    CONTROL(ground, image("ui_blacksmith_wall").untouchable());
     CONTROL(light, image("ui_blacksmith_light").at(4, 0).size(160, 160).untouchable());
     CONTROL(curr_equip, make<NewEquipRender>().at(39, 32).untouchable());
     CONTROL(levelCaption, label(18, Ink::label).at(22, 136).size(84, 30).bold().left().text(getLangue("blacksmithNeedLevel")));

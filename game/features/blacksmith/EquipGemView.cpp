@@ -16,6 +16,12 @@ void NewEquipGemRender::showSocket(const EquipSocket& socket) {
     txt_tips->setText(socket.gem ? "" : Langue::getLangue(socket.isOpen ? "blacksmithSocketFree" : "blacksmithSocketLocked"));
 }
 
+// The piece lies on the anvil, so its name stands above it.
+void EquipGemView::init() {
+    constexpr double aboveTheFrame = -36;
+    ico_weapon->txt_name->setY(aboveTheFrame);
+}
+
 void EquipGemView::addListenerHandler() {
     for (auto& cell : {gem0, gem1, gem2, gem3, gem4})
         addViewListener(cell, Event::triggered, [this, tapped = cell.get()] { socketTapped(tapped->socket()); });

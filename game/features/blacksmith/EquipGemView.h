@@ -22,10 +22,10 @@ private:
 // The controls of the gem tab. It has no action row, and takes that room too.
 class NewEquipGemViewBase : public EquipViewBase {
 public:
-    CONTROL(ground, Kit::well(442, 388));
+    CONTROL(ground, image("ui_blacksmith_bench").untouchable());
     CONTROL(light, image("ui_blacksmith_light").at(2, 59).size(164, 164).untouchable());
-    CONTROL(ico_weapon, make<NewEquipRender>().at(39, 96).untouchable());
-    CONTROL(txt_hint, label(17, Ink::label).at(12, 240).size(144, 60).text(getLangue("blacksmithGemHint")));
+    CONTROL(ico_weapon, make<NewEquipRender>().at(39, 98).untouchable());
+    CONTROL(txt_hint, label(17, Ink::label).at(12, 312).size(144, 60).text(getLangue("blacksmithGemHint")));
     CONTROL(gem0, make<NewEquipGemRender>().at(168, 14));
     CONTROL(gem1, make<NewEquipGemRender>().at(168, 88));
     CONTROL(gem2, make<NewEquipGemRender>().at(168, 162));
@@ -41,6 +41,7 @@ public:
     void setData(const Ref<Goods>& orb) override;
 
 protected:
+    void init() override;
     void addListenerHandler() override;
 
 private:

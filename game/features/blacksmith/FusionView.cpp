@@ -53,7 +53,6 @@ void FusionView::showRecipe() {
     materials.resize(materialPlaces);
     fusion_equipGrid->setData(recipe);  // also counts the materials in the bag
     list_equip->setData(std::move(materials));
-    txt_hint->visible = !recipe;
 
     int price = recipe ? recipe->price : 0;
     bool costsDiamonds = recipe && recipe->moneyTyep == RewardKind::diamonds;

@@ -6,11 +6,9 @@
 // The controls of the forge tab: the materials in a row, and below them what they become.
 class NewFusionViewBase : public EquipViewBase {
 public:
-    CONTROL(ground, Kit::well(442, 304));
-    CONTROL(light, image("ui_blacksmith_light").at(136, 134).size(170, 170).untouchable());
-    CONTROL(arrow, image("ui_blacksmith_arrow").at(199, 131).untouchable());
-    CONTROL(fusion_equipGrid, make<NewEquipRender>().at(176, 174));
-    CONTROL(txt_hint, label(20, Ink::label).at(21, 266).size(400, 30).bold().text(getLangue("SELECTED_FORAGE_PROP")));
+    CONTROL(ground, image("ui_blacksmith_furnace").untouchable());
+    CONTROL(arrow, image("ui_blacksmith_arrow").at(199, 126).untouchable());
+    CONTROL(fusion_equipGrid, make<NewEquipRender>().at(176, 176));
     CONTROL(list_equip, list(426, 130).at(13, 4));
 };
 

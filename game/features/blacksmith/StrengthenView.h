@@ -8,7 +8,7 @@
 // The controls of the strengthen tab: the item with its gains above, the stones with their chance below.
 class NewStrengthenViewBase : public EquipViewBase {
 public:
-    CONTROL(ground, Kit::well(442, 304));
+    CONTROL(ground, image("ui_blacksmith_wall").untouchable());
     CONTROL(light, image("ui_blacksmith_light").at(4, -4).size(150, 150).untouchable());
     CONTROL(strengthen_grid, make<NewEquipRender>().at(34, 26));
 

@@ -1,5 +1,7 @@
 #include "game/features/chat/Banners.h"
 #include "game/features/chat/ChatRows.h"
+#include "game/features/chat/QorChatControllerComponent.h"
+#include "game/framework/DialogMgr.h"
 #include "game/framework/QorSession.h"
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
@@ -8,8 +10,8 @@
 
 namespace {
 
-constexpr double systemBannerY = 4;  // above the tabs and the money of the large dialogs
-constexpr double hornBannerY = systemBannerY + QorUIMessageNotice::barHeight + 5;
+constexpr double upperBannerY = 4;  // above the tabs and the money of the large dialogs
+constexpr double lowerBannerY = upperBannerY + QorUIMessageNotice::barHeight + 5;
 
 std::string inHeadlineFace(std::string_view markup) { return fmt::format("<font face='方正综艺简体'>{}</font>", markup); }
 
@@ -32,6 +34,16 @@ void QorUIMessageNotice::run(std::string_view markup, Callback<> done) {
     txt_noticeTxt->setHtml(markup);
     const double length = txt_noticeTxt->x() + txt_noticeTxt->textBounds().w;
     juggler().tween(moving.get(), seconds).to(property::x, -length).then(std::move(done));
+    advanceTime(0);
+    juggler().add(this);
+}
+// In the open city the player's figures and two buttons lie along the upper edge. There it runs through the sky below them.
+void QorUIMessageNotice::advanceTime(double) {
+    constexpr double lowerInTheCity = 142;
+    auto* chat = QorChatControllerComponent::current();
+    bool isCityOpen = dialogs().cityIsFree() && !(chat && chat->find("panel"));
+    const double usualY = givesWay && instance<QorMessageSystemComponent>().shown() ? lowerBannerY : upperBannerY;
+    setY(usualY * scaleY() + (isCityOpen ? lowerInTheCity * constants().scale : 0));
 }
 
 void ChatBanner::construct() {
@@ -74,7 +86,7 @@ void QorMessageHornComponent::showNext() {
 }
 void QorMessageHornComponent::initMessage(QorUIMessageNotice& bar, const SChat& line, Callback<> done) {
     using QorGlobalFunction::toHTMLStyle;
-    bar.setY(hornBannerY * bar.scaleY());
+    bar.givesWay = true;
     bar.addIcon("ui_icon_chat1");
     auto caller = toHTMLStyle(ChatRows::nameColour, fmt::format("【喇叭】{} : ", line.name));
     bar.run(inHeadlineFace(caller + toHTMLStyle(ChatRows::hornColour, line.content)), std::move(done));
@@ -93,7 +105,6 @@ void QorMessageSystemComponent::showNext() {
 }
 void QorMessageSystemComponent::initMessage(QorUIMessageNotice& bar, const SChat& line, Callback<> done) {
     using namespace QorGlobalFunction;
-    bar.setY(systemBannerY * bar.scaleY());
     auto text = parseStrToItem(Langue::getLangue("chat_system_placard") + ":" + line.content, true);
     auto markup = line.name.empty() ? giveAddColor(text) : assemblySysMsgColor(text, line.name);
     bar.run(line.id == 0 ? inHeadlineFace(markup) : markup, std::move(done));

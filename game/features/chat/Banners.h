@@ -4,7 +4,7 @@
 #include "game/player/QorMessageInfoManager.h"
 
 // A bar near the top of the screen through which one text runs from right to left. Touches pass through it.
-class QorUIMessageNotice : public Sprite {
+class QorUIMessageNotice : public Sprite, public Animatable {
 public:
     static constexpr double barWidth = 723, barHeight = 38;
     CONTROL(bar, image("ui_chat_bottom"));
@@ -14,6 +14,8 @@ public:
 
     void addIcon(std::string_view texture);  // runs ahead of the text
     void run(std::string_view markup, Callback<> done);
+    void advanceTime(double) override;  // keeps clear of the city's money and of the dialogs' tabs
+    bool givesWay = false;              // runs below the system's banner while that shows
 
 protected:
     void construct() override;

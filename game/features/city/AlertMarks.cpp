@@ -2,8 +2,8 @@
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 
-void AlertMarks::set(Sprite& button, const std::string& name, bool on, double x, double y) {
-    auto& mark = marks[name];
+void AlertMarks::set(Sprite& button, bool on, double x, double y) {
+    auto& mark = marks[&button];
     if (on == bool(mark)) return;
     if (!on) return std::exchange(mark, nullptr)->dispose();
     mark = animations().create("effect_warning", assetMgr());
@@ -14,6 +14,6 @@ void AlertMarks::set(Sprite& button, const std::string& name, bool on, double x,
     button.add(mark);
 }
 void AlertMarks::clear() {
-    for (auto& [name, mark] : std::exchange(marks, {}))
+    for (auto& [button, mark] : std::exchange(marks, {}))
         if (mark) mark->dispose();
 }

@@ -52,9 +52,9 @@ void CityFace::init() {
     town->onClick.add({this, &CityFace::onTouch});
     _scroller = create<DragScrollManager>();
     _scroller->createSroll(town);
-    double rightEnd = constants().virtualWidth - town->fullWidth() + _scroller->limitOffset;
-    _scroller->setPosition(rightEnd);
-    town->arrow_startX = rightEnd + town->fullWidth() - 1680 - 70;
+    _scroller->setPosition(town->limitRight + _scroller->limitOffset);
+    constexpr double arrowLeavesAt = 1750;  // in the town: when the screen ends left of this, the arrow goes along with its edge
+    town->arrow_startX = constants().virtualWidth + _scroller->limitOffset - arrowLeavesAt;
     instance<SoundManager>().playMusic("city_bgm");
     QorChatControllerComponent::open();
     ShowLoader::remove();

@@ -16,6 +16,8 @@
 #include "game/widgets/Res.h"
 #include "game/widgets/ScreenEffects.h"
 
+static constexpr double nearerMarkX = 50;  // on the buttons at the sides of the screen, whose marks must not hang over
+
 void CityIcon::init() {
     double right = constants().virtualWidth - 4;
     for (auto& control : {btn_strategy, btn_help})
@@ -105,7 +107,7 @@ void CityIcon::show() {
     vip();
     rankLevel();
     sign();
-    tag_dic.set(*btn_notice, "notice", player().hasNotice);
+    tag_dic.set(*btn_notice, player().hasNotice);
     mail(instance<MailMessage>().isNotice);
     achievement(achievements().isReceive);
 }
@@ -131,8 +133,8 @@ void CityIcon::rankLevel() { tag_rankLevel->setTexture(Res::getRankPhoto(player(
 
 // What waits.
 void CityIcon::sign() { welfare("sign", WelfareView::signWaits()); }
-void CityIcon::notice(Event& event) { tag_dic.set(*btn_notice, "notice", !event.data.none() && event.data.as<bool>()); }
-void CityIcon::mail(bool unread) { tag_dic.set(*btn_mail, "mail_notice", unread, 50); }
+void CityIcon::notice(Event& event) { tag_dic.set(*btn_notice, !event.data.none() && event.data.as<bool>()); }
+void CityIcon::mail(bool unread) { tag_dic.set(*btn_mail, unread, nearerMarkX); }
 void CityIcon::achievement(bool waits) {
     welfare("Achievement", waits);
     task();
@@ -145,12 +147,12 @@ void CityIcon::task() {
         return entry && entry->num < aim->condition;
     };
     auto aims = Attain::getListByType(aimOfStages, player().tollgateID);
-    tag_dic.set(*btn_strategy, "btn_strategy", std::ranges::any_of(aims, isUnderWay));
+    tag_dic.set(*btn_strategy, std::ranges::any_of(aims, isUnderWay), nearerMarkX);
 }
 void CityIcon::welfare(const char* reason, bool present) {
     if (present)
         reasons.emplace(reason);
     else
         reasons.erase(reason);
-    tag_dic.set(*btn_welfare, "btn_welfare", !reasons.empty());
+    tag_dic.set(*btn_welfare, !reasons.empty());
 }

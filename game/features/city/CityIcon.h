@@ -34,8 +34,8 @@ public:
     CONTROL(ico_hero, button("photo_501").at(16, 14).size(74, 74));
     CONTROL(frame, image("ui_city_head1").at(6, 4).size(94, 94).untouchable());
     CONTROL(tag_rankLevel, image("ui_iocn_qualifying6").at(2, 72).size(48, 38).untouchable());
-    CONTROL(btn_vip, button("ui_icon_city_vip").at(99, 6).size(44, 40));
-    CONTROL(txt_vip, label(24).at(140, 9).size(30, 32).bold().fit());
+    CONTROL(btn_vip, button("ui_icon_city_vip").at(105, 0).size(58, 52));
+    CONTROL(txt_vip, label(20).at(117, 12).size(34, 26).bold().fit());
     CONTROL(txt_name, label(17, 0xFFF3DC).at(100, 53).size(72, 26).bold().fit());
     CONTROL(view_title, make<CityTitle>().at(0, 5));
     CONTROL(btn_reward, button("ui_button_city_chengjiu"));

@@ -8,7 +8,8 @@ void ScrollDisplayObjectContainer::moveX(double distance, bool fromStart) {
 
 void DragScrollManager::createSroll(Ref<ScrollDisplayObjectContainer> layer) {
     rollContainer = layer;
-    layer->limitRight = std::trunc(constants().FullScreenWidth / constants().scale) - layer->fullWidth();
+    // Rounded up, or the last column of pixels would stay black at the right end.
+    layer->limitRight = std::ceil(constants().FullScreenWidth / constants().scale) - layer->fullWidth();
     layer->parent()->listen(Event::touch, {this, &DragScrollManager::touched});
 }
 void DragScrollManager::dispose() {
@@ -73,7 +74,9 @@ void DragScrollManager::follow() {
     lastX = rollContainer->x();
 }
 void DragScrollManager::springBack() {
-    double way = goingX - rollContainer->x(), whole = std::trunc(std::abs(way)), step = std::ceil(whole * tween);
+    double way = goingX - rollContainer->x();
+    double whole = std::trunc(std::abs(way));
+    double step = std::ceil(whole * tween);
     if (whole > step && whole > 1) return rollContainer->moveX(std::copysign(step, way), false);
     rollContainer->setX(goingX);
     rest();

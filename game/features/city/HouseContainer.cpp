@@ -55,8 +55,9 @@ void Building::press(const Touch& touch) {
     _oldPos = int(touch.at.x);
     before = {x(), y()};
     auto box = content();
-    setScale(0.95);  // toward the middle of its foot
-    setPlace(x() + box.x * 0.05 + width() * 0.025, y() + box.y * 0.05 + height() * 0.05);
+    constexpr double shrink = 0.05;  // toward the middle of its foot
+    setScale(1 - shrink);
+    setPlace(x() + (box.x + width() / 2) * shrink, y() + (box.y + height()) * shrink);
 }
 void Building::restore() {
     mIsDown = false;
@@ -141,7 +142,7 @@ void HouseContainer::addLabels() {
         auto* name = labelNames[place.label];
         put(*label, name, place.labelX, place.labelY);
         label->touchable = false;
-        control(labelNames[place.label], label);
+        control(name, label);
         disparkControl().addDisplay(name, label);
     }
 }
@@ -154,7 +155,8 @@ Ref<SpriterClip> HouseContainer::addClip(std::string_view name, double x, double
 }
 
 void HouseContainer::nextWord() {
-    weibing_index = (weibing_index + 1) % 6;
+    constexpr int sayings = 5;  // of the guard, who rests after the last one
+    weibing_index = (weibing_index + 1) % (sayings + 1);
     weibing->playOnce(weibing_index ? fmt::format("word{}", weibing_index) : "idle");
 }
 void HouseContainer::moveX(double distance, bool fromStart) {

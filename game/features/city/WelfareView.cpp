@@ -8,18 +8,28 @@
 
 CLASS(WelfareView)
 
+Made<Button> WelfareViewBase::smallCard(int column, std::string_view picture, std::string_view noteId) {
+    auto card = button("ui_welfare_card").at(20 + 118 * column, 52);
+    card.it->add(image(picture).at(27, 16).untouchable());
+    card.it->add(label(17, Ink::paperText).at(12, 102).size(96, 28).bold().fit().text(getLangue(noteId)));
+    return card;
+}
+Made<Button> WelfareViewBase::wideCard(int column, std::string_view picture, std::string_view noteId) {
+    auto card = button("ui_welfare_card_wide").at(20 + 295 * column, 204);
+    card.it->add(image(picture).at(27, 22).untouchable());
+    card.it->add(label(18, Ink::paperText).at(112, 20).size(172, 84).bold().left().text(getLangue(noteId)));
+    return card;
+}
+
 bool WelfareView::luckyWaits() { return player().star > 0 && player().tollgateID >= configData().luckyGuide; }
 bool WelfareView::signWaits() { return player().sign_reward == RewardState::claimable; }
 bool WelfareView::vipGiftWaits() { return player().vipData->id > 1 && player().vipData->dayPrize == 0; }
 
 void WelfareView::init() {
     enableTween = !guide().isGuide;  // the guide measures its buttons at once
-    txt_title->setText(getLangue("Game_Welfare"));
-    _closeButton = btn_close;
     clickBackroundClose();
 }
 void WelfareView::show() {
-    setToCenter();
     disparkControl().addDisplay("welfare_lucky", btn_lucky);
     disparkControl().addDisparkHandler(Feature::luckyStar);
 }
@@ -54,6 +64,10 @@ void WelfareView::addListenerHandler() {
     addContextListener(EventType::UPDATE_VIP, &WelfareView::vip);
 }
 
+void WelfareView::mark(Button& card, bool waits) {
+    constexpr Point onThePicture{90, 26};
+    tag_dic.set(card, waits, onThePicture.x, onThePicture.y);
+}
 void WelfareView::openTweenComplete() {
     achievement(achievements().isReceive);
     lucky();

@@ -20,6 +20,7 @@ void EquipInfoDlg::show() {
     showItem();
     auto goods = view_goodsInfo->data();
     if (!goods->isPack) return view_goodsInfo->hideButtons();
+    view_goodsInfo->btn_ok->filter = greyedIf(goods->Price == 0);  // it still tells why not
     addSidePanel(goods);
 
     // A sale takes the whole stack, so the price follows it.

@@ -42,7 +42,7 @@ void GoodsDropGuideRender::setData(const Value& place) {
         txt_droptype->setText("");
     }
     bool isExchange = place == Value("-1");
-    txt_des1->setText(Langue::getLangue(isExchange ? "drop_type2" : "drop_type1") + " :");
+    txt_des1->setText(Langue::getLangue(isExchange ? "drop_type2" : "drop_type1") + (point() ? " :" : ""));
     txt_isOpen->setText(Langue::getLangue(isOpen ? "tollgate_open" : "tollgate_close"));
     txt_isOpen->setColour(isOpen ? Ink::enough : Ink::lacking);
     tag_goto->filter = greyedIf(!isOpen);

@@ -52,8 +52,8 @@ void GoodsGuideInfoView::showDescription() {
     bool liesInABag = shown->tab == BagTab::materials || shown->tab == BagTab::props;
     view_des->txt_des->setText(shown->desc);
     view_des->watermark->setTexture(getTexture(shown->picture));
-    view_des->txt_owned->setText(liesInABag ? getLangue("goods_Owned") + std::to_string(WidgetData::pileByType(shown->type))
-                                            : "");
+    view_des->txt_owned->setText(getLangue("goods_Owned") + std::to_string(WidgetData::pileByType(shown->type)));
+    view_des->txt_owned->visible = liesInABag;
 }
 
 void GoodsGuideInfoView::showPrice() {
@@ -61,8 +61,7 @@ void GoodsGuideInfoView::showPrice() {
     int price = shown->isPack ? shown->Price * shown->pile : shown->Price;
     view_price->txt_price->setText(isMoney ? "" : amountText(price));
     view_price->visible = !isMoney && price > 0;
-    grid->txt_get->visible = !isMoney;
-    grid->txt_drop->visible = !isMoney;
+    grid->showSource(!isMoney);
 }
 
 GoodsGuideInfoView::Action GoodsGuideInfoView::action() const {
@@ -90,7 +89,7 @@ void GoodsGuideInfoView::hideButtons() {
     sheet->setHeight(sheet->height() + gained);
     view_equip->setY(view_equip->y() + gained / 2);
     view_des->txt_owned->setY(view_des->txt_owned->y() + gained);
-    view_des->watermark->setY(view_des->watermark->y() + gained);
+    view_des->watermark->setY(view_des->watermark->y() + gained / 2);
     view_price->setY(view_price->y() + buttonRoom + 2);
 }
 

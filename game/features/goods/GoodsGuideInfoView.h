@@ -25,8 +25,8 @@ private:
 class GoodsDescription : public Sprite {
 public:
     CONTROL(txt_des, label(20, Ink::paperText).size(268, 84).left().top().fit());
-    CONTROL(watermark, make<Image>().at(172, 72).size(100, 100).alpha(0.3));
-    CONTROL(txt_owned, label(19, Ink::paperValue).at(0, 144).size(170, 28).bold().left().fit());
+    CONTROL(watermark, make<Image>().at(83, 56).size(100, 100).alpha(0.3));
+    CONTROL(txt_owned, label(19, Ink::paperValue).at(0, 152).size(266, 28).bold().fit());
 };
 
 // What an item fetches.
@@ -34,7 +34,7 @@ class SalePriceLine : public Sprite {
 public:
     CONTROL(txt_des5, label(20, Ink::label).at(56, 0).size(70, 30).right().text(Langue::getLangue("goods_Sale_price")));
     CONTROL(coin, image("ui_gongyong_money").at(130, 0).size(30, 30));
-    CONTROL(txt_price, label(22, Ink::highlight).at(166, 0).size(150, 30).bold().left().fit());
+    CONTROL(txt_price, label(22, Ink::highlight).at(166, 0).size(146, 30).bold().left().fit());
 };
 
 // The controls of the item view.
@@ -44,7 +44,7 @@ public:
     CONTROL(sheet, Kit::parchment(302, 204).at(24, 126));
     CONTROL(view_des, make<GoodsDescription>().at(42, 142).untouchable());
     CONTROL(view_equip, make<EquipPropertySheet>().at(40, 133));
-    CONTROL(view_price, make<SalePriceLine>().at(0, 333));
+    CONTROL(view_price, make<SalePriceLine>().at(12, 333));
     CONTROL(btn_ok, Kit::mainButton("").at(21, 366));
     CONTROL(btn_Swallow, Kit::slateButton(Langue::getLans("magicEquipSynthesis").at(2)).at(179, 366));
 };

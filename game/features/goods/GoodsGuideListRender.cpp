@@ -49,7 +49,24 @@ void GoodsGuideListRender::setData(const Value& item) {
     txt_strengthen->setText(isStrengthened ? fmt::format("+{}", goods->level) : "");
     txt_des1->visible = isEquipment;
     txt_part->visible = isEquipment;
+    arrangeLines();
     if (hero) showForHero(*goods);
+}
+
+void GoodsGuideListRender::showSource(bool shown) {
+    txt_get->visible = shown;
+    txt_drop->visible = shown;
+    arrangeLines();
+}
+
+// A card of fewer than three lines has them in its middle.
+void GoodsGuideListRender::arrangeLines() {
+    constexpr double nameY = 7, sourceY = 63, halfALine = 12;
+    bool hasMiddleLine = txt_part->visible || !txt_level->text().empty();
+    int missingLines = (hasMiddleLine ? 0 : 1) + (txt_get->visible ? 0 : 1);
+    txt_name->setY(nameY + missingLines * halfALine);
+    txt_get->setY(sourceY - missingLines * halfALine);
+    txt_drop->setY(txt_get->y());
 }
 
 void GoodsGuideListRender::showForHero(const Goods& goods) {

@@ -32,8 +32,10 @@ public:
 
     void setData(const Value& item) override;
     void setSelected(bool selected) override;
+    void showSource(bool shown);  // money has none
 
 private:
+    void arrangeLines();
     void showForHero(const Goods& goods);
 };
 

@@ -11,12 +11,15 @@ struct KeptHeroCard : Object {
 }  // namespace
 
 void ObtainHeroAnimation::init() {
+    constexpr double gloryScale = 1.5;  // its ring then lies round the card's foot
     auto& screen = constants();
     Sprite::add(quad(screen.FullScreenWidth, screen.FullScreenHeight, 0x03081F).alpha(0.75));
 
     auto middle = group().at(screen.FullScreenWidth / 2.0, screen.FullScreenHeight / 2.0).untouchable().it;
     middle->setScale(screen.dialogScale());
-    middle->add(loopingEffect("effect_037"));
+    auto glory = loopingEffect("effect_037");
+    glory->setScale(gloryScale);
+    middle->add(glory);
     _card = create<ObainHeroEffectBase>();
     _card->setPlace(-_card->backgroud->width() / 2, -_card->backgroud->height() / 2);
     middle->add(_card);

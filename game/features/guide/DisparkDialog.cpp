@@ -26,12 +26,13 @@ void DisparkDialog::starTween() {
     if (waiting.empty()) return close();
     auto row = waiting.front();
     waiting.pop_front();
+    constexpr double rise = 30, seconds = 1.5;
     shown = create<DisparkRender>(row);
     shown->setAlpha(0);
-    shown->setY(30);
+    shown->setY(rise);
     add(shown);
     disparkControl().announced(*row);
-    juggler().tween(shown.get(), 1.5).to(property::y, 0).to(property::alpha, 1).then({this, &DisparkDialog::onTweenComplete});
+    juggler().tween(shown.get(), seconds).to(property::y, 0).to(property::alpha, 1).then({this, &DisparkDialog::onTweenComplete});
 }
 void DisparkDialog::onTweenComplete() {
     auto ended = std::exchange(shown, nullptr);

@@ -42,7 +42,8 @@ void AdvanceView::askToAdvance() {
     auto next = cost();
     if (WidgetData::pileByType(materialOf(*next)->type) < neededOf(*next)) return showMaterialSources();
 
-    auto question = Langue::getLans("herojinjie").at(next->type == RewardKind::coins ? 0 : 1);
+    enum { inCoins, inDiamonds };  // the entries of the language list
+    auto question = Langue::getLans("herojinjie").at(next->type == RewardKind::coins ? inCoins : inDiamonds);
     auto advance = [next, hero = hero] {
         if (checkPrice(next->type, next->num)) EquipMessage::sendJinjieMessage(hero);
     };

@@ -21,7 +21,7 @@ void GamePhotoDlg::init() {
     clickBackroundClose();
     auto portraits = GamePhotoData::inOrder();
     list_bag->setRows<NewGamePhotoRender>(
-        {.w = 117, .h = 144, .gapX = 30, .gapY = 8, .left = 31, .top = 14, .across = 4, .pages = true});
+        {.w = 117, .h = 144, .gapX = 30, .gapY = 20, .left = 31, .top = 14, .across = 4, .pages = true});
     list_bag->setPolicy(Scroller::on, Scroller::off);
     list_bag->setPaging(true);
     list_bag->setData({portraits.begin(), portraits.end()});

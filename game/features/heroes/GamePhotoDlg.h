@@ -15,10 +15,10 @@ public:
 
 class GamePhotoDlgBase : public WindowDialog {
 public:
-    GamePhotoDlgBase() : WindowDialog(668, 424, getLangue("SelectAvatar")) {}
-    CONTROL(well, Kit::well(620, 324).at(24, 48));
-    CONTROL(list_bag, list(620, 320).at(24, 50));
-    CONTROL(pageDots, make<PageDots>(list_bag, 4).at(334, 383));
+    GamePhotoDlgBase() : WindowDialog(668, 460, getLangue("SelectAvatar")) {}
+    CONTROL(well, Kit::well(620, 388).at(24, 48));
+    CONTROL(list_bag, list(620, 332).at(24, 72));
+    CONTROL(pageDots, make<PageDots>(list_bag, 4).at(334, 408));
 };
 
 // Lets the player choose the portrait by which others know him. It closes when the server has agreed.

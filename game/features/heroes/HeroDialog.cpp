@@ -101,11 +101,7 @@ void HeroDialog::tabChosen() {
 void HeroDialog::heroSelected(Ref<HeroData> hero) {
     if (!hero || battleAssets().isLoading()) return;
     _currData = hero;
-    HeroStrip::stopAllSound();
-    if (hero->sound != sound) {
-        sound = hero->sound;
-        playSound(sound, true);
-    }
+    voice.play(*hero);
     redraw();
 }
 
@@ -136,11 +132,11 @@ void HeroDialog::autoEquip() {
 }
 
 void HeroDialog::slotChosen(Ref<WidgetData> item) {
-    if (!dialogs().isShow(Screen::blacksmith)) openBlacksmith(item->seat - 1);  // his own slots raise the same event
+    if (!dialogs().isShow(Screen::blacksmith)) openBlacksmith(item->seat - 1);  // the blacksmith's slots raise it too
 }
 
 void HeroDialog::openBlacksmith(int slot) {
-    // His strip is sorted anew, while the hall's keeps the order in which it was filled.
+    // The blacksmith's strip is sorted anew, while the hall's keeps the order in which it was filled.
     int place = instance<HeroDataMgr>().indexByPower(_currData);
     isVisible = false;
     dialogs().open(Screen::blacksmith, Value::List{BlacksmithTab::equip, place, slot});

@@ -7,6 +7,7 @@
 #include "game/widgets/HeroStage.h"
 #include "game/widgets/HeroStrip.h"
 #include "game/widgets/HeroStripBand.h"
+#include "game/widgets/HeroVoice.h"
 #include "game/widgets/MoneyPlates.h"
 #include "game/widgets/SkillRow.h"
 
@@ -65,5 +66,5 @@ private:
     Ref<HeroData> _currData;  // none while the player has no hero
     Ref<HeroData> drinker;    // of the last potion: another one may be chosen when a late reply comes
     Tab _lablePage = HERO;
-    std::string sound;  // the voice that was heard last
+    HeroVoice voice;
 };

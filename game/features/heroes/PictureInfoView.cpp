@@ -21,6 +21,7 @@ void PictureInfoView::init() {
 }
 
 void PictureInfoView::show() {
+    constexpr double starScale = 0.9;
     auto hero = _parameter.as<Ref<HeroData>>();
     txt_name->setText(hero->name);
     ico_hero->setTexture(Res::getHeroIcoPhoto(hero->show));
@@ -28,7 +29,7 @@ void PictureInfoView::show() {
     txt_pos->setText(HeroLook::jobName(hero->job));
     txt_weapon->setText(HeroLook::weaponName(hero->weapon));
     txt_born->setText(hero->get_type);
-    stars->showOutOfFive(hero->get_hard, 0.9);
+    stars->showOutOfFive(hero->get_hard, starScale);
     txt_des->setText(hero->des);
     skill1->setSkill(hero->skill1);
     skill2->setSkill(hero->skill2);

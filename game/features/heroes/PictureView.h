@@ -9,7 +9,7 @@ public:
     CONTROL(ico_bg, image("ui_gongyong_100yingxiongkuang_kong1").at(5, 8).size(100, 100));
     CONTROL(ico_hero, make<Image>().at(10, 13).size(89, 89));
     CONTROL(ico_frame, image("ui_gongyong_100yingxiongkuang_0").at(5, 8).size(100, 100));
-    CONTROL(ico_no, image("ui_atlas_bottom_hero_zhezhao").at(5, 8).size(100, 100).alpha(0.6));
+    CONTROL(ico_no, image("ui_atlas_bottom_hero_zhezhao").at(5, 8).size(100, 100).alpha(0.3));
     CONTROL(tag_new, image("ui_zhuxian_zhandoutongguan_new").at(0, 0).size(40, 40));
     CONTROL(txt_name, label(20).at(0, 110).size(110, 30).bold().fit());
 

@@ -1,28 +1,38 @@
 #pragma once
-#include "game/framework/Dialog.h"
-#include "game/widgets/Kit.h"
+#include "game/widgets/FramedDialog.h"
 
-// The window of all account forms.
-class AccountWindow : public Dialog {
-public:
-    CONTROL(leftSide, image("ui_wudixingyunxing_xingxing_goumaikuang1").size(102, 400).untouchable());
-    CONTROL(middle, image("ui_wudixingyunxing_xingxing_goumaikuang2").at(101, 0).size(358, 400).untouchable());
-    CONTROL(rightSide, image("ui_wudixingyunxing_xingxing_goumaikuang1").at(560, 0).size(102, 400).mirrored().untouchable());
-    CONTROL(ribbon, image("ui_Setup_title").at(130, -20).untouchable());
-    CONTROL(titleTxt, Kit::title(28).at(180, -14).size(200, 44));
-
+// The window of all account forms: fields one below the other, and two buttons at the foot.
+class AccountWindow : public FramedDialog {
 protected:
-    static constexpr unsigned red = 0xFF8A6B, pale = 0xB9CBE6;
+    static constexpr double windowWidth = 540, margin = 50, fieldWidth = windowWidth - 2 * margin;
+    static constexpr int longestEntry = 30;  // characters of a name or a password
+
+    AccountWindow(double height, std::string_view titleId) : FramedDialog(windowWidth, height) {
+        add(Kit::panel(windowWidth, height));
+        control("titleRibbon", make<TitleRibbon>(getLangue(titleId)).at(windowWidth / 2, -16).it);
+    }
+
+    void show() override {
+        constexpr double belowTheLogo = 226;
+        setY(belowTheLogo * constants().scale);
+    }
+
+    // A line that says what to type, or what is wrong with it.
+    static Made<TextField> hint(double y) {
+        return label(18, Ink::label).at(margin + 4, y).size(fieldWidth - 8, 30).left().fit();
+    }
+    static Made<TextField> complaint(double y) {
+        return label(20, Ink::lacking).at(margin + 4, y).size(fieldWidth - 8, 32).left();
+    }
+
     // What is typed into, over its frame.
-    static Made<NineSlice> frame(double x, double y, double w = 440) {
-        return nineSlice("ui_yonghuzhuce_wenbentiao", {24, 20, 263, 15}).at(x, y).size(w, 55).untouchable();
+    static Made<NineSlice> frame(double y, double w = fieldWidth) {
+        return nineSlice("ui_yonghuzhuce_wenbentiao", {24, 20, 263, 15}).at(margin, y).size(w, 55).untouchable();
     }
-    static Made<TextInput> field(double x, double y, double w = 440) {
-        return input(w - 24, 51, {.size = 26, .colour = 0x3D2C1C}).at(x + 12, y + 1);
+    static Made<TextInput> field(double y, double w = fieldWidth) {
+        return input(w - 32, 51, {.size = 24, .colour = Ink::paperTitle}).at(margin + 16, y + 1);
     }
-    static Made<Button> cancelButton() { return button("ui_Setup_button_tiebian").at(84, 316).size(150, 60).font(26, 0xFFFFCC); }
-    static Made<Button> mainButton() {
-        return button("ui_button_tiebaomutouanjian").at(326, 314).size(150, 64).font(26, 0xFFFFCC);
-    }
-    void show() override { setToCenter(); }
+
+    static Made<Button> cancelButton(double y, std::string_view textId) { return Kit::slateButton(getLangue(textId)).at(96, y); }
+    static Made<Button> mainButton(double y, std::string_view textId) { return Kit::mainButton(getLangue(textId)).at(294, y); }
 };

@@ -16,17 +16,14 @@ static void showResult(int code, ReplyTips tips, std::string_view error) {
 
 void GetBackPasswordVerificationCodeDlg::init() {
     _closeButton = backButton;
-    titleTxt->setText(getLangue("getBackPassword"));
-    tips1Txt->setText(getLangue("confirmPhoneNumber"));
     phoneNumberTxt->setPrompt(getLangue("mustPhoneNumber"));
     securityCodeTxt->setPrompt(getLangue("securityCode"));
-    phoneNumberTxt->keyboard = securityCodeTxt->keyboard = "number";
+    phoneNumberTxt->keyboard = "number";
+    securityCodeTxt->keyboard = "number";
     phoneNumberTxt->next = securityCodeTxt;
     securityCodeTxt->next = phoneNumberTxt;
-    securityCodeButton->add(image("ui_button_Password_back_Send3").at(14, 10).untouchable().it);
-    securityCodeButton->add(image("ui_button_Password_back_Send2").at(46, 10).untouchable().it);
-    backButton->setText(getLangue("quit"));
-    okButton->setText(getLangue("nextStep"));
+    securityCodeButton->add(image("ui_button_Password_back_Send3").at(24, 9).untouchable().it);
+    securityCodeButton->add(image("ui_button_Password_back_Send2").at(44, 8).untouchable().it);
 }
 void GetBackPasswordVerificationCodeDlg::addListenerHandler() {
     addViewListener(backButton, Event::triggered, &GetBackPasswordVerificationCodeDlg::back);
@@ -68,14 +65,14 @@ void GetBackPasswordVerificationCodeDlg::back() {
 
 void ResetPasswordDlg::init() {
     _closeButton = backButton;
-    titleTxt->setText(getLangue("resetPassword"));
     inputTxt->setPrompt(getLangue("newPassword"));
     reInputTxt->setPrompt(getLangue("reNewPassword"));
-    inputTxt->password = reInputTxt->password = true;
+    for (auto& input : {inputTxt, reInputTxt}) {
+        input->password = true;
+        input->maxChars = longestEntry;  // the login form takes no more
+    }
     inputTxt->next = reInputTxt;
     reInputTxt->next = inputTxt;
-    backButton->setText(getLangue("quit"));
-    okButton->setText(getLangue("noticeDlgClose"));
 }
 void ResetPasswordDlg::addListenerHandler() {
     ResetPasswordDlgBase::addListenerHandler();

@@ -4,14 +4,17 @@
 
 class GetBackPasswordVerificationCodeDlgBase : public AccountWindow {
 public:
-    CONTROL(tips1Txt, label(18, pale).at(60, 52).size(440, 28).fit());
-    CONTROL(phoneNumberImage, frame(60, 92));
-    CONTROL(phoneNumberTxt, field(60, 92));
-    CONTROL(securityCodeImage, frame(60, 171, 274));
-    CONTROL(securityCodeTxt, field(60, 171, 274));
-    CONTROL(securityCodeButton, button("ui_button_Password_back_Send1").at(350, 170));
-    CONTROL(backButton, cancelButton());
-    CONTROL(okButton, mainButton());
+    GetBackPasswordVerificationCodeDlgBase() : AccountWindow(324, "getBackPassword") {}
+    static constexpr double codeWidth = 280;
+
+    CONTROL(tips1Txt, hint(48).text(getLangue("confirmPhoneNumber")));
+    CONTROL(phoneNumberImage, frame(84));
+    CONTROL(phoneNumberTxt, field(84));
+    CONTROL(securityCodeImage, frame(155, codeWidth));
+    CONTROL(securityCodeTxt, field(155, codeWidth));
+    CONTROL(securityCodeButton, button("ui_button_Password_back_Send1").at(342, 156));
+    CONTROL(backButton, cancelButton(240, "quit"));
+    CONTROL(okButton, mainButton(240, "nextStep"));
 };
 
 // Has a code sent to the phone whose number is the account's name, and takes it: with it a new password can be set.
@@ -31,12 +34,15 @@ private:
 
 class ResetPasswordDlgBase : public AccountWindow {
 public:
-    CONTROL(inputImage, frame(60, 92));
-    CONTROL(inputTxt, field(60, 92));
-    CONTROL(reInputImage, frame(60, 171));
-    CONTROL(reInputTxt, field(60, 171));
-    CONTROL(backButton, cancelButton());
-    CONTROL(okButton, mainButton());
+    ResetPasswordDlgBase() : AccountWindow(324, "resetPassword") {}
+
+    CONTROL(tipsTxt, hint(48).text(getLangue("newPasswordHint")));
+    CONTROL(inputImage, frame(84));
+    CONTROL(inputTxt, field(84));
+    CONTROL(reInputImage, frame(155));
+    CONTROL(reInputTxt, field(155));
+    CONTROL(backButton, cancelButton(240, "quit"));
+    CONTROL(okButton, mainButton(240, "noticeDlgClose"));
 };
 
 // Takes a new password for the account and signs it in. Its parameter is the account's name and the code.

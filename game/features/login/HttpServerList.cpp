@@ -14,6 +14,9 @@
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
 
+static constexpr double listTimeOut = 15, statusTimeOut = 20;  // seconds
+static constexpr int timeToStartUp = 10000;                    // milliseconds
+
 void HttpServerList::begin(const char* kind, double timeout) {
     juggler().cancel(timeOut);
     ++check;
@@ -33,7 +36,8 @@ void HttpServerList::ask(const char* path, bool withServer, void (HttpServerList
         if (withServer && asked != check) return;  // it speaks of a server that was chosen earlier
         if (reply.ok) return (this->*then)(reply.body);
         // A failure with an answer that comes soon is left to the time-out: the server may just be starting.
-        if (asked == check && type && (reply.body.empty() || systemClock().milliseconds() - since >= 10000)) fail();
+        bool mayBeStarting = !reply.body.empty() && systemClock().milliseconds() - since < timeToStartUp;
+        if (asked == check && !mayBeStarting) fail();
     };
     request(script, {this, answered});
 }
@@ -57,7 +61,7 @@ void HttpServerList::fail() {
 }
 
 void HttpServerList::getServerList() {
-    begin(GET_LIST, 15);
+    begin(GET_LIST, listTimeOut);
     ShowLoader::add(Langue::getLangue("connect"));
     ask("/ctrl/servers.php", false, &HttpServerList::listArrived);
 }
@@ -65,8 +69,8 @@ std::vector<Ref<ServerInfoData>> HttpServerList::parse(std::string_view text) {
     std::vector<Ref<ServerInfoData>> servers;
     for (auto& line : split(text, '\n')) {
         auto fields = split(line, '|');
-        if (fields.size() != 6) continue;
         auto server = create<ServerInfoData>();
+        if (fields.size() != server->fields().size()) continue;
         size_t i = 0;
         for (auto& field : server->fields())
             server->set(field.name, fields[i++]);
@@ -75,13 +79,17 @@ std::vector<Ref<ServerInfoData>> HttpServerList::parse(std::string_view text) {
     std::stable_sort(servers.begin(), servers.end(), [](auto& a, auto& b) { return a->sid < b->sid; });
     return servers;
 }
+Ref<ServerInfoData> HttpServerList::find(int sid) const {
+    auto found = std::ranges::find(list_server, sid, &ServerInfoData::sid);
+    return found == list_server.end() ? nullptr : *found;
+}
 void HttpServerList::listArrived(const std::string& text) {
     list_server = parse(text);
     if (type == GET_LIST) succeed();
 }
 
 void HttpServerList::checkLoginStatus() {
-    begin(GET_LOGIN, 20);
+    begin(GET_LOGIN, statusTimeOut);
     ask("/ctrl/check.php", true, &HttpServerList::statusArrived);
 }
 void HttpServerList::statusArrived(const std::string& text) {

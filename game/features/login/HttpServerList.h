@@ -4,10 +4,11 @@
 
 // A game server that can be chosen.
 struct ServerInfoData : Record {
-    enum Status { hot = 2, closed = 3, fresh = 4, soon = 5 };  // 3 and 5 are never chosen by themselves
-    std::string name, ip, des;                                 // des: a note that is shown when it is chosen
+    enum Status { hot = 2, closed = 3, fresh = 4, soon = 5 };
+    std::string name, ip, des;  // des: a note that is shown when it is chosen
     int sid = 0, port = 0, status = 0;
     FIELDS(name, sid, ip, port, status, des)
+    bool isOpen() const { return status != closed && status != soon; }
 };
 
 // Asks the web scripts which servers there are, and whether the chosen one may be entered. Tells the outcome on the bus.
@@ -21,6 +22,7 @@ public:
 
     void getServerList();
     void checkLoginStatus();
+    Ref<ServerInfoData> find(int sid) const;  // none when the last list lacks it
     static std::vector<Ref<ServerInfoData>> parse(std::string_view text);
 
 private:

@@ -19,11 +19,12 @@ void LoginScene::chooseServer() { dialogs().open(Screen::selectServer, {}, {.al 
 void LoginScene::setData(const Value&) {
     instance<GameMgr>().initAllData();
     auto picture = image("ui_denglubeijing").untouchable().it;
-    picture->setScale(std::max(1.0, constants().virtualWidth / picture->width()));  // the widest screens cut off a little grass
-    constants().setXToStageCenter(*picture);
+    constants().fillStageWidth(*picture);
     add(picture);
-    auto title = embeddedImage(constants().isFontFt ? "LogoFT" : "Logo").at(0, 6).untouchable().it;
-    title->setScale(0.9);
+    auto title = assets().getLogo();
+    title->touchable = false;
+    title->setY(4);
+    title->setScale(0.86);
     constants().setXToStageCenter(*title);
     add(title);
     instance<SoundManager>().playMusic(music);

@@ -19,7 +19,8 @@ void SelectServerDlg::init() {
 }
 // The store signs in old and new players alike. The game's own accounts need a road each.
 void SelectServerDlg::showRoads(bool storeOnly) {
-    btn_registered->setText(getLangue(constants().iOS ? "fastLogin" : storeOnly ? "userLogin" : "userRegist"));
+    const char* firstRoad = storeOnly ? "userLogin" : "userRegist";
+    btn_registered->setText(getLangue(constants().iOS ? "fastLogin" : firstRoad));
     btn_registered->setX(storeOnly ? middleButtonX : leftButtonX);
     btn_login->visible = !storeOnly;
 }
@@ -42,8 +43,10 @@ void SelectServerDlg::openServerList() { dialogs().open(Screen::serverList); }
 void SelectServerDlg::serverListOk(const std::string& kind) {
     if (kind == HttpServerList::GET_LOGIN) return connect();
     ShowLoader::remove();
+    // The window of all servers fetches the list anew. That must not undo what the player has chosen before.
+    bool keepsChoice = cur_server && serverList().knowsRecent && serverList().find(cur_server->sid);
     buildRecentList();
-    preselect();
+    if (!keepsChoice) preselect();
     delayCall(&SelectServerDlg::autoLogin, 0.1);
 }
 void SelectServerDlg::buildRecentList() {
@@ -51,18 +54,16 @@ void SelectServerDlg::buildRecentList() {
     if (std::exchange(known.knowsRecent, true)) return;
     known.list_login.clear();
     for (auto& sid : split(localData().getText(LocalShareManager::SERVER, false), ',')) {
-        auto server = std::ranges::find(known.list_server, toWhole(sid), &ServerInfoData::sid);
-        if (server != known.list_server.end() && std::ranges::find(known.list_login, *server) == known.list_login.end())
-            known.list_login.push_back(*server);
+        auto server = known.find(toWhole(sid));
+        if (server && std::ranges::count(known.list_login, server) == 0) known.list_login.push_back(server);
     }
 }
 void SelectServerDlg::preselect() {
     auto& known = serverList();
     if (!known.list_login.empty()) return choose(known.list_login.front());
-    for (size_t i = known.list_server.size(); i-- > 0;) {
-        auto& server = known.list_server[i];
-        if (server->status != ServerInfoData::closed && server->status != ServerInfoData::soon) return choose(server);
-    }
+    auto newest =
+        std::find_if(known.list_server.rbegin(), known.list_server.rend(), [](auto& server) { return server->isOpen(); });
+    if (newest != known.list_server.rend()) choose(*newest);
 }
 void SelectServerDlg::choose(Ref<ServerInfoData> server) {
     cur_server = server;
@@ -95,10 +96,11 @@ void SelectServerDlg::startRoad(bool login) {
 }
 
 void SelectServerDlg::connect() {
+    constexpr size_t mostRecent = 3;
     auto& recent = serverList().list_login;
     std::erase_if(recent, [&](auto& server) { return server->sid == cur_server->sid; });
     recent.insert(recent.begin(), cur_server);
-    if (recent.size() > 3) recent.resize(3);
+    if (recent.size() > mostRecent) recent.resize(mostRecent);
 
     instance<ConnectMessage>().isDeviceLogin = false;  // until a store has signed the player in
     if (gameSocket().connected()) gameSocket().close();

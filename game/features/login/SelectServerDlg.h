@@ -1,6 +1,7 @@
 #pragma once
 #include "game/features/login/HttpServerList.h"
 #include "game/framework/Dialog.h"
+#include "game/widgets/Kit.h"
 
 class SelectServerDlgBase : public Dialog {
 public:
@@ -12,8 +13,8 @@ public:
     CONTROL(btn_change, button("ui_district_genghuanxuanqu").at(424, 220));
     CONTROL(btn_login, button("ui_yonghuzhuce_button2").at(350, 300).font(40, 0xFFFFFF));
     CONTROL(tag_hot, image("ui_district_iocn_huobao").at(348, 230).untouchable());
-    CONTROL(txt_servername, label(28).at(222, 226).size(124, 42).fit());
-    CONTROL(txt_des, label(24).at(100, 228).size(124, 38).left());
+    CONTROL(txt_servername, label(28, Ink::highlight).at(228, 226).size(120, 42).bold().fit());
+    CONTROL(txt_des, label(24, Ink::value).at(104, 228).size(124, 38).left());
 };
 
 // Chooses the server, the last one by itself, and signs in there: through the store or with the game's own accounts.

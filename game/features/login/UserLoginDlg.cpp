@@ -1,5 +1,6 @@
 #include "game/features/login/UserLoginDlg.h"
 #include "engine/core/Text.h"
+#include "game/features/login/LoginScene.h"
 #include "game/features/store/DAndroidHttpServer.h"
 #include "game/framework/DeviceType.h"
 #include "game/framework/DialogMgr.h"
@@ -13,17 +14,13 @@
 CLASS(UserLoginDlg)
 
 void UserLoginDlg::init() {
-    titleTxt->setText(getLangue("userLoginTitle"));
-    btn_back->setText(getLangue("quit"));
-    btn_ok->setText(getLangue("OK"));
-    btn_lost->setText(getLangue("getBackPassword"));
-
     account->input = userInput;
     password->input = psw1Input;
     account->passMatch = false;
     account->defaultText = getLangue("inputUser0");
     password->defaultText = getLangue("inputUser1");
-    account->max = password->max = 30;  // as many as the registration takes
+    account->max = longestEntry;
+    password->max = longestEntry;
     account->StartFactory("next", {this, [this] { password->setFocus(); }});
     password->StartFactory("go", {this, &UserLoginDlg::onLogin});
     userInput->keyboard = "contact";
@@ -48,7 +45,8 @@ void UserLoginDlg::addListenerHandler() {
 }
 void UserLoginDlg::show() {
     UserLoginDlgBase::show();
-    if (!std::exchange(_parameter, {}).none())
+    bool isAutomatic = !std::exchange(_parameter, {}).none();
+    if (isAutomatic)
         onLogin();
     else if (isDesktop() && !account->findText())
         account->setFocus();  // a phone's keyboard would hide half the form
@@ -58,7 +56,10 @@ void UserLoginDlg::onLogin() {
     userTipTxt->setText("");
     if (!account->findText()) return userTipTxt->setText(getLangue("userNotNull"));
     if (!password->findText()) return userTipTxt->setText(getLangue("passwordNotNull"));
-    if (!gameSocket().connected()) return void(dialogs().open<MsgDialog>(getLangue("connect_again")));
+    if (!gameSocket().connected()) {
+        dialogs().open<MsgDialog>(getLangue("connect_again"));
+        return;
+    }
     auto& now = constants();
     now.username = trimmed(lowerCase(userInput->text()));
     now.password = trimmed(lowerCase(psw1Input->text()));
@@ -77,7 +78,7 @@ void UserLoginDlg::answered(Ref<SZUMQLogin> reply) {
 
 void UserLoginDlg::onBack() {
     close();
-    dialogs().open(Screen::selectServer, {}, {.al = 0});
+    LoginScene::chooseServer();
 }
 void UserLoginDlg::onLostPassWord() {
     if (edition().publisher) return dispatch(EventType::GOTO_WEB, DAndroidHttpServer::forgottenPasswordPage());

@@ -5,14 +5,17 @@
 
 class UserLoginDlgBase : public AccountWindow {
 public:
-    CONTROL(userTipTxt, label(20, red).at(64, 50).size(432, 32).left());
-    CONTROL(userImage, frame(60, 88));
-    CONTROL(userInput, field(60, 88));
-    CONTROL(passwordImage, frame(60, 167));
-    CONTROL(psw1Input, field(60, 167));
-    CONTROL(btn_lost, make<Button>().at(396, 232).size(104, 40).font(20, pale));
-    CONTROL(btn_back, cancelButton());
-    CONTROL(btn_ok, mainButton());
+    UserLoginDlgBase() : AccountWindow(344, "userLoginTitle") {}
+
+    CONTROL(userImage, frame(64));
+    CONTROL(userInput, field(64));
+    CONTROL(passwordImage, frame(135));
+    CONTROL(psw1Input, field(135));
+    CONTROL(userTipTxt, complaint(204).size(320, 32));
+    CONTROL(btn_lost, make<Button>().at(386, 200).size(104, 40).font(20, Ink::label).text(getLangue("getBackPassword")));
+    CONTROL(lostRule, quad(80, 1, Ink::label).at(398, 233).untouchable());
+    CONTROL(btn_back, cancelButton(260, "quit"));
+    CONTROL(btn_ok, mainButton(260, "OK"));
 };
 
 // Signs in with an account of the game's own. It remembers the last one; opened with "true" it signs that in at once.

@@ -14,22 +14,20 @@ static constexpr const char* allowedCharacters = "0123456789abcdefghijklmnopqrst
 
 void UserRegisterDlg::init() {
     _closeButton = btn_cancel;
-    titleTxt->setText(getLangue("userRegist"));
     txt_tip->setText(getLangue(edition().mail ? "userRule1" : "userRule"));
-    btn_cancel->setText(getLangue("signRewardResignMsgCloseText"));
-    btn_ok->setText(getLangue("signRewardResignMsgOKText"));
     input_user->setPrompt(getLangue(edition().mail ? "inputMail" : "inputUser0"));
     input_pwd1->setPrompt(getLangue("inputUser1"));
     input_pwd2->setPrompt(getLangue("inputUser2"));
     input_user->restrict = allowedCharacters;  // a masked field takes all: nobody would see that it dropped one
     input_user->keyboard = "contact";
-    input_pwd1->keyboard = input_pwd2->keyboard = "number";
-    input_pwd1->password = input_pwd2->password = true;
-    Ref<TextInput> fields[] = {input_user, input_pwd1, input_pwd2};
-    for (int i = 0; i < 3; ++i) {
-        fields[i]->maxChars = 30;
-        fields[i]->next = fields[(i + 1) % 3];
-        fields[i]->returnKey = i < 2 ? "next" : "go";
+    for (auto& input : {input_pwd1, input_pwd2}) {
+        input->keyboard = "number";
+        input->password = true;
+    }
+    for (auto [input, next] : {std::pair{input_user, input_pwd1}, {input_pwd1, input_pwd2}, {input_pwd2, input_user}}) {
+        input->maxChars = longestEntry;
+        input->next = next;
+        input->returnKey = input == input_pwd2 ? "go" : "next";
     }
 }
 void UserRegisterDlg::addListenerHandler() {
@@ -49,7 +47,7 @@ void UserRegisterDlg::show() {
     if (isDesktop()) input_user->setFocus(true);
 }
 
-void UserRegisterDlg::mark(Image& tag, bool fits) {
+void UserRegisterDlg::setMark(Image& tag, bool fits) {
     tag.setTexture(getTexture(fits ? "ui_yonghuzhuce_yuanquan2" : "ui_yonghuzhuce_yuanquan1"));
 }
 void UserRegisterDlg::onInputChange() {
@@ -59,25 +57,26 @@ void UserRegisterDlg::onInputChange() {
         if (!empty && textLength(input->text()) < shortest && !application().device().debug) error = "passwordRule";
         if (input->text().find_first_not_of(allowedCharacters) != std::string::npos) error = "passwordCharacters";
         tag->visible = !empty;
-        mark(*tag, error.empty());
+        setMark(*tag, error.empty());
     }
     auto &first = input_pwd1->text(), &second = input_pwd2->text();
     if (error.empty() && !first.empty() && !second.empty() && first != second) {
         error = "passwordNoMatch";
-        mark(*tag1, false);
-        mark(*tag2, false);
+        setMark(*tag1, false);
+        setMark(*tag2, false);
     }
     if (edition().mail && !account().empty() && !Verification::isMail(account())) error = "notinputMail";
     canRegister = error.empty() && !account().empty() && !first.empty() && first == second;
     txt_error->setText(error.empty() ? "" : getLangue(error));
 }
+const char* UserRegisterDlg::firstMissing() const {
+    if (account().empty()) return "userNotNull";
+    return input_pwd1->text().empty() ? "passwordNotNull" : "inputUser2";
+}
 void UserRegisterDlg::onOkClick() {
     onInputChange();
-    if (!canRegister) {  // where nothing wrong was typed, something is missing
-        if (txt_error->text().empty())
-            txt_error->setText(getLangue(account().empty()            ? "userNotNull"
-                                         : input_pwd1->text().empty() ? "passwordNotNull"
-                                                                      : "inputUser2"));
+    if (!canRegister) {
+        if (txt_error->text().empty()) txt_error->setText(getLangue(firstMissing()));
         return;
     }
     auto name = lowerCase(account()), password = lowerCase(input_pwd1->text());

@@ -3,19 +3,25 @@
 
 class UserRegisterDlgBase : public AccountWindow {
 public:
-    CONTROL(txt_tip, label(18, pale).at(60, 46).size(440, 28).fit());
-    CONTROL(userName, frame(60, 78));
-    CONTROL(input_user, field(60, 78, 394));
-    CONTROL(password, frame(60, 141));
-    CONTROL(input_pwd1, field(60, 141, 394));
-    CONTROL(repeatPassword, frame(60, 204));
-    CONTROL(input_pwd2, field(60, 204, 394));
-    CONTROL(tag0, image("ui_yonghuzhuce_yuanquan2").at(454, 85).untouchable());
-    CONTROL(tag1, image("ui_yonghuzhuce_yuanquan2").at(454, 148).untouchable());
-    CONTROL(tag2, image("ui_yonghuzhuce_yuanquan2").at(454, 211).untouchable());
-    CONTROL(txt_error, label(20, red).at(64, 264).size(432, 32).left());
-    CONTROL(btn_cancel, cancelButton());
-    CONTROL(btn_ok, mainButton());
+    UserRegisterDlgBase() : AccountWindow(404, "userRegist") {}
+    static constexpr double besideTheMark = fieldWidth - 36;
+    static Made<Image> mark(double y) {
+        return image("ui_yonghuzhuce_yuanquan2").at(margin + fieldWidth - 48, y + 7).untouchable();
+    }
+
+    CONTROL(txt_tip, hint(48));
+    CONTROL(userName, frame(84));
+    CONTROL(input_user, field(84, besideTheMark));
+    CONTROL(tag0, mark(84));
+    CONTROL(password, frame(149));
+    CONTROL(input_pwd1, field(149, besideTheMark));
+    CONTROL(tag1, mark(149));
+    CONTROL(repeatPassword, frame(214));
+    CONTROL(input_pwd2, field(214, besideTheMark));
+    CONTROL(tag2, mark(214));
+    CONTROL(txt_error, complaint(276));
+    CONTROL(btn_cancel, cancelButton(320, "signRewardResignMsgCloseText"));
+    CONTROL(btn_ok, mainButton(320, "signRewardResignMsgOKText"));
 };
 
 // Makes an account of the game's own. Each change is checked at once, with a mark beside each field.
@@ -28,7 +34,8 @@ protected:
 private:
     void onInputChange();
     void onOkClick();
-    void mark(Image& tag, bool fits);
+    const char* firstMissing() const;  // the text that asks for it
+    static void setMark(Image& tag, bool fits);
     const std::string& account() const { return input_user->text(); }
     bool canRegister = false;
 };

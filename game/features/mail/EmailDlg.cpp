@@ -1,4 +1,5 @@
 #include "game/features/mail/EmailDlg.h"
+#include <array>
 #include "game/features/mail/EmailRenderItem.h"
 #include "game/player/DisparkControl.h"
 
@@ -38,28 +39,35 @@ void EmailDlg::selectNext() {
 void EmailDlg::showSelected() {
     constexpr double aboveAttachments = 161, wholeSheet = 260;
     const auto* mail = selectedMail();
-    const size_t attached = mail ? mail->items.size() : 0;
-    const auto sender = mail ? EmailRenderItem::senderOf(*mail) : "";
-    txt_name->setText(sender);
-    txt_sender->setText(sender);
-    setVisible({txt_des1, txt_des2, rule}, mail != nullptr);
+    const bool hasAttachments = mail && !mail->items.empty();
+    txt_sender->setText(mail ? EmailRenderItem::senderOf(*mail) : "");
+    setVisible({seal, txt_des2, rule}, mail != nullptr);
     watermark->visible = !mail;
     txt_choose->visible = !mail && list_mail->length() > 0;
-    txt_des->setHeight(attached ? aboveAttachments : wholeSheet);
+    txt_des->setHeight(hasAttachments ? aboveAttachments : wholeSheet);
     txt_des->setText(mail ? mail->content : "");
+    btn_get->setText(getLangue(hasAttachments ? "getGoods" : "delete"));
+    showAttachments(mail);
+}
 
-    grid->visible = attached > 0;
-    for (size_t i = 0; auto& box : {goods1, goods2, goods3}) {
-        box->visible = i < attached;
-        if (box->visible) box->showItem(*mail->items[i]);
-        ++i;
+// The first three, side by side in the middle of their patch.
+void EmailDlg::showAttachments(const MailData* mail) {
+    constexpr double step = 110, gap = 20;
+    const std::array boxes{goods1, goods2, goods3};
+    const size_t shown = mail ? std::min(mail->items.size(), boxes.size()) : 0;
+    const double left = grid->x() + (grid->width() - step * double(shown) + gap) / 2;
+    grid->visible = shown > 0;
+    for (size_t i = 0; i < boxes.size(); ++i) {
+        boxes[i]->visible = i < shown;
+        boxes[i]->setX(left + step * double(i));
+        if (i < shown) boxes[i]->showItem(*mail->items[i]);
     }
-    btn_get->setText(getLangue(attached ? "getGoods" : "delete"));
 }
 
 void EmailDlg::act() {
     const auto* mail = selectedMail();
     if (!mail) return addTips("Please_Select_Mail");
+    if (!actGuard.accepts()) return;
     actedOn = list_mail->selectedIndex();
     if (mail->items.empty())
         MailMessage::sendDeleteMail(mail->id);

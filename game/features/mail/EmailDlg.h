@@ -2,7 +2,9 @@
 #include "game/features/mail/EmailReward.h"
 #include "game/player/MailMessage.h"
 #include "game/widgets/FramedDialog.h"
+#include "game/widgets/TapGuard.h"
 
+// The controls of the mailbox: the list on the left, the letter with its attachments on the right.
 class EmailDlgBase : public WindowDialog {
 public:
     EmailDlgBase() : WindowDialog(780, 500, getLangue("Game_Mail")) {}
@@ -11,18 +13,17 @@ public:
     CONTROL(txt_noMail, Kit::emptyNote(getLangue("noMail"), 332, 420).at(24, 52));
 
     CONTROL(sheet, Kit::parchment(384, 364).at(372, 48));
-    CONTROL(txt_des1, label(20, Ink::paperText).at(390, 60).size(84, 30).left().text(getLangue("Mail_theme")));
-    CONTROL(txt_name, label(22, Ink::paperTitle).at(472, 60).size(266, 30).left().bold().shortened());
-    CONTROL(txt_des2, label(20, Ink::paperText).at(390, 91).size(84, 30).left().text(getLangue("Mail_Sender")));
-    CONTROL(txt_sender, label(20, Ink::paperValue).at(472, 91).size(266, 30).left().bold().shortened());
-    CONTROL(rule, quad(348, 1.5, Ink::paperRule).at(390, 126));
-    CONTROL(txt_des, make<ScrollText>(350, 161, TextFormat{.size = 20, .colour = Ink::paperText}).at(390, 136));
+    CONTROL(seal, image("ui_button_mail").at(386, 56).size(52, 52));
+    CONTROL(txt_des2, label(20, Ink::paperText).at(444, 66).size(84, 32).left().text(getLangue("Mail_Sender")));
+    CONTROL(txt_sender, label(22, Ink::paperValue).at(526, 66).size(212, 32).left().bold().shortened());
+    CONTROL(rule, quad(348, 1.5, Ink::paperRule).at(390, 112));
+    CONTROL(txt_des, make<ScrollText>(350, 161, TextFormat{.size = 20, .colour = Ink::paperText}).at(390, 126));
     CONTROL(watermark, image("ui_mail_watermark").at(484, 120).alpha(0.45));
     CONTROL(txt_choose, label(20, Ink::paperText).at(390, 276).size(348, 32).alpha(0.6).text(getLangue("Please_Select_Mail")));
     CONTROL(grid, image("ui_mail_grid").at(390, 300));
-    CONTROL(goods1, make<EmailReward>().at(409, 305));
-    CONTROL(goods2, make<EmailReward>().at(519, 305));
-    CONTROL(goods3, make<EmailReward>().at(629, 305));
+    CONTROL(goods1, make<EmailReward>().at(0, 305));
+    CONTROL(goods2, make<EmailReward>().at(0, 305));
+    CONTROL(goods3, make<EmailReward>().at(0, 305));
     CONTROL(btn_get, Kit::mainButton(getLangue("getGoods")).at(489, 424));
 };
 
@@ -39,8 +40,10 @@ protected:
 private:
     MailData* selectedMail() const { return list_mail->selectedItem().object<MailData>(); }
     void showSelected();
+    void showAttachments(const MailData* mail);
     void listed(Event& event);
     void selectNext();
     void act();
-    int actedOn = 0;  // the row of the mail that was last claimed or deleted
+    int actedOn = 0;    // the row of the mail that was last claimed or deleted
+    TapGuard actGuard;  // the next mail moves under the button, and a double tap would delete it unread
 };

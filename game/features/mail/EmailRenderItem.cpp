@@ -16,13 +16,13 @@ std::string EmailRenderItem::timeLeft(int seconds) {
     return told(int(std::ceil(double(seconds) / minute)), "laveMinutes");
 }
 
-void EmailRenderItem::setData(const Value& v) {
-    Row::setData(v);
-    auto* mail = v.object<MailData>();
+void EmailRenderItem::setData(const Value& item) {
+    Row::setData(item);
+    auto* mail = item.object<MailData>();
     if (!mail) return;
     txt_name->setText(senderOf(*mail));
     txt_name->setColour(mail->isSystem() ? Ink::highlight : Ink::value);
-    txt_sender->setText(senderOf(*mail));
+    txt_opening->setText(mail->content);
     txt_time->setText(timeLeft(mail->lastTime()));
     if (mail->items.empty())
         box->showLetter();
@@ -31,16 +31,16 @@ void EmailRenderItem::setData(const Value& v) {
     showStamp(*mail);
 }
 
-void EmailRenderItem::setSelected(bool v) {
-    tag_selected->visible = v;
-    tag_normal->visible = !v;
+void EmailRenderItem::setSelected(bool selected) {
+    tag_selected->visible = selected;
+    tag_normal->visible = !selected;
     auto* mail = data().object<MailData>();
-    if (v && mail && !mail->isRead) {
+    if (selected && mail && !mail->isRead) {
         mail->isRead = true;
         instance<MailMessage>().updateNotice(mail->id);
         showStamp(*mail);
     }
-    Row::setSelected(v);
+    Row::setSelected(selected);
 }
 
 void EmailRenderItem::showStamp(const MailData& mail) {

@@ -1,5 +1,4 @@
 #include "game/features/map/NewMainTag.h"
-#include <cmath>
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 #include "game/player/GameMgr.h"
@@ -8,7 +7,12 @@
 namespace {
 
 constexpr Point giftCorner{860, 540};
-constexpr double swingFromGift = 1.4;  // radians
+
+// The three stars of a big boss. Their tops are measured from the lower edge of his button.
+struct StarRow {
+    double scale, step, middleTop, outerTop;
+};
+constexpr StarRow underTheMark{0.4, 50, 0, -20}, onTheRim{0.3, 28, -38, -46};
 
 struct MarkLook {
     const char* locked;
@@ -49,18 +53,14 @@ std::string NewMainTag::texture() const {
 }
 
 void NewMainTag::addStars() {
-    constexpr double scale = 0.4, step = 50, outerRise = 20;
-    Point middle{button->width() / 2, button->height() / 2};
-    // The map comes to rest with the gift in the page's lower right corner. There the stars swing round to the left.
+    // The map comes to rest with the gift in the page's lower right corner. There the stars close up, or it would hide them.
     bool inGiftCorner = x() + button->width() > giftCorner.x && y() + button->height() > giftCorner.y;
-    double swing = inGiftCorner ? swingFromGift : 0;
+    const StarRow& row = inGiftCorner ? onTheRim : underTheMark;
     for (int side : {-1, 0, 1}) {
         Ref<Image> star = image("ui_fright_star");
-        star->setScale(scale);
-        double across = side * step;
-        double down = middle.y + star->height() / 2 - (side ? outerRise : 0);
-        star->setX(middle.x + across * std::cos(swing) - down * std::sin(swing) - star->width() / 2);
-        star->setY(middle.y + across * std::sin(swing) + down * std::cos(swing) - star->height() / 2);
+        star->setScale(row.scale);
+        star->setX((button->width() - star->width()) / 2 + side * row.step);
+        star->setY(button->height() + (side ? row.outerTop : row.middleTop));
         add(star);
         stars.push_back(star);
     }

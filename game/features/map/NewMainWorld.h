@@ -63,6 +63,6 @@ private:
     int goto_tollgateID = 1;
     int list_length = 0;            // pages
     bool isEndMap = false;          // the target lies in the last chapter
-    bool isTweeningBottom = false;  // the panel slides, or the guide holds it up
+    bool isTweeningBottom = false;  // the panel slides
     Ref<SpriterClip> effect_nigthMare;
 };

@@ -11,8 +11,8 @@ class QorTollgateGiftICON : public QorSprite {
 public:
     void refreshImage();
 
-    CONTROL(btn_giftButton, button("ui_icon_ rewards_quest").at(0, 16));
-    CONTROL(mc_markImage, image("ui_zhuxian_zhandoutongguan_new").at(42, 0).size(52, 52).untouchable());
+    CONTROL(btn_giftButton, button("ui_icon_ rewards_quest").at(24, 0));
+    CONTROL(mc_markImage, image("ui_zhuxian_zhandoutongguan_new").at(0, 10).size(52, 52).untouchable());
 
 protected:
     void construct() override;
@@ -35,8 +35,8 @@ public:
     CONTROL(txt_cu_progress, label(24, dark).at(130, 86).size(130, 36).right().text("当前进度"));
     CONTROL(txt_tolltage_num, label(24, Ink::paperValue).at(272, 86).size(130, 36).bold().left());
     CONTROL(halo, image("ui_zhuxian_libao_guang").at(60, 116).untouchable());
-    CONTROL(btn_get_giftButton, button("ui_shangcheng_jinxiangziguan").at(84, 146).size(132, 120));
-    CONTROL(img_mc_icon, image("ui_gongyong_jianglilingqu").at(112, 262).untouchable());
+    CONTROL(btn_get_giftButton, button("ui_shangcheng_jinxiangziguan").at(80, 140));
+    CONTROL(img_mc_icon, image("ui_gongyong_jianglilingqu").at(112, 246).untouchable());  // on the chest, which takes its taps
     CONTROL(diamondRow, image("ui_zhuxian_libao_hang").at(266, 132).untouchable());
     CONTROL(diamondIcon, image("ui_gongyong_zuanshi").at(282, 135).size(40, 40).untouchable());
     CONTROL(txt_diamond, label(22, dark).at(336, 138).size(96, 34).bold().left());

@@ -6,12 +6,6 @@ CLASS(MagicOrb)
 
 static constexpr Feature orbTabFeatures[] = {Feature::orbs, Feature::orbComposite, Feature::orbSwallow};
 
-DisplayObject* MagicOrb::part(std::string_view name) {
-    for (size_t i = 0; i < tabs->tabBtns().size(); ++i)
-        if (name == fmt::format("tab_{}", i + 1)) return tabs->tabBtns()[i].get();
-    return MagicOrbDlaBGBase::part(name);
-}
-
 void MagicOrb::addListenerHandler() {
     MagicOrbDlaBGBase::addListenerHandler();
     addViewListener(tabs, Event::change, &MagicOrb::tabChanged);

@@ -10,6 +10,7 @@ class MagicOrbDlaBGBase : public FullScreenDialog {
 public:
     CONTROL(money, moneyPlates());
     CONTROL(tabs, Kit::tabs(Langue::getLans("magicEquipSynthesis")));
+    CONTROL(title, image("ui_orb_title").at(535, 52).untouchable());
     CONTROL(bag, make<OrbBag>().at(40, 118));
     CONTROL(obtainView, make<OrbObtainView>(bag.get()).hidden());
     CONTROL(compositeView, make<OrbCompositeView>().hidden());
@@ -26,7 +27,6 @@ protected:
     void init() override { isVisible = true; }
     void addListenerHandler() override;
     void show() override;
-    DisplayObject* part(std::string_view name) override;  // "tab_1" to "tab_3"
 
 private:
     void tabChanged();

@@ -11,6 +11,7 @@ void MagicRender::construct() {
 }
 
 void MagicRender::setData(const Value& item) {
+    constexpr double tickedAlpha = 0.4;  // so that the tick stands out
     Row::setData(item);
     rocking->stop();
     auto* cell = item.object<GetMagicOrbs>();
@@ -21,6 +22,7 @@ void MagicRender::setData(const Value& item) {
     frame->showOrb(cell->type, cell->level > 0 ? fmt::format("Lv {}", cell->level) : "");
     frame->setGlowing(cell->focus);
     tick->visible = cell->selected;
+    frame->picture->setAlpha(cell->selected ? tickedAlpha : 1);
     if (cell->rock) rocking->rightRotation();
     if (std::exchange(cell->animation, false)) playEffectOver(*frame->ground, *this, "effect_025");
 }

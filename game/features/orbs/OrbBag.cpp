@@ -1,8 +1,5 @@
 #include "game/features/orbs/OrbBag.h"
-#include "game/framework/CodeError.h"
 #include "game/player/GameMgr.h"
-#include "game/player/GoodsMessage.h"
-#include "game/protocol/Message.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/PackTips.h"
 
@@ -17,8 +14,6 @@ constexpr Tiles orbTiles{.w = OrbFrame::side,
                          .across = OrbBag::perRow,
                          .pages = true};
 
-int nextOrbRow() { return player().bagprop / OrbBag::perRow + 1; }
-
 }  // namespace
 
 void OrbBag::init() {
@@ -30,7 +25,7 @@ void OrbBag::init() {
 void OrbBag::addListenerHandler() {
     addViewListener(list_bag, MagicRender::select, &OrbBag::cellTapped);
     addViewListener(list_bag, Event::scroll, &OrbBag::showPage);
-    addServerListener(&OrbBag::rowBought);
+    addServerListener(SBags::CMD, &OrbBag::rowBought);
     addServerListener(&OrbBag::goodsCame);
 }
 
@@ -111,7 +106,7 @@ Ref<OrbFrame> OrbBag::pictureOf(int orbId) const {
 void OrbBag::cellTapped(Ref<GetMagicOrbs> cell) {
     if (!cell->hasOrb()) {
         if (mode == off) moveFocus(0);
-        PackTips::offerRow(nextOrbRow(), {this, &OrbBag::buyRow});
+        PackTips::offerRow(BagTab::props);
     } else if (mode != off) {
         toggle(cell);
     } else if (!cell->gridLock) {
@@ -158,15 +153,10 @@ std::vector<int> OrbBag::tickedIds() const {
     return ids;
 }
 
-// More cells.
-void OrbBag::buyRow() { GoodsMessage::onSendBuyRow(BagTab::props, nextOrbRow()); }
-
-void OrbBag::rowBought(Ref<SBags> reply) {
-    enum { opened, noDiamonds };
-    if (reply->code == opened && reply->tab == BagTab::props) player().bagprop = reply->bags;
+// The new cells appear on the page that is shown, wherever the focus is.
+void OrbBag::rowBought() {
     int page = list_bag->pageIndex();
     rebuild();
     list_bag->scrollToPage(page);
     showPage();
-    addTips(reply->code, {{opened, "openGrid"}, {noDiamonds, "diamendNotEnough"}}, codeError(reply->code));
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/features/orbs/MagicRender.h"
+#include "game/player/Bags.h"
 #include "game/protocol/Items.h"
 #include "game/widgets/PageList.h"
 
@@ -7,7 +8,7 @@
 // orbs instead of moving it. A tap on a lock offers the next row of cells.
 class OrbBag : public View {
 public:
-    static constexpr int perRow = 8, perPage = 24, pages = 5;
+    static constexpr int perRow = Bags::cellsARow, perPage = 3 * perRow, pages = 5;
 
     CONTROL(ground, Kit::well(878, 340));
     CONTROL(list_bag, list(870, 320).at(4, 0));
@@ -46,8 +47,7 @@ private:
     void cellTapped(Ref<GetMagicOrbs> cell);
     void toggle(const Ref<GetMagicOrbs>& cell);
     void moveFocus(int orbId);
-    void buyRow();
-    void rowBought(Ref<SBags> reply);
+    void rowBought();
 
     std::vector<Ref<GetMagicOrbs>> cells;
     int focus = 0;

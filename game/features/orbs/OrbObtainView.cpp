@@ -1,5 +1,6 @@
 #include "game/features/orbs/OrbObtainView.h"
 #include "game/framework/CodeError.h"
+#include "game/player/EquipMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/Message.h"
 #include "game/tables/Forging.h"
@@ -103,12 +104,10 @@ void OrbObtainView::sellPressed() {
         sale->setMarking(true);
         return;
     }
-    auto request = create<COversellItem>();
-    request->tab = BagTab::props;
-    request->ids = bag->tickedIds();
+    auto ids = bag->tickedIds();
     endSale();
-    if (request->ids.empty()) return addTips("noSelectSellGoods");
-    if (Message::sendMessage(request)) idsOnSale = request->ids;
+    if (ids.empty()) return addTips("noSelectSellGoods");
+    if (EquipMessage::sendSellItems(BagTab::props, ids)) idsOnSale = ids;
 }
 
 void OrbObtainView::endSale() {

@@ -10,7 +10,7 @@ class OrbRung : public Sprite {
 public:
     explicit OrbRung(int level);
 
-    CONTROL(up, image("ui_zhuangshi_baozhuhuoqu_jiantou2").at(-29, 34).size(30, 32).untouchable());
+    CONTROL(up, image("ui_zhuangshi_baozhuhuoqu_jiantou2").at(-24, 36).size(26, 28).untouchable());
     CONTROL(btn_draw, make<Button>().size(100, 100));
     CONTROL(mask, image("ui_button_baozhuhuoquanniu_yinying").untouchable());
     CONTROL(currency, make<Image>().at(6, 103).size(28, 28).untouchable());
@@ -25,13 +25,13 @@ public:
 class MagicObrGetViewBase : public OrbTab {
 public:
     CONTROL(ground, Kit::well(878, 146).at(40, 466));
-    CONTROL(rung1, make<OrbRung>(1).at(52, 474));
-    CONTROL(rung2, make<OrbRung>(2).at(177, 474));
-    CONTROL(rung3, make<OrbRung>(3).at(302, 474));
-    CONTROL(rung4, make<OrbRung>(4).at(427, 474));
-    CONTROL(rung5, make<OrbRung>(5).at(552, 474));
-    CONTROL(btn_automatic, Kit::mainButton(getLangue("magicAutomatic")).at(664, 509));
-    CONTROL(sale, make<BatchSaleButton>().at(828, 494));
+    CONTROL(rung1, make<OrbRung>(1).at(50, 474));
+    CONTROL(rung2, make<OrbRung>(2).at(171, 474));
+    CONTROL(rung3, make<OrbRung>(3).at(292, 474));
+    CONTROL(rung4, make<OrbRung>(4).at(413, 474));
+    CONTROL(rung5, make<OrbRung>(5).at(534, 474));
+    CONTROL(btn_automatic, Kit::mainButton(getLangue("magicAutomatic")).at(650, 509));
+    CONTROL(sale, make<BatchSaleButton>().at(824, 490));
 };
 
 // The obtain tab: draws an orb at one of five levels, of which each draw may open the next, and sells orbs in batches.

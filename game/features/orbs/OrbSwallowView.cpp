@@ -82,6 +82,7 @@ void OrbSwallowView::showState() {
     text_Prompt->setText(getLangue(bag->isEmpty() ? "add_orb_Prompt" : "Orb_please_select"));
 
     btn_Select->visible = !isChoosing() && !bag->isEmpty();
+    txt_howTo->visible = orb && !isChoosing();
     setVisible({btn_Fix, cancel, text_useup, moneyIco, text_money}, isChoosing());
     text_money->setText(amountText(food.coins));
     text_money->setColour(food.coins < player().coin ? Ink::button : Ink::lacking);

@@ -45,6 +45,7 @@ public:
     CONTROL(text_addOrb, label(18, Ink::value).at(44, 574).size(126, 30).text(getLangue("add_OrbMagic")));
     CONTROL(text_Prompt, label(22, Ink::label).at(176, 466).size(606, 146).bold());
 
+    CONTROL(txt_howTo, label(17, Ink::label).at(592, 519).size(156, 82).text(getLangue("orbSwallowHint")));
     CONTROL(text_useup, label(20, Ink::label).at(604, 525).size(140, 32).left().text(getLangue("useup")));
     CONTROL(moneyIco, image("ui_gongyong_money").at(602, 560).size(34, 34).untouchable());
     CONTROL(text_money, label(24).at(640, 559).size(106, 36).bold().left().fit());

@@ -34,19 +34,12 @@ Remedy remedyFor(Advice advice) {
     }
 }
 
+bool isAboutHeroes(Advice advice) { return advice == Advice::moreHeroes || advice == Advice::raiseQuality; }
+bool isAboutItems(Advice advice) { return !isAboutHeroes(advice) && advice != Advice::watchOthers; }
+
 const char* pictureFor(Advice advice) {
-    switch (advice) {
-        case Advice::betterItems:
-        case Advice::strengthenItems:
-            return "icon_101037";
-        case Advice::betterOrbs:
-        case Advice::levelOrbs:
-            return "icon_505";
-        case Advice::watchOthers:
-            return "ui_button_look_iocn";
-        default:
-            return "photo_525";
-    }
+    if (isAboutHeroes(advice)) return "photo_525";
+    return isAboutItems(advice) ? "icon_101037" : "ui_button_look_iocn";
 }
 
 // The battle field would show round the screen's edges, so it is hidden meanwhile.
@@ -87,17 +80,15 @@ NewLostRender::NewLostRender() { btn_ok->listen(Event::triggered, {this, &NewLos
 void NewLostRender::setData(const Value& v) {
     Row::setData(v);
     if (v.none()) return;
-    bool aboutHeroes = advice() == Advice::moreHeroes || advice() == Advice::raiseQuality;
-    bool aboutItems = advice() == Advice::betterItems || advice() == Advice::strengthenItems;
     Point middle{quality->x() + quality->width() / 2, quality->y() + quality->height() / 2};
 
     icon->setTexture(getTexture(pictureFor(advice())));
     icon->fitTexture();
     icon->setPlace(middle.x - icon->width() / 2, middle.y - icon->height() / 2);
     constexpr double starScale = 0.5, starsAboveTheEdge = 6;
-    stars->updataStar(aboutHeroes ? QorGlobalDef::STAR_SEVEN : 0, starScale);
+    stars->updataStar(isAboutHeroes(advice()) ? QorGlobalDef::STAR_SEVEN : 0, starScale);
     stars->standOn(middle.x, quality->y() + quality->height() - starsAboveTheEdge);
-    txt_level->setText(aboutItems ? "+ 15" : "");
+    txt_level->setText(isAboutItems(advice()) ? "+ 15" : "");
 
     auto texts = Langue::getLans("GUIDE_TYPE");
     auto index = size_t(advice());

@@ -139,7 +139,10 @@ void WinView::showHeroes() {
 void WinView::showGoods() {
     auto& won = player().rewardData;
     list_goods->setData(Value::List(won.begin(), won.end()));
-    goodsPlaces->visible = int(won.size()) <= goodsInARow;  // a longer row scrolls
+    if (int(won.size()) <= goodsInARow) return;
+    // A longer row scrolls. It takes the whole width, so that a cut tile tells of more.
+    goodsPlaces->visible = false;
+    list_goods->setX(winMiddle.x - list_goods->width() / 2);
 }
 void WinView::showButtons() {
     btn_return->visible = true;

@@ -23,7 +23,7 @@ public:
     CONTROL(list_hero, list(600, 170).at(1, 272));
     CONTROL(rule, image("ui_jiesuan_hengtiao").at(-14, 421).size(600, 14));
     CONTROL(goodsPlaces, group().at(3, 436));
-    CONTROL(list_goods, list(565, 90).at(3, 436));
+    CONTROL(list_goods, list(600, 90).at(3, 436));
     CONTROL(btn_replay, button("ui_button_chongfu_iocn").at(163, 554).hidden());
     CONTROL(btn_return, button("ui_button_fanhui_iocn").at(323, 554).hidden());
 };

@@ -3,6 +3,7 @@
 #include "engine/core/Text.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/SceneMgr.h"
+#include "game/player/QorMessageInfoManager.h"
 #include "game/protocol/Chat.h"
 #include "game/protocol/Message.h"
 #include "game/tables/Goods.h"
@@ -13,16 +14,61 @@ CLASS(GmView)
 namespace {
 
 enum Needs { nothing, aNumber, goodsAndNumber, heroAndQuality };
+struct GmCommand {
+    const char *tab, *caption, *word;
+    Needs needs;
+};
 // clang-format off
-constexpr struct { const char *tab, *caption, *word; Needs needs; } commands[] = {
-    {"tab_exp", "经验", "#exp", aNumber},         {"tab_tired", "疲劳", "#power", aNumber},       {"tab_mail", "邮件", "", nothing},
-    {"tab_goods", "物品", "#item", goodsAndNumber}, {"tab_guan", "关卡", "#tollgate", aNumber},    {"tab_diamond", "钻石", "#diamond", aNumber},
-    {"tab_money", "金币", "#gold", aNumber},      {"tab_hero", "英雄", "#hero", heroAndQuality}, {"tab_vip", "vip", "#vip", aNumber}};
+constexpr GmCommand commands[] = {
+    {"tab_exp",     "经验", "#exp",      aNumber},
+    {"tab_tired",   "疲劳", "#power",    aNumber},
+    {"tab_mail",    "邮件", "",          nothing},
+    {"tab_goods",   "物品", "#item",     goodsAndNumber},
+    {"tab_guan",    "关卡", "#tollgate", aNumber},
+    {"tab_diamond", "钻石", "#diamond",  aNumber},
+    {"tab_money",   "金币", "#gold",     aNumber},
+    {"tab_hero",    "英雄", "#hero",     heroAndQuality},
+    {"tab_vip",     "vip",  "#vip",      aNumber},
+};
 // clang-format on
 
-// Columns of a font whose letters differ in width: four blanks are about as wide as a character.
+// Columns in a font whose letters differ in width: four blanks are about as wide as a character, and one as a digit.
 std::string filled(const std::string& text, int width, int blanks) {
     return text + std::string(size_t(std::max(0, width - textLength(text)) * blanks), ' ');
+}
+std::string nameColumn(const std::string& name, int width) { return filled(name, width, 4); }
+std::string idColumn(int id, int width) { return filled(std::to_string(id), width, 1); }
+
+// What a button lists of the goods.
+struct GoodsList {
+    std::string_view button;
+    int tab;
+    std::optional<int> sort = {};
+    int nameWidth = 8, idWidth = 0;
+};
+constexpr GoodsList goodsLists[] = {
+    {"btn_lookgoods", BagTab::materials},
+    {"btn_lookstrengthen", BagTab::props, GoodsSort::strengtheningStone},
+    {"btn_lookGem", BagTab::props, GoodsSort::orb},
+    {"btn_lookjingjie", BagTab::props, GoodsSort::purge},
+    {.button = "btn_lookEquip", .tab = BagTab::equipment, .nameWidth = 6, .idWidth = 8},
+};
+
+std::vector<GmView::Entry> heroEntries() {
+    constexpr int nameWidth = 8;
+    std::vector<GmView::Entry> entries;
+    for (auto& hero : HeroData::hero().values())
+        entries.push_back({hero->name, fmt::format("{}{} ", nameColumn(hero->name, nameWidth), hero->type)});
+    return entries;
+}
+std::vector<GmView::Entry> goodsEntries(const GoodsList& list) {
+    std::vector<GmView::Entry> entries;
+    for (auto& goods : Goods::goods().values()) {
+        if (goods->tab != list.tab || (list.sort && goods->sort != list.sort)) continue;
+        auto text = fmt::format("{}  {}     ", nameColumn(goods->name, list.nameWidth), idColumn(goods->type, list.idWidth));
+        entries.push_back({goods->name, text});
+    }
+    return entries;
 }
 
 }  // namespace
@@ -30,12 +76,11 @@ std::string filled(const std::string& text, int width, int blanks) {
 void GmView::init() {
     clickBackroundClose();
     auto off = getTexture("ui_button_tiebaomutouanjian"), on = getTexture("ui_button_tiebaomutouanjian_liang");
+    constexpr double tabStep = 98;
+    double x = 24;
     for (auto& command : commands) {
-        auto tab = button("ui_button_tiebaomutouanjian", command.caption)
-                       .at(24 + (&command - commands) * 98, 24)
-                       .size(94, 52)
-                       .font(22, 0xFFE7D0)
-                       .it;
+        auto tab = make<Button>(off, command.caption).at(x, 24).set(&Button::setSkinSize, 94, 52).font(22, Ink::tab).it;
+        x += tabStep;
         control(command.tab, tab);
         tabMenu_hero->addTab(tab, off, on);
     }
@@ -51,11 +96,10 @@ void GmView::addListenerHandler() {
     addViewListener(tabMenu_hero, Event::change, &GmView::chooseTab);
     addViewListener(btn_ok, Event::triggered, &GmView::send);
     addViewListener(btn_arena, Event::triggered, &GmView::openArena);
-    for (auto& button : {btn_lookgoods, btn_lookHero, btn_lookstrengthen, btn_lookGem, btn_lookjingjie, btn_lookEquip})
-        addViewListener(button, Event::triggered, [this, button = button.get()] { list(button); });
-    addViewListener(txt_filter, Event::change, [this] {
-        if (lastList) list(lastList);
-    });
+    addViewListener(btn_lookHero, Event::triggered, [this] { list(heroEntries()); });
+    for (auto& goods : goodsLists)
+        addViewListener(&control<Button>(goods.button), Event::triggered, [this, &goods] { list(goodsEntries(goods)); });
+    addViewListener(txt_filter, Event::change, &GmView::showList);
     for (auto& field : {view_type, view_num, view_quality}) {
         addViewListener(field->txt_input, "focusIn", [input = field->txt_input.get()] { input->setText(""); });
         addViewListener(field->txt_input, "enter", &GmView::send);
@@ -71,14 +115,16 @@ void GmView::chooseTab() {
     view_num->setX(needs == aNumber ? view_type->x() : view_quality->x());
     view_num->txt_input->setText("");
     view_quality->txt_input->setText("1");
-    (needs == aNumber ? view_num : view_type)->txt_input->setText("");
-    (needs == aNumber ? view_num : view_type)->txt_input->setFocus(true);
+    auto& first = needs == aNumber ? view_num : view_type;
+    first->txt_input->setText("");
+    first->txt_input->setFocus(true);
     btn_ok->visible = true;
 }
 void GmView::send() {
     auto& command = commands[tabMenu_hero->selectedIndex()];
-    int id = toWhole(view_type->txt_input->text()), number = toWhole(view_num->txt_input->text()),
-        quality = toWhole(view_quality->txt_input->text());
+    int id = toWhole(view_type->txt_input->text());
+    int number = toWhole(view_num->txt_input->text());
+    int quality = toWhole(view_quality->txt_input->text());
     if (command.needs == nothing) return;
     if (view_quality->visible && quality == 0) return addTips("请输入品质!");
     if (view_num->visible && number == 0) return addTips("请输入数量!");
@@ -86,7 +132,7 @@ void GmView::send() {
     if (command.needs == heroAndQuality && !HeroData::hero().containsKey(id)) return addTips("没有此英雄");
 
     auto request = create<CChatSend>();
-    request->type = 1;
+    request->type = QorMessageInfoManager::MSG_WORLD;
     request->content = command.word;
     if (view_type->visible) request->content += fmt::format(" {}", id);
     request->content += fmt::format(" {}", view_quality->visible ? quality : number);
@@ -99,34 +145,19 @@ void GmView::openArena() {
     dialogs().open(Screen::arena);
 }
 
-void GmView::list(Ref<Button> asked) {
-    lastList = asked;
+void GmView::list(std::vector<Entry> entries) {
+    lastList = std::move(entries);
+    showList();
+}
+void GmView::showList() {
+    constexpr int entriesALine = 3;
+    if (!lastList) return;
     std::string text;
-    int rows = 0;
-    auto add = [&](const std::string& name, const std::string& row) {
-        if (name.find(txt_filter->text()) == name.npos) return;
-        text += row;
-        if (++rows % 3 == 0) text += '\n';
-    };
-    if (asked == btn_lookHero) {
-        for (auto& hero : HeroData::hero().values())
-            add(hero->name, filled(hero->name, 8, 4) + std::to_string(hero->type) + " ");
-        return info->setText(text);
-    }
-    const struct {
-        Ref<Button> button;
-        int tab, sort, nameWidth, idWidth;
-    } lists[] = {{btn_lookgoods, 1, 0, 8, 0},
-                 {btn_lookstrengthen, 2, 1, 8, 0},
-                 {btn_lookGem, 2, 4, 8, 0},
-                 {btn_lookjingjie, 2, 6, 8, 0},
-                 {btn_lookEquip, 5, 0, 6, 8}};
-    for (auto& one : lists) {
-        if (one.button != asked) continue;
-        for (auto& goods : Goods::goods().values())
-            if (goods->tab == one.tab && (!one.sort || goods->sort == one.sort))
-                add(goods->name,
-                    filled(goods->name, one.nameWidth, 4) + "  " + filled(std::to_string(goods->type), one.idWidth, 1) + "     ");
+    int listed = 0;
+    for (auto& entry : *lastList) {
+        if (entry.name.find(txt_filter->text()) == std::string::npos) continue;
+        text += entry.text;
+        if (++listed % entriesALine == 0) text += '\n';
     }
     info->setText(text);
 }

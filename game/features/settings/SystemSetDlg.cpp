@@ -24,19 +24,8 @@
 CLASS(SystemSetDlg)
 
 void SystemSetDlg::init() {
-    enableTween = isVisible = true;
-    _closeButton = btn_close;
+    isVisible = true;
     clickBackroundClose();
-    // clang-format off
-    const std::pair<Ref<TextField>, const char*> captions[] = {
-        {txt_title, "Game_information"}, {txt, "Replacing_Avatar"}, {txt_des3, "total_combat"}, {txt_des4, "Dan_arena"},
-        {txt_des5, "Open_points"}, {txt_des6, "number_of_heroes"}, {txt_des7, "youCode"}, {txt_des8, "systemSetDlgVersion"},
-        {txt_des1, "Background_music"}, {txt_des2, "Game_Music"}};
-    // clang-format on
-    for (auto& [field, id] : captions)
-        field->setText(getLangue(id));
-    btn_feed->setText(getLangue("systemSetDlgFeedBack"));
-    btn_out->setText(getLangue("systemSetDlgLogout"));
     btn_bgMusic->onFlip.add({this, [](bool on) { instance<SoundManager>().setMusicState(on); }});
     btn_effectMusic->onFlip.add({this, [](bool on) { instance<SoundManager>().setEffectState(on); }});
     txt_version->setText(fmt::format("{}_{}_{}", config().version, configData().data_version, ConfigData::main_version));
@@ -45,14 +34,11 @@ void SystemSetDlg::addListenerHandler() {
     Dialog::addListenerHandler();
     addViewListener(btn_change, Event::triggered, &SystemSetDlg::changePhoto);
     addViewListener(btn_feed, Event::triggered, [] { dialogs().open(Screen::feedback); });
-    addViewListener(btn_out, Event::triggered, [] {
-        ResignDlg::ask(getLangue("confirm"), {&services(), [] { services().logout(); }});
-    });
+    addViewListener(btn_out, Event::triggered, &SystemSetDlg::askToLeave);
     addContextListener(EventType::UP_HEROPHOTO, &SystemSetDlg::showPhoto);
     addContextListener(EventType::UPDATE_VIP, &SystemSetDlg::showVip);
 }
 void SystemSetDlg::show() {
-    setToCenter();
     btn_bgMusic->setOn(instance<SoundManager>().getMusicState());
     btn_effectMusic->setOn(instance<SoundManager>().getEffectState());
     auto& heroes = instance<HeroDataMgr>();
@@ -70,6 +56,9 @@ void SystemSetDlg::show() {
 }
 void SystemSetDlg::showPhoto(int picture) { ico_hero->setUpState(Res::getRolePhoto(picture)); }
 void SystemSetDlg::showVip() { txt_vip->setText(std::to_string(player().vip)); }
+void SystemSetDlg::askToLeave() {
+    ResignDlg::ask(getLangue("confirm"), {&services(), [] { services().logout(); }});
+}
 void SystemSetDlg::changePhoto() {
     if (player().tollgateID <= configData().arenaGuide)
         RollTips::addNoOpenInfo(configData().arenaGuide);
@@ -77,6 +66,10 @@ void SystemSetDlg::changePhoto() {
         dialogs().open(Screen::avatarChoice);
 }
 
+static void showLogin() {
+    if (scenes().isScene(Screen::login)) return LoginScene::chooseServer();
+    scenes().changeScene(Screen::login);
+}
 // Each step lets go of a part, in this order: what belongs to the account is stored before the account is forgotten, and the
 // new login screen comes last. An error in one does not keep the player from it.
 static void leave() {
@@ -101,7 +94,7 @@ static void leave() {
         [] { services().accountLeft.raise(); },
         [] { popUps().removeAll(); },
         [] { ShowLoader::remove(); },
-        [] { scenes().isScene(Screen::login) ? LoginScene::chooseServer() : void(scenes().changeScene(Screen::login)); },
+        showLogin,
     };
     for (auto step : steps)
         Turn::run("logout", step);

@@ -2,11 +2,9 @@
 #include "engine/core/Log.h"
 #include "engine/device/Application.h"
 #include "game/features/store/AccountManager.h"
-#include "game/tables/Val.h"
 
 void alertDamagedFiles(const std::exception& cause) {
     logWarning("The game's data cannot be read: {}", cause.what());
     application().start();  // the alert is drawn with the frames, which may not have begun
-    AccountManager::showAlert("游戏数据无法读取，请重新启动游戏!", {&accountManager(), [] { AccountManager::exitApp(); }},
-                              Val::getlange("exit"));
+    AccountManager::tellAndExit("游戏数据无法读取，请重新启动游戏!");
 }

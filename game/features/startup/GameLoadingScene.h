@@ -1,5 +1,5 @@
 #pragma once
-#include "game/features/startup/LoginLoadingScene.h"
+#include "game/features/startup/LogoScene.h"
 
 // Between a successful login and the city: loads the rest of the assets, then asks for all that belongs to the player.
 // The reply leads on, not this scene.

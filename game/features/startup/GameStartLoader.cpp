@@ -1,5 +1,6 @@
 #include "game/features/startup/GameStartLoader.h"
 #include <charconv>
+#include <numbers>
 #include "engine/assets/Files.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
@@ -10,12 +11,13 @@
 #include "game/features/store/AccountManager.h"
 #include "game/framework/Assets.h"
 #include "game/framework/Config.h"
+#include "game/framework/Constants.h"
 #include "game/framework/DeviceType.h"
 #include "game/framework/Langue.h"
 
 static constexpr int curr_version = 1;
-static constexpr const char *device = "a_kelv", *descriptorName = UpdateDescriptor::fileName;
-
+static constexpr const char* device = "a_kelv";  // the loader has one id for the check, whatever edition it starts
+static constexpr const char* descriptorName = UpdateDescriptor::fileName;
 static constexpr const char* unreadableUpdate = "更新信息无法读取,请稍后再试!";
 
 static std::optional<int> readNumber(std::string_view text) {
@@ -70,21 +72,25 @@ void GameStartLoader::start(Callback<> startLoaderMain) {
     auto circle = assets().getImage("LoadingICO");
     circle->setPlace(-circle->width() / 2, -circle->height() / 2);
     add(circle);
-    setScale(app.stage()->stageHeight() / 640);
+    setScale(app.stage()->stageHeight() / Constants::standardHeight);
     setPlace(app.stage()->stageWidth() / 2, app.stage()->stageHeight() / 2);
     app.stage()->add(this);
     app.start();
     juggler().add(this);
     readLocal();
 }
-void GameStartLoader::advanceTime(double) { setRotation(rotation() + 10 * 3.14159265358979 / 180); }
+void GameStartLoader::advanceTime(double) {
+    constexpr double degreesAFrame = 10;
+    setRotation(rotation() + degreesAFrame * std::numbers::pi / 180);
+}
 
 void GameStartLoader::readLocal() {
     auto text = findDescriptor();
     if (!text) return finish();  // the only one was swept away with the rest
     local = UpdateDescriptor::parse(*text);
     version_data = local.version.value_or(0);
-    sweepsAway(local) ? readLocal() : checkUpdate();
+    if (sweepsAway(local)) return readLocal();
+    checkUpdate();
 }
 // The first version stands for a new beginning: nothing that was downloaded before it counts.
 bool GameStartLoader::sweepsAway(const UpdateDescriptor& descriptor) {
@@ -136,7 +142,7 @@ void GameStartLoader::descriptorCame(const std::string& text) {
 }
 void GameStartLoader::descriptorFailed() { failed(unreadableUpdate, &GameStartLoader::fetchDescriptor); }
 void GameStartLoader::failed(const std::string& message, void (GameStartLoader::*again)()) {
-    AccountManager::showAlert(message, {this, again}, "连接", {&accountManager(), [] { AccountManager::exitApp(); }}, "退出");
+    AccountManager::askOrExit(message, "连接", {this, again});
 }
 void GameStartLoader::finish() {
     juggler().remove(this);

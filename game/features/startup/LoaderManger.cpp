@@ -4,13 +4,16 @@
 #include "engine/core/Log.h"
 #include "engine/network/Http.h"
 
+static constexpr int attemptsOfALoad = 4, attemptsOfAFile = 7;
+
+// An address that no cache on the way has seen.
 static std::string fresh(const std::string& url) { return fmt::format("{}?v{}", url, randomReal()); }
 
 static void tryLoad(const std::string& url, Callback<const std::string&> complement, Callback<> loadError, int failures) {
     auto arrived = [=](const HttpReply& reply) {
         if (reply.ok) return complement(reply.body);
         logWarning("IO error: {}", reply.error);
-        if (failures < 3)
+        if (failures + 1 < attemptsOfALoad)
             tryLoad(url, complement, loadError, failures + 1);
         else if (loadError)
             loadError();
@@ -38,19 +41,18 @@ void LoaderManger::start() {
 }
 void LoaderManger::fetch() {
     bytesLoaded = 0;
-    request({.url = fresh(server + files[index].path)}, {this, &LoaderManger::arrived},
-            {this, [this](double loaded, double total) {
-                 if (onProgress && total > 0)
-                     onProgress({loaded / total * 100, (loaded - bytesLoaded) / 1024, int(index) + 1, int(files.size())});
-                 bytesLoaded = loaded;
-             }});
+    request({.url = fresh(server + files[index].path)}, {this, &LoaderManger::arrived}, {this, &LoaderManger::progressed});
+}
+void LoaderManger::progressed(double loaded, double total) {
+    double kilobytes = (loaded - std::exchange(bytesLoaded, loaded)) / 1024;
+    if (onProgress && total > 0) onProgress({loaded / total * 100, kilobytes, int(index) + 1, int(files.size())});
 }
 void LoaderManger::arrived(const HttpReply& reply) {
     auto& file = files[index];
     bool right = reply.ok && md5(reply.body) == file.md5;
     if (reply.ok && !right) logWarning("The downloaded {} is not the listed file.", file.path);
     if (!right || !store(file.path, reply.body)) {
-        if (++failures < 7)
+        if (++failures < attemptsOfAFile)
             fetch();
         else if (onError)
             onError();

@@ -25,6 +25,7 @@ public:
 
 private:
     void fetch();
+    void progressed(double loaded, double total);
     void arrived(const struct HttpReply& reply);
     std::string server;
     std::vector<ConverURL::Listed> files;

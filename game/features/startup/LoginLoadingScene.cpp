@@ -1,5 +1,4 @@
 #include "game/features/startup/LoginLoadingScene.h"
-#include <filesystem>
 #include "engine/assets/Files.h"
 #include "engine/core/Class.h"
 #include "engine/core/Clock.h"
@@ -9,7 +8,6 @@
 #include "game/features/startup/GameStartLoader.h"
 #include "game/features/startup/LoaderManger.h"
 #include "game/features/store/AccountManager.h"
-#include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/Assets.h"
 #include "game/framework/Config.h"
@@ -22,67 +20,19 @@
 
 CLASS(LoginLoadingScene)
 
-void LogoScene::init() {
-    progressbar = animations().create("progressbar_home", assetMgr());
-    titleTxt = create<TextField>(600, 40, "", TextFormat{.size = 20});
-    add(progressbar);
-    add(titleTxt);
-    image = create<Image>(assets().getTexture(constants().isFontFt ? "LogoFT" : "Logo"));
-    if (auto logo = assets().Logo_IMAGE) {  // takes over where the start showed it, so that it stays put
-        logo->removeFromParent();
-        image->setPlace(logo->x() / constants().scale, logo->y() / constants().scale);
-    }
-    add(image);
-    constants().setXToStageCenter(*titleTxt);
-    titleTxt->setY(below(60));
-}
-double LogoScene::below(double pixels) const { return image->y() + image->height() + pixels / constants().scale; }
-void LogoScene::setTitle(std::string_view v) { titleTxt->setText(v); }
-void LogoScene::showBar(int percent) {
-    ratio = percent;
-    progressbar->play("progressbar_home");
-    progressbar->update(int(progressbar->animation->length * (percent - 1) / 100.0));  // its end would begin anew
-    progressbar->stop();
-    constants().setXToStageCenter(*progressbar);
-    progressbar->setY(below(20));
-}
-void LogoScene::setRatio(int percent, const std::string& what) {
-    if (percent <= ratio) return;
-    showBar(percent);
-    setTitle(fmt::format("{}{} %", what, percent));
-}
-void LogoScene::requirePacks(std::string_view folder) {
-    for (std::filesystem::path file : applicationFolder().list(converURL().conver(folder))) {
-        auto name = file.stem().string();
-        bool isPicture = file.extension() == ".png" || file.extension() == ".atf";
-        if (isPicture && !assetMgr().getTexture(name)) missing(file.c_str());
-        if (file.extension() == ".xml" && !assetMgr().getTextureAtlas(name) && !assetMgr().getXml(name)) missing(file.c_str());
-    }
-}
-void LogoScene::dispose() {
-    if (disposed()) return;
-    BaseScene::dispose();
-    progressbar->dispose();
-}
-
 void LoginLoadingScene::init() {
     LogoScene::init();
     if (!edition().secondLogo) return;
+    constexpr double belowTheBar = 100;
     auto store = assets().getImage("Singe_Logo");
     constants().setXToStageCenter(*store);
-    store->setY(below(120));
+    store->setY(barY() + belowTheBar);
     add(store);
-}
-static Callback<> exitApp() {
-    return {&accountManager(), [] { AccountManager::exitApp(); }};
-}
-void LoginLoadingScene::leave(const std::string& message, const std::string& button) {
-    AccountManager::showAlert(message, exitApp(), button);
 }
 void LoginLoadingScene::show() {
     if (!networkState(settings().text("server", settings().text("webHost", ""))).connected) {
         setTitle(Val::getlange("NET_CONNECT_ERROR"));
-        leave(Val::getlange("NET_CONNECT_ERROR"), Val::getlange("exit"));
+        AccountManager::tellAndExit(Val::getlange("NET_CONNECT_ERROR"));
     } else if (!converURL().down_descriptor.empty()) {
         showBar(100);
         setTitle("正在检测更新文件..请稍等!");
@@ -105,8 +55,7 @@ void LoginLoadingScene::checkFiles() {
     converURL().down_list = changed;
     ratio = 0;
     if (changed.empty() || networkState(converURL().down_url).wifi || isDesktop()) return download();
-    AccountManager::showAlert(Val::getlange("LOAD_NO_WIFT"), {this, &LoginLoadingScene::download}, Val::getlange("GOTO"),
-                              exitApp(), Val::getlange("exit"));
+    AccountManager::askOrExit(Val::getlange("LOAD_NO_WIFT"), Val::getlange("GOTO"), {this, &LoginLoadingScene::download});
 }
 void LoginLoadingScene::download() {
     loader = create<LoaderManger>(converURL().down_url, converURL().down_list);
@@ -121,7 +70,7 @@ void LoginLoadingScene::allDownloaded() {
     setTitle(Val::getlange("close_app"));
     loadAssets();
 }
-void LoginLoadingScene::downloadFailed() { leave("加载文件失败，请重新启动游戏!", "退出"); }
+void LoginLoadingScene::downloadFailed() { AccountManager::tellAndExit("加载文件失败，请重新启动游戏!"); }
 void LoginLoadingScene::downloaded(const DownloadProgress& progress) {
     kilobytes += progress.kilobytes;
     auto now = systemClock().milliseconds();
@@ -134,8 +83,9 @@ void LoginLoadingScene::downloaded(const DownloadProgress& progress) {
 }
 
 void LoginLoadingScene::loadAssets() {
-    for (auto& file : converURL().down_list)  // a new game module cannot run in this process
-        if (!config().swf_type.empty() && file.path == config().swf_type) return leave(Val::getlange("close_app"), "退出");
+    auto& downloads = converURL().down_list;
+    bool hasNewModule = std::ranges::count(downloads, config().swf_type, &ConverURL::Listed::path) > 0;
+    if (hasNewModule) return AccountManager::tellAndExit(Val::getlange("close_app"));  // it cannot run in this process
     ratio = 0;
     if (!constants().iOS) assetMgr().enqueue(converURL().conver("font/"));
     assetMgr().enqueue(converURL().conver("data/" + config().data_version + ".dat"));

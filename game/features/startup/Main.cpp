@@ -82,10 +82,11 @@ void Main::startGame() {
     instance<SoundManager>().initPlayState();
 }
 void Main::showLogo() {
-    auto logo = assets().getImage(constants().isFontFt ? "LogoFT" : "Logo");
+    constexpr double aboveTheMiddle = 80;  // pixels
+    auto logo = assets().getLogo();
     logo->setScale(constants().scale);
     logo->setX((constants().FullScreenWidth - logo->width()) * 0.5);
-    logo->setY((constants().FullScreenHeight - logo->height()) * 0.5 - 80);
+    logo->setY((constants().FullScreenHeight - logo->height()) * 0.5 - aboveTheMiddle);
     assets().Logo_IMAGE = logo;
     application().stage()->add(logo);
 }
@@ -136,7 +137,7 @@ void Main::exiting() {
 }
 void Main::keyDown(Key& key) {
     if (key.code == Key::back && !constants().iOS)
-        AccountManager::showAlert(Val::getlange("exit_msg"), {this, [] { AccountManager::exitApp(); }}, Val::getlange("exit"), {},
+        AccountManager::showAlert(Val::getlange("exit_msg"), {this, AccountManager::exitApp}, Val::getlange("exit"), {},
                                   Val::getlange("CANCEL"));
     if (key.code == Key::back || key.code == Key::exit || key.code == Key::menu || key.code == Key::search) key.handled = true;
     if (key.ctrl && thisBuild().development) developerKey(key);

@@ -8,11 +8,14 @@ void PushRegistration::start() {
     notifications->subscribe();
 }
 void PushRegistration::tokenHandler(const std::string& token) {
+    constexpr int mostRequests = 2;
     auto script = settings().text("pushUrl", "");
-    if (script.empty() || send_count == 2) return;
+    if (script.empty() || send_count == mostRequests) return;
     ++send_count;
+    auto answered = [this, token](const HttpReply& reply) {
+        bool wasReached = reply.ok || reply.status;
+        if (!wasReached) tokenHandler(token);
+    };
     request({.url = script, .fields = {{"pid", token}, {"sid", std::to_string(constants().SID)}, {"rid", constants().username}}},
-            {this, [this, token](const HttpReply& reply) {
-                 if (!reply.ok && !reply.status) tokenHandler(token);
-             }});
+            {this, answered});
 }

@@ -24,12 +24,6 @@ void updater::VekraProxy::answered(const std::string& code, const Words& words) 
     raise(code, event);
 }
 
-// Goes on, or ends the game.
-static void ask(const std::string& question, Callback<> yes, const std::string& yesLabel) {
-    AccountManager::showAlert(question, std::move(yes), yesLabel, {&accountManager(), [] { AccountManager::exitApp(); }},
-                              Val::getlange("exit"));
-}
-
 void UpdateGameScene::init() {
     LogoScene::init();
     dialogs().closeAllDialog();
@@ -38,10 +32,11 @@ void UpdateGameScene::init() {
 }
 void UpdateGameScene::show() {
     if (networkState(url).wifi) return startLoader();
-    ask(Val::getlange("LOAD_NO_WIFT"), {this, &UpdateGameScene::startLoader}, Val::getlange("GOTO"));
+    AccountManager::askOrExit(Val::getlange("LOAD_NO_WIFT"), Val::getlange("GOTO"), {this, &UpdateGameScene::startLoader});
 }
 void UpdateGameScene::startLoader() {
-    last = sampled = 0;
+    last = 0;
+    sampled = 0;
     speed = 0;
     time = 0;
     auto& loader = instance<updater::VekraProxy>();
@@ -52,8 +47,7 @@ void UpdateGameScene::startLoader() {
 
 void UpdateGameScene::progressed(Ref<UpdateExtensionEvent> event) {
     if (event->updateFlag || !networkState(url).connected) return failed();
-    if (event->inBrowser)
-        return ask(getLangue("update_inBrowser"), {this, &UpdateGameScene::startLoader}, getLangue("update_openAgain"));
+    if (event->inBrowser) return leftToTheBrowser();
     if (event->cuontLength <= 0 && event->prossId <= 0) return;
     sampled += event->prossId - std::exchange(last, event->prossId);
     auto now = systemClock().milliseconds();
@@ -65,8 +59,12 @@ void UpdateGameScene::progressed(Ref<UpdateExtensionEvent> event) {
     int percent = event->cuontLength > 0 ? int(event->prossId / event->cuontLength * 100) : 0;
     setProgress(percent, megabytes(event->prossId) + "/" + megabytes(event->cuontLength));
 }
+void UpdateGameScene::leftToTheBrowser() {
+    AccountManager::askOrExit(getLangue("update_inBrowser"), getLangue("update_openAgain"),
+                              {this, &UpdateGameScene::startLoader});
+}
 void UpdateGameScene::failed() {
-    ask(getLangue("Download_New_Update") + "?", {this, &UpdateGameScene::tryAgain}, Val::getlange("OK"));
+    AccountManager::askOrExit(getLangue("Download_New_Update") + "?", Val::getlange("OK"), {this, &UpdateGameScene::tryAgain});
 }
 void UpdateGameScene::tryAgain() {
     ratio = 0;

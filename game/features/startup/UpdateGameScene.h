@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Fields.h"
-#include "game/features/startup/LoginLoadingScene.h"
+#include "game/features/startup/LogoScene.h"
 #include "game/features/store/ToolBase.h"
 
 // Fetches a new package of the whole application and has the system install it.
@@ -30,6 +30,7 @@ protected:
 // package and ends the game.
 class UpdateGameScene : public LogoScene {
 public:
+    UpdateGameScene() : LogoScene(Constants::standardWidth, 24) {}
     void setData(const Value& v) override { url = v.text(); }
 
 protected:
@@ -39,6 +40,7 @@ protected:
 private:
     void startLoader();
     void progressed(Ref<updater::UpdateExtensionEvent> event);
+    void leftToTheBrowser();
     void failed();
     void tryAgain();
     void setProgress(int percent, const std::string& detail);

@@ -51,6 +51,12 @@ void AccountManager::showAlert(const std::string& message, Callback<> onAlertOk,
     ::showAlert({Val::getlange("tips_title"), message, okLabel.empty() ? Val::getlange("OK") : okLabel, cancelLabel,
                  std::move(onAlertOk), std::move(onAlertClosed)});
 }
+void AccountManager::askOrExit(const std::string& question, std::string yesLabel, Callback<> yes) {
+    showAlert(question, std::move(yes), std::move(yesLabel), {&accountManager(), exitApp}, Val::getlange("exit"));
+}
+void AccountManager::tellAndExit(const std::string& message) {
+    showAlert(message, {&accountManager(), exitApp}, Val::getlange("exit"));
+}
 void AccountManager::exitApp() {
     if (constants().ANDROID || application().device().system == "Linux") application().exit();
 }

@@ -21,7 +21,9 @@ public:
     // The system's alert with the usual title; an empty second label gives one button.
     static void showAlert(const std::string& message, Callback<> onAlertOk = {}, std::string okLabel = "",
                           Callback<> onAlertClosed = {}, std::string cancelLabel = "");
-    static void exitApp();  // phones of one kind only: elsewhere no program ends itself
+    static void askOrExit(const std::string& question, std::string yesLabel, Callback<> yes);  // the other button ends the game
+    static void tellAndExit(const std::string& message);                                       // its one button does
+    static void exitApp();  // on Android and the desktop; other phones let no program end itself
 
 private:
     void gotoWeb(Event& event);

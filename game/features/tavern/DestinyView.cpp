@@ -44,6 +44,10 @@ void DestinyView::connectedAgain() {
 void DestinyView::updata() {
     wheel->setSouls(tavernData().heroSoulVector);
     buyBtn_0->showPrice(RewardKind::diamonds, priceOfAllSouls());
+    showDrawsLeft();
+}
+
+void DestinyView::showDrawsLeft() {
     leftTmies->setText(fmt::format("{}/{}", tavernData().leftTimes, configData().herosoul_cq_times));
 }
 
@@ -79,7 +83,7 @@ void DestinyView::refresh() {
 
 void DestinyView::wheelRanOut() {
     if (running || !std::exchange(expiryWatched, false)) return;
-    constexpr double lastSecond = 1;  // it reads as zero, but the server's time is not yet up
+    constexpr double lastSecond = 1;  // the countdown reads zero a second before the server's time is up
     auto fetch = [this] {
         isRefresh = true;
         askForWheel(Wheel::present);
@@ -153,13 +157,13 @@ void DestinyView::drawn(Ref<SGetherosoul> reply) {
     if (_type == Draw::gold) {
         tavernData().leftTimes = reply->num;
         tavernData().fushData3->setTime(reply->time);
-        leftTmies->setText(fmt::format("{}/{}", reply->num, configData().herosoul_cq_times));
+        showDrawsLeft();
         showCountdowns();
     }
     showOneDrawn(reply->pos);
 }
 
-// Marks the souls that are still on the wheel and `hit` as drawn, and gives them.
+// Takes those souls off the wheel for which `hit` holds, and returns them.
 template <class Test>
 static SoulWheel::Souls takeSouls(Test hit) {
     SoulWheel::Souls won;

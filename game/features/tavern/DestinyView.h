@@ -48,6 +48,7 @@ private:
 
     void connectedAgain();
     void updata();
+    void showDrawsLeft();
     void showCountdowns();
     void setRunning(bool v);
 

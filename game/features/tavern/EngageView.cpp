@@ -4,7 +4,6 @@
 #include "game/framework/CodeError.h"
 #include "game/protocol/Message.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
-#include "game/widgets/HeroStrip.h"
 #include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
@@ -76,9 +75,7 @@ void EngageView::offerChosen() {
 }
 
 void EngageView::showHero(const Ref<HeroData>& hero) {
-    HeroStrip::stopAllSound();
-    if (std::exchange(sound, hero->sound) != hero->sound) playSound(sound, true);
-
+    voice.play(*hero);
     heroPanel->setHero(hero);
     heroIcon->setTexture(Res::getHeroIcoPhoto(hero->show));
     heroFrame->setTexture(HeroLook::frame(hero->quality));

@@ -3,6 +3,7 @@
 #include "game/features/tavern/TavernBooth.h"
 #include "game/features/tavern/TavernData.h"
 #include "game/tables/Arena.h"
+#include "game/widgets/HeroVoice.h"
 #include "game/widgets/ScreenEffects.h"
 #include "game/widgets/SkillRow.h"
 
@@ -59,6 +60,6 @@ private:
 
     bool fetched = false;
     Ref<GateHero> chosen, hiring;  // `hiring` waits for its reply
-    std::string sound;             // the voice that was heard last
+    HeroVoice voice;
     Ref<SpriterClip> glow = loopingEffect(selectionGlow);
 };

@@ -21,7 +21,11 @@ void askForOffer(OfferRequest which) {
     if (Message::sendMessage(request)) tavernData().offerInDoubt = true;
 }
 
-Ref<HeroData> heroOfCard(const TavernHeroVo& offer) { return heroOnOffer(offer.type, offer.quality, 0, 1); }
+Ref<HeroData> heroOfCard(const TavernHeroVo& offer) {
+    constexpr int noStars = 0, firstLevel = 1;
+    return heroOnOffer(offer.type, offer.quality, noStars, firstLevel);
+}
+
 int priceOfRefresh() { return configData().coolDownPrice(std::max(tavernData().fushData1->time(), 0)); }
 
 }  // namespace

@@ -9,6 +9,8 @@ std::string mercenaryWord(MercenaryWord word) { return Langue::getLans("Mercenar
 
 void MercenaryIconRender::setData(const Value& v) {
     constexpr unsigned forHireColour = 0x30D8F1;
+    constexpr double starScale = 0.5;
+    constexpr Point starsFoot{50, 92};
     Row::setData(v);
     auto offer = v.as<Ref<GateHero>>();
     if (!offer) return;
@@ -16,10 +18,11 @@ void MercenaryIconRender::setData(const Value& v) {
     imageIcon->setTexture(Res::getHeroIcoPhoto(HeroData::hero().getValue(row->heroID)->show));
     qualitybg->setTexture(HeroLook::frame(row->quality));
     starGround->visible = row->star > 0;
-    stars->updataStar(row->star, 0.5);
-    stars->standOn(50, 92);
+    stars->updataStar(row->star, starScale);
+    stars->standOn(starsFoot.x, starsFoot.y);
 
-    bool forHire = offer->state == MercenaryState::forHire, hired = offer->state == MercenaryState::hired;
+    bool forHire = offer->state == MercenaryState::forHire;
+    bool hired = offer->state == MercenaryState::hired;
     setVisible({lock, lockShade}, !forHire && !hired);
     if (lock->visible) {
         txt_state->setText(std::to_string(row->pointID) + mercenaryWord(MercenaryWord::stage));

@@ -20,7 +20,7 @@ const Stops SILVER = {"#ffffff", "#c8d4e4", "#8494ac"}, CRIMSON = {"#ffe0a0", "#
 
 // The sell button while goods are marked: the purse itself, in a light of its own.
 std::vector<Act> litPurse() {
-    const Drawing purse = [](Pen pen) { icon("moneyBag")(pen); };  // the icons are not listed yet when the effects are
+    const Drawing purse = [](Pen pen) { icon("coinPurse")(pen); };  // the icons are not listed yet when the effects are
     return {{.draw = rays(SUN, 12, 78), .way = still},
             {.draw = glare(SUN, 62), .way = still},
             {.draw = grown(purse, 1.25), .way = pop}};
@@ -86,7 +86,7 @@ Drawing titled(const std::string& words, Colour cloth, const Stops& colour) {
         cut(pen, curve("-140,-32! 0,-40 140,-32! 136,30! 0,22 -136,30!"), cloth, 3, 7, 2);
         stroke(pen, smooth("-128,-24 0,-32 128,-24", false), GOLD, 2.4);
         stroke(pen, smooth("-126,22 0,14 126,22", false), GOLD, 2.4);
-        letters(words, 62, colour)(pen);
+        text(pen, words, 0, -7, 54, {.colour = colour, .font = SERIF, .rim = shade(cloth, .8), .rimWidth = 10});
     };
 }
 
@@ -111,24 +111,12 @@ Drawing flat(Colour colour, double alpha) {  // a small patch, to be stretched
     return [=](Pen pen) { fill(pen, box(-8, -8, 16, 16), colour, alpha); };
 }
 
-Drawing edgeShade(Colour colour) {  // dark above, clear below; 160 by 40 from the upper left
+// A night that closes in from the edges of a screen of this size, round its middle. It is drawn small, to be stretched.
+Drawing gloom(double w, double h) {
     return [=](Pen pen) {
-        fill(pen, box(0, 0, 160, 40), vertical(0, 40, {{0, colour, .85}, {.4, colour, .45}, {1, colour, 0}}));
-    };
-}
-
-Drawing thorn(Colour colour) {  // an ornament for the upper left corner
-    return [=](Pen pen) {
-        const Shape branch = curve("0,0! 150,0! 104,12 60,14! 66,30! 44,20 32,24! 40,50! 22,34 20,50! 14,90 0,130!");
-        glow(pen, branch, 8, .9, colour);
-        cut(pen, branch, shade(colour, .45), 2.4, 5, 1.4);
-    };
-}
-
-Drawing mirrored(Drawing draw, bool across, bool down) {
-    return [=](Pen pen) {
-        cairo_scale(pen, across ? -1 : 1, down ? -1 : 1);
-        draw(pen);
+        cairo_scale(pen, 1, h / w);
+        fill(pen, box(-w / 2, -w / 2, w, w),
+             radial(0, 0, w * .66, {{0, "#5a1a9a", .22}, {.5, "#3a0a70", .4}, {1, "#1c0434", .9}}));
     };
 }
 
@@ -221,15 +209,13 @@ void wheelOfSouls(Pen p) {
 std::vector<Act> wheel(double turn) { return {{.draw = wheelOfSouls, .way = spin, .turn = turn, .solid = true}}; }
 
 std::vector<Act> nightmare(double width) {
-    const double half = width / 2, height = 640;
-    std::vector<Act> acts = {
-        {.draw = edgeShade("#3a0a5a"), .way = pulse, .x = half - width * .52, .y = -4, .size = width * 1.04 / 160}};
-    for (bool right : {false, true})
-        for (bool down : {false, true})
-            acts.push_back(
-                {.draw = mirrored(thorn(VIOLET), right, down), .way = pulse, .x = right ? width : 0, .y = down ? height : 0});
-    acts.push_back({.draw = spark("#c88aff", 9), .way = rise, .x = half, .y = height, .count = 14, .reach = 560, .spread = half});
-    return acts;
+    constexpr double height = 640, stretch = 8, overhang = 32;
+    const double half = width / 2;
+    const Drawing night = gloom((width + overhang) / stretch, (height + overhang) / stretch);
+    return {
+        {.draw = night, .x = half, .y = height / 2, .size = stretch},
+        {.draw = haze("#b060ff", 40), .way = rise, .x = half, .y = height, .size = 3, .count = 7, .reach = 420, .spread = half},
+        {.draw = spark("#e0b0ff", 12), .way = rise, .x = half, .y = height, .count = 18, .reach = 560, .spread = half}};
 }
 
 std::vector<Act> versus() {

@@ -200,7 +200,7 @@ void mushroomCap(Pen pen, const Mushroom& look) {
     }
 }
 
-Puppet mushroomOf(const Mushroom& look, Colour ground, double size = 1) {
+Puppet mushroomOf(const Mushroom& look, Colour ground, double size) {
     using namespace mushroom;
     auto body = [=](bool hurt) { return [=](Pen pen) { mushroomBody(pen, look, hurt); }; };
     auto arm = [=](double step) { return [=](Pen pen) { cut(pen, limb(13, 5.4, 6.4), tone(look.stem, step), 2.2, 2.4, 1); }; };
@@ -224,7 +224,7 @@ Puppet mushroomOf(const Mushroom& look, Colour ground, double size = 1) {
 }  // namespace
 
 const std::map<int, Puppet> MONSTERS = {
-    {40600, mushroomOf({}, "#6a9a4a")},
+    {40600, mushroomOf({}, "#6a9a4a", 1.28)},
     {40700, golemOf({}, "#c08a5a")},
     {41400, golemOf({.stone = "#8fb4d8",
                      .growth = "#f6fcff",
@@ -239,5 +239,5 @@ const std::map<int, Puppet> MONSTERS = {
                      .eyes = "#fff0a0",
                      .cracks = "#ff7a1f"},
                     "#a83a2a", 1.08)},
-    {41600, mushroomOf({.cap = "#8a4ad0", .spots = "#c8f08a", .stem = "#e0d8e8", .eyes = "#5fae2a"}, "#c8a83a", 1.05)},
+    {41600, mushroomOf({.cap = "#8a4ad0", .spots = "#c8f08a", .stem = "#e0d8e8", .eyes = "#5fae2a"}, "#c8a83a", 1.32)},
 };

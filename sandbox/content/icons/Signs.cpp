@@ -242,12 +242,22 @@ void calendar(Pen pen, Colour, int) {
     tick(pen, 8, 12, .8);
 }
 
-void moneyBag(Pen pen, Colour colour, int) {
+void emptyPurse(Pen pen, Colour colour) {
     cut(pen, curve("-9,-14! -14,-28 0,-24 14,-28 9,-14!"), light(colour, .2), 2.3, 2.4, 1.2);
     cut(pen, curve("-8,-15! 8,-15! 24,2 27,18 17,28 -17,28 -27,18 -24,2"), colour, 2.4, 5, 1.6);
     cut(pen, box(-11, -17, 22, 6, 3), GOLD, 2, 1.8, .9);
+}
+
+void moneyBag(Pen pen, Colour colour, int) {
+    emptyPurse(pen, colour);
     Placed here(pen, {0, 9, .44});
     diamond(pen, "#33c0ff", 1);
+}
+
+void coinPurse(Pen pen, Colour colour, int) {
+    emptyPurse(pen, colour);
+    Placed here(pen, {0, 8, .46});
+    coin(pen, GOLD, 1);
 }
 
 void card(Pen pen, Colour colour, int) {
@@ -389,6 +399,7 @@ const std::vector<IconShape> SIGNS{{"coin", coin, GOLD},
                                    {"podium", podium, GOLD},
                                    {"calendar", calendar, RED_CLOTH},
                                    {"moneyBag", moneyBag, "#c8803c"},
+                                   {"coinPurse", coinPurse, "#a5622e"},
                                    {"card", card, BLUE_CLOTH},
                                    {"moonCard", moonCard, "#3d63b8"},
                                    {"heart", heart, "#fc3530"},

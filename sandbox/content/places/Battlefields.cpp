@@ -130,7 +130,7 @@ void ruin(Pen pen, double x, double y, double scale, bool mirror, Colour stone) 
 
 void fallenColumn(Pen pen, double x, double y, double scale, bool mirror, Colour stone, Colour moss) {
     Placed here(pen, {x, y, scale, 0, mirror});
-    fill(pen, ellipse(6, 10, 78, 11), "#07372a", .38);
+    fill(pen, ellipse(6, 10, 78, 11), shade(moss, .9), .38);
     const Shape shaft = polygon("-46,-16 20,-24 22,6 -44,12"), end = ellipse(-45, -2, 6, 14.4, -.07),
                 drum = polygon("36,-22 62,-20 60,10 34,8");
     shadow(pen, shaft, 4, 2, 4, .35, "#082e26");
@@ -173,7 +173,7 @@ void paving(Pen pen, double x, double y, double rx, double ry, Colour stone, Col
         soft(
             pen, [&](Pen p) { fill(p, ellipse(x, y, rx * 1.02, ry * 1.05), WHITE); }, 16, 0, 0, .55, ground);
     auto onGround = [&](double across, double height) {
-        return Point{x + across * (.84 + .3 * (height - top) / (2 * ry)), height};
+        return Point{x + across * (.74 + .5 * (height - top) / (2 * ry)), height};
     };
     for (double row = top; row < y + ry - 6;) {
         const double near = (row - top) / (2 * ry), height = 15 + 17 * near, gap = 2.6 + 1.2 * near;
@@ -272,8 +272,8 @@ void draw(Pen pen, const Outdoors& place) {
     rock(pen, 560, 208, .6, place.stone, 452);
     rock(pen, 640, 206, .45, place.stone, 520);
     if (place.moss) {
-        fallenColumn(pen, 96, 478, 1, false, light(place.stone, .1), place.moss);
-        fallenColumn(pen, 1084, 474, 1.05, true, light(place.stone, .1), place.moss);
+        fallenColumn(pen, 196, 490, 1, false, light(place.stone, .1), place.moss);
+        fallenColumn(pen, 984, 488, 1.05, true, light(place.stone, .1), place.moss);
     }
     if (!place.flowerColours.empty()) {
         flowers(pen, 160, 500, 110, 44, 18, place.flowerColours, 3, 1.1);

@@ -1,6 +1,7 @@
 #pragma once
 #include "sandbox/content/drawing/Paper.h"
 
-// The picture behind the login: heroes at the edge of their land at sunrise. As wide as the widest screen.
+// The pictures before the game. They are as wide as the widest screen.
 constexpr int TITLE_WIDTH = 1400, TITLE_HEIGHT = 640;
-void drawTitle(Pen pen);
+void drawTitle(Pen pen);  // behind the login: heroes on the road to the keep, at sunrise
+void drawNight(Pen pen);  // behind the loading bar: the same land, asleep under the stars

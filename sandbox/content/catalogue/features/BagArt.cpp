@@ -15,7 +15,7 @@ std::vector<Texture> textures() {
     return {
         {"ui_shop_card", 270, 370, shopCard},
         {"ui_bag_title", 112, 54, titled("背包")},
-        {"ui_button_xinshanchuanniu", 72, 72, roundIcon("moneyBag")},
+        {"ui_button_xinshanchuanniu", 72, 72, roundIcon("coinPurse")},
         {"ui_beibao_beibaoshangsuozhuangtai", 90, 90,
          [](Pen pen, double w, double h) {
              emptySlot(pen, w, h);

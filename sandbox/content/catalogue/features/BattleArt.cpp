@@ -17,25 +17,31 @@ Look floating(const std::string& words, const std::vector<Colour>& colours) {
     };
 }
 
-Look speed(const std::string& label) {
+// A switch at the edge of the battle, too low for the rim and lip of a button. The arrowheads tell how fast it goes on.
+Look hurry(const std::string& label, int arrowheads = 0) {
     return [=](Pen pen, double w, double h) {
-        button(pen, 1.5, 1, w - 3, h - 4, {.kind = ButtonKind::slate, .studs = false});
-        raisedText(pen, label, w / 2, h / 2 - 1, h * .56);
+        constexpr double size = 17, arrowWidth = 11;
+        plate(pen, 2, 2, w - 4, h - 5);
+        const double middle = h / 2 - .5, labelWidth = textWidth(pen, label, size);
+        const double arrowsWidth = arrowheads ? arrowheads * arrowWidth + 5 : 0;
+        const double left = (w - arrowsWidth - labelWidth) / 2;
+        for (int i = 0; i < arrowheads; ++i)
+            fill(pen, polygon(Outline("0,-7 11,0 0,7").moved(left + i * arrowWidth, middle)), GOLD);
+        text(pen, label, left + arrowsWidth + labelWidth / 2, middle, size, {.colour = {Colour("#fff3dc")}});
     };
 }
 
-// Where a side draws up: a carpet of light with nine places.
-void formation(Pen pen, double w, double h) {
+// The nine places where a side draws up. They are dark with a light rim, to be seen on any floor.
+void formation(Pen pen, double, double) {
     static const double columns[3][3] = {{371, 346, 321}, {236, 206, 181}, {96, 71, 43}};
     for (auto& column : columns) {
         for (int row = 0; row < 3; ++row) {
-            const double x = column[row], y = 30 + row * 90;
-            fill(pen, ellipse(x, y, 42, 15), radial(x, y, 42, {{0, "#fff8be", .05}, {.7, "#fff8be", .34}, {1, "#fff8be", 0}}));
-            stroke(pen, ellipse(x, y, 37, 12.6), "#fffbe0", 1.6, .55);
+            const Shape place = ellipse(column[row], 30 + row * 90, 39, 14);
+            fill(pen, place, "#271043", .2);
+            stroke(pen, place, "#271043", 5, .22);
+            stroke(pen, place, "#fff4c8", 2, .9);
         }
     }
-    (void)w;
-    (void)h;
 }
 
 // The words stand on parchment. Above it there is room for the speaker and the ribbon with his name.
@@ -71,8 +77,8 @@ std::vector<Texture> fightTextures() {
         {"ui_array_base_map", 419, 250, formation},
         {"ui_zhandou_yingxiongtouxiangkuang", 600, 142, teamPanel},
         {"ui_zhandou_nuqitiao", 95, 11, fillOf(RAGE)},
-        {"ui_icon_acceleration1", 52, 29, speed("×1")},
-        {"ui_icon_newkip", 69, 35, speed("跳过")},
+        {"ui_icon_acceleration1", 52, 29, hurry("×1")},
+        {"ui_icon_newkip", 69, 35, hurry("跳过")},
         {"story_words", 960, 241, storyBar},
         {"story_name", 320, 66, titled()},
         {"story_next", 28, 24, [](Pen pen, double, double) { cut(pen, polygon("4,4 24,4 14,19"), GOLD, 1.8, 2, 1); }},
@@ -88,7 +94,7 @@ std::vector<Texture> fightTextures() {
     };
     for (int tenths = 12; tenths <= 30; ++tenths) {  // every speed that a rank may allow
         const std::string whole = std::to_string(tenths / 10), part = std::to_string(tenths % 10);
-        all.push_back({"ui_icon_acceleration" + whole + "_" + part, 100, 29, speed("×" + whole + "." + part)});
+        all.push_back({"ui_icon_acceleration" + whole + "_" + part, 100, 29, hurry("×" + whole + "." + part, 2)});
     }
     for (char c = '0'; c <= '9'; ++c) {
         all.push_back({std::string("red") + c, 30, 44, floating(std::string(1, c), hurt)});
@@ -99,15 +105,10 @@ std::vector<Texture> fightTextures() {
 
 std::vector<Texture> resultTextures() {
     return {
-        {"ui_jiesuan_hengtiao", 660, 14, goldenRule},
-        {"ui_jiesuanxinxitiao", 320, 56, roundPlate},
-        {"ui_jiesuan_jingyantiao1", 96, 10, fillOf(EXPERIENCE)},
-        {"ui_jiesuan_jingyantiao_di", 102, 16, trough},
-        {"ui_button_fanhui_iocn", 86, 81, roundIcon("back")},
-        {"ui_button_chongfu_iocn", 86, 81, roundIcon("again")},
-        {"ui_button_look_iocn", 86, 81, roundIcon("film")},
-        {"ui_fright_star", 120, 120, loneStar(true, 50)},
-        {"ui_fright_star1", 120, 120, loneStar(false, 50)},
+        {"ui_jiesuan_hengtiao", 660, 14, goldenRule},           {"ui_jiesuan_jingyantiao1", 96, 10, fillOf(EXPERIENCE)},
+        {"ui_jiesuan_jingyantiao_di", 102, 16, trough},         {"ui_button_fanhui_iocn", 86, 81, roundIcon("back")},
+        {"ui_button_chongfu_iocn", 86, 81, roundIcon("again")}, {"ui_button_look_iocn", 86, 81, roundIcon("film")},
+        {"ui_fright_star", 120, 120, loneStar(true, 50)},       {"ui_fright_star1", 120, 120, loneStar(false, 50)},
     };
 }
 

@@ -15,17 +15,26 @@ void crownBadge(Pen pen, double w, double h) {  // the level is written into its
 // A golden frame of slate round a picture of 96.
 void portraitFrame(Pen pen, double w, double h) { pictureFrame(pen, 2, 2, w - 4, h - 4, {"#4c7bb0", "#22406b"}, .5); }
 
-// Lies under the portrait; to its right a ribbon for the rank of the purse, and a plate for the name.
+// Lies under the portrait; to its right a ribbon for the VIP badge, and a plate for the name.
 void portraitGround(Pen pen, double w, double) {
     shadow(pen, box(6, 4, 86, 86, 14), 5, 0, 4, .6);
     fill(pen, box(6, 4, 86, 86, 14), "#22406b");
-    cut(pen, curve({{80, 6, true}, {w - 9, 6, true}, {w - 3, 23, true}, {w - 9, 40, true}, {80, 40, true}}), "#bb2930", 2, 3,
+    cut(pen, curve({{80, 6, true}, {w - 9, 6, true}, {w - 3, 23, true}, {w - 9, 40, true}, {80, 40, true}}), "#2f5ea6", 2, 3,
         1.1);
     const Shape plate = box(80, 47, w - 83, 31, 8);
     shadow(pen, plate, 3, 0, 3, .5);
     stroke(pen, plate, INK, 4.4);
     stroke(pen, plate, GOLD, 2);
     fill(pen, plate, vertical(47, 78, {"#33507a", "#101e39"}));
+}
+
+// A card of the welfare panel, with a light at the height where its picture stands.
+Look welfareCard(double pictureY) {
+    return [pictureY](Pen pen, double w, double h) {
+        parchment(pen, 5, 4, w - 10, h - 12);
+        Clipped inside(pen, box(8, 7, w - 16, h - 18, 5));
+        sunburst(pen, 60, pictureY, 66, "#f59a23", .8);
+    };
 }
 
 std::vector<Texture> textures() {
@@ -43,6 +52,8 @@ std::vector<Texture> textures() {
     std::vector<Texture> all{
         {"ui_city_head1", 122, 122, portraitFrame},
         {"ui_city_head", 174, 96, portraitGround},
+        {"ui_welfare_card", 120, 148, welfareCard(52)},
+        {"ui_welfare_card_wide", 297, 130, welfareCard(58)},
         {"ui_icon_city_zhanli", 44, 44, pictured("swords", 1.08)},
         {"ui_icon_city_vip", 84, 76, crownBadge},
     };

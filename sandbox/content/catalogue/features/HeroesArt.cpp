@@ -4,7 +4,7 @@
 
 namespace {
 
-// What may lie in an empty place for gear: its outline, dim.
+// What may lie in an empty place for gear: its picture, dim and all in the blue of the slate.
 Look trace(const std::string& art) {
     return [=, draw = icon(art)](Pen pen, double w, double h) {
         cairo_push_group(pen);
@@ -12,10 +12,11 @@ Look trace(const std::string& art) {
             Placed here(pen, {w / 2, h / 2, std::min(w, h) / 86});
             draw(pen);
         }
-        cairo_pattern_t* outline = cairo_pop_group(pen);
-        cairo_set_source_rgba(pen, .45, .6, .85, .3);
-        cairo_mask(pen, outline);
-        cairo_pattern_destroy(outline);
+        use(pen, "#7f9fd6", .7);
+        cairo_set_operator(pen, CAIRO_OPERATOR_ATOP);
+        cairo_paint(pen);
+        cairo_pop_group_to_source(pen);
+        cairo_paint_with_alpha(pen, .3);
     };
 }
 
@@ -140,10 +141,13 @@ Look edgeGlow(int quality) {
     };
 }
 
+// The qualities' colours, the first two softened: white would be no sky, and the pure green glares.
+constexpr Colour QUALITY_SKY[] = {"#9dbbd2", "#4fbf62", QUALITY[2], QUALITY[3], QUALITY[4], QUALITY[5], QUALITY[6]};
+
 // The sky behind a hero. It covers the scene's own, since two colours that shine through each other turn brown.
 Look middleGlow(int quality) {
     return [=](Pen pen, double w, double h) {
-        const Colour colour = quality == 0 ? Colour("#9dbbd2") : QUALITY[quality];  // plain daylight for the plainest
+        const Colour colour = QUALITY_SKY[quality];
         const double x = w / 2, y = h * .5, reach = h * .68;
         Clipped inside(pen, box(0, 0, w, h, 6));
         flood(pen, radial(x, y, reach,

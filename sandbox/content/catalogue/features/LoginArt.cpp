@@ -30,6 +30,12 @@ void fadingRule(Pen pen, double w, double h) {
     cut(pen, lozenge(10, y, 7, 4), GOLD, 1.2, 1, .6);
 }
 
+// The counterpart of the tick. It has no disc, or it would be taken for a button that empties the field.
+void redCross(Pen pen, double w, double h) {
+    Placed here(pen, {.x = w / 2, .y = h / 2, .turn = TURN / 8});
+    cut(pen, polygon("-4,-15 4,-15 4,-4 15,-4 15,4 4,4 4,15 -4,15 -4,4 -15,4 -15,-4 -4,-4"), "#f0402e", 1.8, 2, .8);
+}
+
 std::vector<Texture> textures() {
     return {
         {"ui_district_transparent_bottom1", 96, 96, sunk},
@@ -45,7 +51,7 @@ std::vector<Texture> textures() {
         {"ui_district_iocn_xinqu", 60, 36, flag("新区", "#3f9c2a")},
         {"ui_district_iocn_huobao", 60, 36, flag("火爆", "#dd3427")},
         {"ui_district_iocn_jijiangkaifang", 96, 36, flag("即将开放", "#3d63b8")},
-        {"ui_yonghuzhuce_yuanquan1", 40, 40, [](Pen pen, double w, double h) { closeButton(pen, w / 2, h / 2, 15); }},
+        {"ui_yonghuzhuce_yuanquan1", 40, 40, redCross},
         {"ui_yonghuzhuce_yuanquan2", 40, 40, [](Pen pen, double w, double h) { tick(pen, w / 2, h / 2, .86); }},
     };
 }
@@ -70,16 +76,14 @@ const CopiedAtlas pack{"loginUi/ui",
                            "ui_yonghuzhuce_wenbentiao",
                            "ui_yonghuzhuce_yuanquan1",
                            "ui_yonghuzhuce_yuanquan2",
+                           "ui_kit_button_warm_150",
+                           "ui_kit_button_slate_150",
                            "ui_button_tiebaomutouanjian",
                            "ui_button_tiebaomutouanjian_liang",
                            "ui_button_tiebaomutouanjian_chang",
-                           "ui_Setup_button_tiebian",
                            "ui_wudixingyunxing_xingxing_goumaikuang1",
                            "ui_wudixingyunxing_xingxing_goumaikuang2",
                            "ui_gongyong_di_9gongge",
-                           "ui_Setup_title",
-                           "ui_Buyingdiamond_title",
-                           "ui_Buyingdiamond_button_guanbi",
                            "ui_gongyong_dianquanheng_di",
                            "ui_gongyong_yibanmubanhentiao",
                            "ui_gongyong_hero_pub_9gongge_article",

@@ -11,6 +11,7 @@ std::vector<Texture> textures() {
         {"ui_mail_envelope_2", 315, 115, sideTab(true)},
         {"ui_mail_grid", 348, 100, parchmentPatch},
         {"ui_mail_watermark", 160, 160, pictured("letter")},
+        {"ui_notice_watermark", 160, 160, pictured("speaker gold")},
         {"ui_button_mail", 89, 89, pictured("letter", .9)},
         {"ui_Feedback_button1", 68, 136, pressed({.kind = ButtonKind::lit, .radius = 13, .studs = false})},
         {"ui_Feedback_button2", 68, 136, pressed({.kind = ButtonKind::slate, .radius = 13, .studs = false})},

@@ -105,17 +105,21 @@ void dungeonGate(Pen pen, bool open, const Drawing& master, double w, double h) 
 }
 
 // Three stones of the trail, on a line that rises to the right by this angle.
+// Pages also lay them upside down, so they cast no shadow.
 Look stones(double degrees) {
     return [=](Pen pen, double w, double h) {
         const double angle = degrees * TURN / 360;
         for (double along : {12., 0., -12.}) {
             const double x = w / 2 + along * std::cos(angle), y = h / 2 - along * std::sin(angle);
-            fill(pen, ellipse(x + .2, y + 1.2, 6, 4.7), "#48381d", .6);
+            fill(pen, ellipse(x, y, 6.3, 4.9), "#48381d", .5);
             fill(pen, ellipse(x, y, 5.2, 3.8), "#fff6c9");
-            fill(pen, ellipse(x - 1.3, y - 1.1, 2.6, 1.2), WHITE, .8);
+            fill(pen, ellipse(x, y, 2.8, 1.6), WHITE, .8);
         }
     };
 }
+
+void giftMark(Pen pen, double w, double h) { newBadge(pen, w / 2 - 4, h / 2 + 4, "新", .76); }
+void signBoard(Pen pen, double w, double h) { panel(pen, 4, 3, w - 8, h - 10, {12, false, false}); }
 
 Drawing faceOf(int look, double size) {
     return [=](Pen pen) {
@@ -151,21 +155,12 @@ std::vector<Texture> textures() {
         {"ui_zhuxian_wenhao", 90, 90, plainMark(Progress::locked)},
         {"ui_zhuxian_boss_wenhao", 90, 90, [=](Pen pen, double w, double h) { bossMark(pen, false, false, nobody, w, h); }},
         {"ui_zhuxian_bigboss_wenhao", 120, 120, [=](Pen pen, double w, double h) { bossMark(pen, true, false, nobody, w, h); }},
-        {"ui_button_zhuxianfubenpaizidi", 162, 240,
-         [](Pen pen, double w, double h) {
-             panel(pen, 4, 3, w - 8, h - 10, {12, false, false});
-         }},
+        {"ui_button_zhuxianfubenpaizidi", 162, 240, signBoard},
         {"ui_zhuxian_libao_guang", 180, 180, halo("#ffb42a", .85)},
         {"ui_zhuxian_libao_hang", 180, 46, parchmentPatch},
         {"ui_world_nandusuo", 52, 60, [](Pen pen, double w, double h) { padlock(pen, w / 2, h / 2 + 2, 1.35); }},
-        {"ui_zhuxian_zhandoutongguan_new", 52, 52, badgeOf("新")},
-        {"ui_wenzi_zuijiatongguan", 34, 120,
-         [](Pen pen, double w, double h) {
-             const char* letters[] = {"最", "佳", "通", "关"};
-             for (int i = 0; i < 4; ++i) {
-                 text(pen, letters[i], w / 2, h * (i + .5) / 4, 24, {.colour = {Colour("#ffe7a0")}, .rim = "#2a1420"});
-             }
-         }},
+        {"ui_icon_ rewards_quest", 62, 62, pictured("gift", 1.1)},
+        {"ui_zhuxian_zhandoutongguan_new", 52, 52, giftMark},
     };
     for (int boss : {40100, 40500, 40700, 40900, 41000, 41100, 41200, 41400, 41500, 41700, 41800, 41900, 42000})
         addMarksOf(boss, all);

@@ -154,8 +154,9 @@ Look grove(std::vector<Tree> kinds, double size, unsigned seed, const Leaves& le
             const double reach = halfWidth * std::sqrt(1 - fromMiddle * fromMiddle);
             int count = 1 + int(2 * reach / across + .3);
             if (count > 1 && (count + row) % 2) --count;
+            const double apart = std::min(across, 2 * (reach - 1) / std::max(1, count - 1));  // no crown leaves the picture
             for (int i = 0; i < count; ++i) {
-                const double x = w / 2 + (i - (count - 1) / 2.) * across + chance.uniform(-2, 2);
+                const double x = w / 2 + (i - (count - 1) / 2.) * apart + chance.uniform(-2, 2);
                 const double y = foot - (rows - 1 - row) * deep - chance.uniform(0, rows > 1 ? 5 : 0);
                 const Tree kind = chance.choice(kinds);
                 const double scale = size * chance.uniform(.86, 1);

@@ -21,6 +21,7 @@ void placeForAnOrb(Pen pen, double w, double h) {
 
 std::vector<Texture> textures() {
     std::vector<Texture> all{
+        {"ui_orb_title", 112, 54, titled("宝珠")},
         {"ui_orb_add", 90, 90, placeForAnOrb},
         {"ui_baozhu_jingyantiao1", 60, 26, trough},
         {"ui_baozhu_jingyantiao2", 44, 18, fillOf(EXPERIENCE)},

@@ -5,7 +5,6 @@ namespace {
 
 std::vector<Texture> textures() {
     return {
-        {"ui_dimian", 584, 603, [](Pen pen, double w, double h) { window(w, h)(pen, w, h); }},
         {"ui_danyuange", 491, 121, sideTab(false)},
         {"ui_danyuange_liang", 491, 121, sideTab(true)},
         {"ui_MYCARD", 130, 120, pictured("card")},

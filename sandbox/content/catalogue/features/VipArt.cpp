@@ -34,7 +34,6 @@ std::vector<Texture> textures() {
              roundIcon("diamond")(pen, w, h);
              plusMark(pen, w - 15, h - 17, 10);
          }},
-        {"ui_wenzi_shangcheng", 110, 48, lettered("商城")},
         {"ui_wenzi_vip_ziti", 64, 36, lettered("VIP")},
         {"ui_vip_badge", 160, 138, levelBadge},
         {"ui_vip_fengexian", 640, 14, ruleBeside(210)},
@@ -42,8 +41,8 @@ std::vector<Texture> textures() {
         {"ui_recharge_glow", 146, 136, packGlow},
         {"ui_recharge_price", 132, 50, pressed()},
         {"ui_recharge_monthly", 130, 100, pictured("moonCard", 1.05)},
-        {"ui_shangcheng_jinxiangziguan", 110, 100, pictured("chest gold")},
-        {"ui_shangcheng_jinxiangzikai", 110, 100, pictured("openChest gold")},
+        {"ui_shangcheng_jinxiangziguan", 140, 140, pictured("chest gold")},
+        {"ui_shangcheng_jinxiangzikai", 140, 140, pictured("openChest gold")},
         {"ui_shangcheng_jinxiangzi", 90, 84, pictured("chest gold")},
         {"ui_shangcheng_jinxiangzi1", 90, 84, pictured("openChest gold")},
         {"ui_shangcheng_jinxiangzi2", 90, 84, pictured("chest grey")},

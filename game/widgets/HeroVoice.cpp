@@ -1,0 +1,9 @@
+#include "game/widgets/HeroVoice.h"
+#include "game/widgets/HeroStrip.h"
+
+void HeroVoice::play(const HeroData& hero) {
+    HeroStrip::stopAllSound();
+    if (hero.sound == heardLast) return;
+    heardLast = hero.sound;
+    Clickable::playSound(hero.sound, true);
+}
