@@ -367,7 +367,7 @@ TEST_F(VipTour, paysAtThePublisher) {
     wait(2.1);
     picture("card");
     type("txt_input2", sandbox::settings::cardPassword);
-    tap("btn_ok");
+    press(SDLK_RETURN);
     wait(0.5);
     EXPECT_FALSE(dialogs().isShow(Screen::myCardPay));
     EXPECT_EQ(text("txt_money"), "50,900");
