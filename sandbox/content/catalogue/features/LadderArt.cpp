@@ -13,7 +13,6 @@ void placePennant(Pen pen, double w, double h) {
 
 std::vector<Texture> textures() {
     std::vector<Texture> all{
-        {"ui_butten_zhoubang", 150, 60, pressed(SLATE_BUTTON)},
         {"ui_ladder_place", 72, 76, placePennant},
         {"ui_ladder_banner", 270, 58, blankRibbon(190, 40, RibbonKind::blue)},
         {"ui_ladder_bar", 578, 31, trough},
