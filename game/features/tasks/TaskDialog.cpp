@@ -137,7 +137,7 @@ void TaskDialog::showTask(Ref<TaskData> task) {
         operBtnTxt->setText(
             fmt::format("{}({}/{})", getLangue("goto"), TaskDataMgr::taskProgress(*task), TaskDataMgr::totalProgress(*task)));
     } else {
-        operBtnTxt->setText("");
+        operBtnTxt->setText(getLangue("goto"));
     }
 }
 void TaskDialog::showTargets() {
