@@ -36,12 +36,12 @@ TEST_F(CityTour, isATownToTapOn) {
 
     double beyondTheScreen = city().town->localToStage({city().town->fullWidth(), 0}).x - constants().FullScreenWidth;
     EXPECT_TRUE(beyondTheScreen >= 0 && beyondTheScreen < constants().scale) << "it begins at its right end, without a gap";
-    drag("town", 500, 0);
-    drag("town", 500, 0);
+    drag("town,effcet_hero_house", 1000, 0);
+    EXPECT_TRUE(dialogs().isEmpty()) << "a house that is pulled stays shut";
     EXPECT_EQ(townX(), 0);
     wait(0.5);
     picture("left");
-    drag("town", -300, 0);
+    drag("town,effcet_lion_house", -300, 0);
     wait(0.1);
     picture("gliding");
     EXPECT_LT(townX(), -300);
@@ -208,7 +208,7 @@ TEST_F(CityTour, fitsWideAndNarrowScreens) {
 
 TEST_F(CityTour, leadsToTheSettingsAndOut) {
     enterAdvanced();
-    drag("town", 400, 0);
+    drag("town,effcet_hero_house", 400, 0);
     tap("icon,ico_hero");
     ASSERT_TRUE(dialogs().isShow(Screen::settings));
     wait(0.8);
