@@ -101,7 +101,8 @@ void StrengthenView::showRate() {
         }
         perMille = toWhole(perMille * curr_equip->strenthenSuccessFactor);
     }
-    txt_rate->setText(fmt::format("{} %", std::min(perMille / 10, 100)));
+    constexpr int perMilleAPercent = 10, certain = 100;
+    txt_rate->setText(fmt::format("{} %", std::min(perMille / perMilleAPercent, certain)));
 }
 
 // The cool-down.
@@ -112,10 +113,11 @@ void StrengthenView::coolingTold(int seconds) {
 }
 
 void StrengthenView::countDown() {
+    constexpr int aMinute = 60;
     bool cools = cdTime > 0;
     timeCaption->visible = cools;
-    txt_time->setText(cools ? fmt::format("{} : {}", cdTime / 60, cdTime % 60) : "");
-    cost_diamond = toWhole(std::ceil(configData().diamond_per_min * cdTime / 60));
+    txt_time->setText(cools ? fmt::format("{} : {}", cdTime / aMinute, cdTime % aMinute) : "");
+    cost_diamond = toWhole(std::ceil(configData().diamond_per_min * cdTime / aMinute));
     updateCostMoney(cost_moeny, cost_diamond);
     if (!cools) return;
     --cdTime;
