@@ -255,7 +255,8 @@ void TextInput::update() {
     TextFormat format = look;
     if (password && !shown.empty()) format.size *= 0.65;  // the dots fill their squares
     field->setFormat(format);
-    field->setText(shown.empty() ? prompt : shown);
+    if (shown.empty()) shown = Instances::has<Script>() ? instance<Script>().convert(prompt) : prompt;  // it is not typed
+    field->setText(shown);
     field->setWrap(lines());
     field->setVAlign(lines() ? VAlign::top : VAlign::center);
     Point room{std::max(0.0, box.x - 2 * padding), std::max(0.0, box.y - 2 * padding)};

@@ -1,5 +1,6 @@
 #include "engine/core/Log.h"
 #include <cstdio>
+#include "engine/core/Build.h"
 #include "engine/core/Object.h"
 
 static void (*listener)(Level, std::string_view) = nullptr;
@@ -7,7 +8,9 @@ static void (*listener)(Level, std::string_view) = nullptr;
 void listenToLog(void (*also)(Level, std::string_view)) { listener = also; }
 void writeLog(Level level, std::string_view line) {
     static constexpr const char* names[] = {"[Debug]:", "[Info]:", "[Warn]", "[Error]:"};
-    std::fprintf(stderr, "%s %.*s\n", names[int(level)], int(line.size()), line.data());
+    const bool isForPlayers = Instances::has<Build>() && !thisBuild().development;  // their build tells only of trouble
+    if (level >= Level::warning || !isForPlayers)
+        std::fprintf(stderr, "%s %.*s\n", names[int(level)], int(line.size()), line.data());
     if (level == Level::error) {
         ++Turn::errors;
         Turn::lastError = line;

@@ -35,7 +35,8 @@ std::vector<Ref<Attain>> Attain::taskList(int conditionType) {
 }
 int Attain::totals() {
     constexpr int firstDailySection = 6, lastDailySection = 8;
-    return int(hash().where([](auto& row) { return row.type < firstDailySection || row.type > lastDailySection; }).size());
+    return int(
+        hash().where([](const Attain& row) { return row.type < firstDailySection || row.type > lastDailySection; }).size());
 }
 std::vector<Ref<Attain>> Attain::getListByType(int type, int tollgateId) {
     return hash().where([&](auto& row) {

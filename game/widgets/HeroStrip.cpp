@@ -23,7 +23,14 @@ double& HeroListRender::POSTION() { return instance<StripPositions>().hall; }
 double& NewHeroList::POSTION() { return instance<StripPositions>().others; }
 
 HeroStrip::HeroStrip(bool isDragEnable, double cardHeight) : selectedAnimation(animations().create(selectionGlow, assetMgr())) {
-    Tiles cards{.order = Tiles::columns, .w = heroCardWidth, .h = cardHeight, .across = 1, .pages = true, .all = true};
+    Tiles cards{.order = Tiles::columns,
+                .w = heroCardWidth,
+                .h = cardHeight,
+                .left = glowRoom,
+                .top = glowRoom,
+                .across = 1,
+                .pages = true,
+                .all = true};
     list_hero->setRows(cards, [this, isDragEnable] { return create<HeroIconRender>(selectedAnimation, isDragEnable); });
     list_hero->setPolicy(Scroller::on, Scroller::off);
 }

@@ -6,10 +6,11 @@
 // when it enters the stage, and tells of a chosen hero with UPDATE_HERO_SELECTED. Screens use one of the two kinds below.
 class HeroStrip : public View {
 public:
-    CONTROL(list_hero, list(850, 110));
+    static constexpr double glowRoom = 6;  // the list begins so far before the cards, or it would cut off their glow
+    CONTROL(list_hero, list(850, 110).at(-glowRoom, -glowRoom));
 
     void setWidth(double v) override { list_hero->setWidth(v); }
-    void setHeight(double v) override { list_hero->setHeight(v); }
+    void setHeight(double v) override { list_hero->setHeight(v + glowRoom); }
 
     // Fills the strip anew where it is scrolled to. The glow stays with its hero, and nothing is raised.
     void updateHeroList();

@@ -2,6 +2,7 @@
 #include "game/framework/StringUtil.h"
 #include "game/player/GoodsMessage.h"
 #include "game/tables/Forging.h"
+#include "game/widgets/Res.h"
 
 CLASS(QorFastBuyComponent)
 
@@ -31,6 +32,7 @@ void QorFastBuyComponent::show() {
         ++next;
         slot.caption->setText(fmt::format("{}:{}", unit, StringUtil::changePrice(pack->count)));
         slot.price->setText(std::to_string(pack->price()));
+        slot.frame->setTexture(Res::getQualityGroundTexture(0));
         slot.star->setUpState(getTexture(goods->picture));
         slot.star->name = std::to_string(pack->id);
         addViewListener(&slot, Event::triggered, [this, id = pack->id] { buy(id); });

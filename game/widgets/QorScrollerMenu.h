@@ -6,7 +6,7 @@ class QorMenuButton : public Row {
 public:
     CONTROL(normalSkin, image("ui_butten_rongyufenleianniu1"));
     CONTROL(pressedSkin, image("ui_butten_rongyufenleianniu2").hidden());
-    CONTROL(label, ::label(26, 0xFFF0C8).at(86, 28).size(94, 54).bold().fit());
+    CONTROL(label, ::label(26, 0xFFF0C8).at(86, 31).size(94, 54).bold().fit());
     void setData(const Value& v) override;
     void setSelected(bool v) override;
     void setDownSkin();

@@ -58,6 +58,8 @@ void RollTips::fade() {
 void ShowLoader::init() {
     veil = assets().getImage("Alpha_Backgroud");
     veil->setAlpha(0.6);
+    ground = assets().getImage("WaitingBG");
+    ground->setScale(constants().scale);
     label = create<TextField>(200, 24, "", TextFormat{.size = 18});
     label->touchable = false;
     label->setScale(constants().scale);
@@ -68,6 +70,7 @@ void ShowLoader::init() {
     circle->setPlace(-circle->width() / 2, -circle->height() / 2);
     load->add(circle);
     Sprite::add(veil);
+    Sprite::add(ground);
     Sprite::add(label);
     Sprite::add(load);
 }
@@ -85,6 +88,14 @@ void ShowLoader::start(std::string_view text) {
     load->setPlace(x, y);
     label->setPlace(x - label->width() / 2, y + load->height() / 2);
     stage->add(this);
+
+    // The ground comes only when the wait is long enough to be noticed. Else it would flash with every request.
+    constexpr double noticedAfter = 0.3, fadeSeconds = 0.2;
+    const double middle = (load->y() - load->height() / 2 + label->y() + label->height()) / 2;
+    ground->setPlace(x - ground->width() / 2, middle - ground->height() / 2);
+    ground->setAlpha(0);
+    juggler().tween(ground.get(), fadeSeconds).after(noticedAfter).to(property::alpha, 1);
+
     constexpr double secondsATurn = 1.5;
     constexpr int endless = 99999;
     juggler().tween(load.get(), secondsATurn).to(property::rotation, 2 * std::numbers::pi).repeat(endless);
@@ -93,6 +104,7 @@ void ShowLoader::remove() {
     if (!shown()) return;
     auto& self = instance<ShowLoader>();
     juggler().removeTweens(self.load.get());
+    juggler().removeTweens(self.ground.get());
     self.removeFromParent();
 }
 bool ShowLoader::shown() { return Instances::has<ShowLoader>() && instance<ShowLoader>().parent(); }

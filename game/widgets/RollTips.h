@@ -36,6 +36,7 @@ protected:
 private:
     void start(std::string_view text);
     Ref<Image> veil;
+    Ref<Image> ground;  // sets the circle and the text off from a busy screen
     Ref<Sprite> load;
     Ref<TextField> label;
 };

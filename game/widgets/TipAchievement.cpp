@@ -42,10 +42,11 @@ void TipAchievement::open(int id) {
     application().stage()->add(toast);
 }
 void TipAchievement::init() {
-    constexpr double width = 640, height = 104, aboveFoot = 30, seconds = 3;
+    constexpr double width = 640, height = 104, aboveFoot = 30, bannerRise = 32, seconds = 3;
     touchable = false;
     setScale(constants().scale);
     plate->setPlace((constants().virtualWidth - width) / 2, constants().virtualHeight - aboveFoot - height);
+    banner->setPlace(plate->x() + (width - banner->width()) / 2, plate->y() - bannerRise);
     auto rays = loopingEffect("effect_018");
     rays->setPlace(plate->x() + width / 2, plate->y() + height / 2);
     addUnder(rays, *plate);

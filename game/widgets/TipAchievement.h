@@ -17,6 +17,7 @@ class TipAchievement : public Clickable {
 public:
     static void open(int id);  // nothing for an achievement that no table knows
     CONTROL(plate, make<AchievementPlate>());
+    CONTROL(banner, image("ui_rongyu_dacheng"));
 
 protected:
     void init() override;

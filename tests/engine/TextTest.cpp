@@ -40,6 +40,13 @@ TEST(Text, isDrawnInTheScriptUnlessItIsTyped) {
     auto& typed = dynamic_cast<TextField&>(*input->child(Script::asTyped));
     typed.setText("iii");
     EXPECT_NEAR(typed.textBounds().w, textWidth("iii", {}), 0.5);
+
+    input->setPrompt("ii");
+    auto stage = create<Stage>(1000, 40);
+    stage->add(input);
+    stage->tap(*input);
+    EXPECT_EQ(typed.text(), "WW") << "a prompt is the game's text";
+    stage->dispose();
 }
 
 TEST(Text, inPicturesFollowsTheScript) {

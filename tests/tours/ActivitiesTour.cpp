@@ -61,6 +61,14 @@ TEST_F(ActivitiesTour, aFirstChargeOpensItsPrizesAndACodeIsRedeemed) {
         EXPECT_EQ(text("page,txt_input"), attempt.left);
     }
     EXPECT_EQ(player().diamond, 1260);
+    type("page,txt_input", "BY-KEY");
+    server->held = true;
+    press(SDLK_RETURN);
+    press(SDLK_RETURN);
+    server->held = false;
+    wait(0.3);
+    EXPECT_EQ(sent("CActivateKey").size(), 4u) << "one for both presses";
+    EXPECT_EQ(shownTip(), "兑换码不存在");
     wait(2.1);
     picture("code");
 }

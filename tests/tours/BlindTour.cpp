@@ -44,6 +44,7 @@ protected:
     void play(int moves) {
         constexpr int movesBetweenPaintings = 40;
         for (int i = 0; i < moves && !HasFailure() && !Turn::errors; ++i) {
+            if (habit && isInTheQuietCity()) habit();
             move();
             if (i % movesBetweenPaintings == 0) application().paint();
         }
@@ -69,6 +70,14 @@ protected:
         picture("logged-out");
     }
 
+    void enterTheArena() {
+        press(SDLK_g, KMOD_CTRL | KMOD_SHIFT);
+        wait(0.5);
+        if (find("btn_arena")) tap("btn_arena");
+    }
+
+    static constexpr int stageFarTooHard = 240;
+    std::function<void()> habit;  // where he goes whenever he is back in the city
     const int seed = fromEnvironment("BLIND_SEED", 1);
     const int moves = fromEnvironment("BLIND_MOVES", 1000);
 
@@ -181,9 +190,10 @@ private:
         return targets;
     }
 
+    static bool isInTheQuietCity() { return scenes().isScene(Screen::city) && dialogs().isEmpty(); }
     bool reachesSettings() {
         server->held = false;
-        if (!scenes().isScene(Screen::city) || !dialogs().isEmpty()) return false;
+        if (!isInTheQuietCity()) return false;
         tap("icon,ico_hero");
         wait(1);
         return dialogs().getTopDialog() && dialogs().getTopDialog() == dialogs().getDlg(Screen::settings).get();
@@ -213,17 +223,31 @@ private:
 
 // The seed also chooses who plays.
 TEST_F(BlindTour, alwaysFindsAWayOn) {
-    enum { newcomer, advanced, beginner, advancedInTheArena, players };
-    const int who = seed % players;
-    start();
-    if (who == newcomer)
-        enterAs("newcomer");
-    else
-        signIn(who != beginner);
-    if (who == advancedInTheArena) {
-        press(SDLK_g, KMOD_CTRL | KMOD_SHIFT);
-        wait(0.5);
-        tap("btn_arena");
+    enum { newcomer, advanced, beginner, arenaFighter, weakling, publishersCustomer, players };
+    switch (seed % players) {
+        case newcomer:
+            start();
+            enterAs("newcomer");
+            break;
+        case advanced:
+            enterAdvanced();
+            break;
+        case beginner:
+            start();
+            signIn();
+            break;
+        case arenaFighter:
+            enterAdvanced();
+            habit = [this] { enterTheArena(); };
+            break;
+        case weakling:
+            account().base["tollgateid"] = stageFarTooHard;
+            enterAdvanced();
+            habit = [] { scenes().changeScene(Screen::worldMap); };
+            break;
+        case publishersCustomer:
+            signInAtThePublisher();
+            break;
     }
     play(moves);
     if (!HasFailure() && !Turn::errors) leave();

@@ -219,8 +219,11 @@ TEST_F(ChatTour, bannersRunOneAfterAnother) {
     wait(10);
     EXPECT_EQ(running<Horn>(), "【喇叭】橡果 : <b>二");
     EXPECT_EQ(running<System>(), "系统公告:恭喜橡果得到[{equ,999999}]");
+    const Box upperLane = instance<System>().shown()->bounds();
+    EXPECT_GE(instance<Horn>().shown()->y(), upperLane.y + upperLane.h);
     wait(15);
     EXPECT_EQ(running<Horn>(), "【喇叭】橡果 : 三");
+    EXPECT_EQ(instance<Horn>().shown()->y(), upperLane.y) << "alone it runs above the tabs of dialogs";
     EXPECT_EQ(running<System>(), "");
 
     services().logout();

@@ -329,7 +329,7 @@ protected:
                 if (open >= cellsAPage) turnThePage();
                 act(fmt::format("page,{}", open % cellsAPage));
                 act("btn_ok");
-                EXPECT_EQ(account().slots(type), open + BagContents::cellsARow);
+                EXPECT_EQ(account().slots(type), open + Bags::cellsARow);
             }
             ++tab;
         }

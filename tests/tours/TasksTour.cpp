@@ -290,6 +290,11 @@ TEST_F(TasksTour, leadsToWhereEachTaskIsDone) {
     listener->dispose();
     EXPECT_EQ(address, "http://localhost/club");
     EXPECT_EQ(text("operBtnTxt"), "可领取");
+
+    instance<TaskDataMgr>().hash.clear();
+    backToTheTasks();
+    EXPECT_TRUE(shows("noTasks"));
+    picture("none");
 }
 
 TEST_F(TasksTour, givesAdvice) {

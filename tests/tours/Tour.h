@@ -23,6 +23,7 @@ protected:
     void enterAs(const std::string& account);       // as the server knows him; a new name meets the guide
     void reachCity(bool advanced = false);          // the same, but a calendar that opens by itself stays open
     sandbox::Player& enterAdvanced(int width = 960, int height = 640);  // from the start to the quiet city
+    void signInAtThePublisher();                                        // the same in the publisher's edition, through its forms
     void stop();  // ends the client; what it stored stays, the sandbox runs on
     void wait(double seconds);
     void nextDay();                                                        // the server's clock moves on by a day

@@ -37,25 +37,6 @@ protected:
         }
         return query;
     }
-    void signInAtThePublisher() {
-        httplib::Client publisher(web->url());
-        auto session = sandbox::Json::parse(publisher.Get("/publisher/get_session_id.php")->body)["session_id"];
-        publisher.Get("/publisher/reg.php?email=ann@a.example&password=secret1&session_id=" + session.get<std::string>());
-        server->enroll("ann@a.example", true);
-
-        settings().set("edition", "a_kelv");
-        start();
-        toLogin();
-        tap("btn_login");
-        ASSERT_TRUE(waitForDialog(Screen::userLogin));
-        wait(0.4);
-        type("userInput", "ann@a.example");
-        type("psw1Input", "secret1");
-        tap("btn_ok");
-        ASSERT_TRUE(waitForScene(Screen::city));
-        wait(3);
-        dialogs().closeAllDialog();
-    }
 };
 
 TEST_F(VipTour, showsTheWayToTheNextLevelAndAllPrivileges) {
@@ -367,7 +348,7 @@ TEST_F(VipTour, paysAtThePublisher) {
     wait(2.1);
     picture("card");
     type("txt_input2", sandbox::settings::cardPassword);
-    tap("btn_ok");
+    press(SDLK_RETURN);
     wait(0.5);
     EXPECT_FALSE(dialogs().isShow(Screen::myCardPay));
     EXPECT_EQ(text("txt_money"), "50,900");

@@ -255,12 +255,17 @@ TEST_F(WidgetsTour, letsRewardsFlyIn) {
 }
 
 TEST_F(WidgetsTour, fitsWideAndNarrowScreens) {
-    for (auto [width, height] : {std::pair{1280, 720}, {1024, 768}}) {
+    keepsItsSize = true;
+    for (auto [width, height] : {std::pair{2340, 1080}, {1024, 768}}) {
         stop();
         begin(width, height);
         dialogs().open<QorFastBuyComponent>(1);
         wait(0.6);
         picture("packs");
+        ShowLoader::add(Langue::getLangue("load_connect"));
+        wait(0.6);
+        picture("waiting");
+        ShowLoader::remove();
         dialogs().closeAllDialog();
         GetGoodsAwardEffectDia::showAward({goods(101, "x 5"), goods(201, "x 1")});
         wait(1.2);

@@ -1,13 +1,16 @@
 #include "game/features/activities/ActivityCodeView.h"
 #include "game/framework/StringUtil.h"
 #include "game/protocol/Message.h"
+#include "game/widgets/RollTips.h"
 
 void ActivityCodeView::addListenerHandler() {
     addViewListener(btn_ok, Event::triggered, &ActivityCodeView::redeem);
+    addViewListener(txt_input, "enter", &ActivityCodeView::redeem);
     addServerListener(&ActivityCodeView::redeemed);
 }
 
 void ActivityCodeView::redeem() {
+    if (ShowLoader::shown()) return;  // the overlay keeps taps away, but not the enter key
     auto request = create<CActivateKey>();
     request->key = StringUtil::trim(txt_input->text());
     if (request->key.empty()) return addTips("chat3");

@@ -52,7 +52,7 @@ void ActivityDlg::listActivities(Ref<SStartFest> reply) {
     emptyNote->visible = rows.empty();
     list_butt->setData(std::move(rows));
     if (emptyNote->visible) return;
-    int first = wanted(0) < list_butt->length() ? wanted(0) : 0;
+    int first = wanted(activityPlace) < list_butt->length() ? wanted(activityPlace) : 0;
     list_butt->setSelectedIndex(first);
     list_butt->scrollToItem(first);
 }
@@ -63,11 +63,11 @@ void ActivityDlg::showPage() {
     section->removeAll(true);
     page = ActivityPage::named(activity->showClass);
     if (!page) return logWarning("The activity {} has no page.", activity->id);
-    if (wanted(1) > 0) page->scrollToPageIndex(wanted(1));
+    if (wanted(firstCard) > 0) page->scrollToPageIndex(wanted(firstCard));
     section->add(page);
 }
 
-int ActivityDlg::wanted(size_t place) const {
+int ActivityDlg::wanted(Wish place) const {
     if (!_parameter.is<Value::List>() || place >= _parameter.list().size()) return 0;
     return std::max(_parameter.list()[place].whole(0), 0);
 }

@@ -40,9 +40,10 @@ protected:
     DisplayObject* part(std::string_view name) override;  // "page"
 
 private:
+    enum Wish : size_t { activityPlace, firstCard };  // the elements of the parameter
     void listActivities(Ref<SStartFest> reply);
     void showPage();
-    int wanted(size_t place) const;  // by the parameter; 0 where it says nothing
+    int wanted(Wish place) const;  // by the parameter; 0 where it says nothing
 
     Ref<ActivityPage> page;
 };

@@ -3,11 +3,11 @@
 #include "game/features/activities/ActivityFirstPay.h"
 #include "game/features/activities/ActivityGifts.h"
 #include "game/framework/CodeError.h"
-#include "game/protocol/GameSocket.h"
-#include "game/widgets/RollTips.h"
 
 void ActivityView::showClaimResult(int code) {
-    addTips(code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "notReceive"}, {2, "useReceive"}, {3, "packFulls"}},
+    enum { received, notEarned, receivedBefore, bagFull };
+    addTips(code,
+            {{received, "signRewardSucceed"}, {notEarned, "notReceive"}, {receivedBefore, "useReceive"}, {bagFull, "packFulls"}},
             codeErrorTip(code));
 }
 

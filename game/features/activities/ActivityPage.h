@@ -1,12 +1,11 @@
 #pragma once
 #include "game/framework/View.h"
-#include "game/protocol/DataBase.h"
 #include "game/widgets/Kit.h"
 
 // What the pages and cards of the activities share: their replies have like codes.
 class ActivityView : public View {
 public:
-    static void showClaimResult(int code);  // received, not earned yet, received before, bag full, or an error
+    static void showClaimResult(int code);
 };
 
 // The page of one activity, 679 by 480. It asks the server for what it needs when it enters the stage.

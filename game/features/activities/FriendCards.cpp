@@ -13,13 +13,14 @@ constexpr double milestoneCentres[] = {52, 116, 180, 260};
 }  // namespace
 
 void FriendLogin::init() {
-    contentTxt->setHeight(48);
+    constexpr double markerSize = 36, lastMarkerSize = 47, barMiddle = 210;
+    contentTxt->setHeight(48);  // the bar lies below it
     box->addClickFun(this, [this](Clickable&) { onReceive(); });
     for (size_t i = 0; i < milestones.size(); ++i) {
-        double size = i + 1 < milestones.size() ? 36 : 47;
+        double size = i + 1 < milestones.size() ? markerSize : lastMarkerSize;
         double centre = milestoneCentres[i];
         milestones[i].marker =
-            image("ui_activities_diamond_search_denglu5").size(size, size).at(centre - size / 2, 210 - size / 2).it;
+            image("ui_activities_diamond_search_denglu5").size(size, size).at(centre - size / 2, barMiddle - size / 2).it;
         milestones[i].days = label(18, Ink::paperValue).at(centre - 30, 164).size(60, 26).bold().it;
         add(milestones[i].marker);
         add(milestones[i].days);
@@ -59,7 +60,7 @@ void FriendLogin::received(Ref<SLoginGetPrize> reply) {
 }
 
 void FriendCode::init() {
-    leaveRoomBelowCaption();
+    contentTxt->setHeight(58);  // the code lies below it
     box->addClickFun(this, [this](Clickable&) { onReceive(); });
 }
 
@@ -107,6 +108,7 @@ void BindingGoodFriend::onReceive() {
 }
 
 void BindingGoodFriend::received(Ref<SVerifyGetPrize> reply) {
-    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {1, "useReceive"}}, codeError(reply->code));
+    constexpr int receivedBefore = 1;
+    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {receivedBefore, "useReceive"}}, codeError(reply->code));
     if (reply->code == ReplyCode::ok) setState(claimed);
 }

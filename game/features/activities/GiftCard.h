@@ -32,7 +32,6 @@ protected:
     void moveOn(int step, int newState);       // after the prize of a step was taken
     Ref<FestPrizeData> prize(int step) const;  // none where the table has no such step
     Ref<FestPrizeData> currentPrize() const;   // the last one, when all steps are done
-    void leaveRoomBelowCaption() { contentTxt->setHeight(58); }
 
     Ref<ActivityNum> activity;
     Ref<FestValues> festValues;

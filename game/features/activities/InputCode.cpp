@@ -1,8 +1,8 @@
 #include "game/features/activities/InputCode.h"
 #include "engine/core/Convert.h"
-#include "game/features/activities/ActivityPage.h"
 #include "game/framework/CodeError.h"
 #include "game/protocol/Message.h"
+#include "game/widgets/RollTips.h"
 
 CLASS(InputCode)
 
@@ -10,10 +10,12 @@ void InputCode::addListenerHandler() {
     WindowDialog::addListenerHandler();
     addViewListener(noButton, Event::triggered, [this] { oncancelBtn(); });
     addViewListener(yesButton, Event::triggered, &InputCode::submit);
+    addViewListener(inputCodeTxt, "enter", &InputCode::submit);
     addServerListener(&InputCode::verified);
 }
 
 void InputCode::submit() {
+    if (ShowLoader::shown()) return;  // the overlay keeps taps away, but not the enter key
     if (inputCodeTxt->text().empty()) return addTips("codeNull");
     auto request = create<CInviteVerify>();
     request->account = toWhole(Value(inputCodeTxt->text()));
@@ -21,8 +23,10 @@ void InputCode::submit() {
 }
 
 void InputCode::verified(Ref<SInviteVerify> reply) {
-    addTips(reply->code, {{ReplyCode::ok, "BindingSuccess"}, {1, "BindingCode"}, {2, "BingLonge"}}, codeErrorTip(reply->code));
-    if (reply->code != ReplyCode::ok) return;
+    enum { bound, noSuchCode, boundBefore };
+    addTips(reply->code, {{bound, "BindingSuccess"}, {noSuchCode, "BindingCode"}, {boundBefore, "BingLonge"}},
+            codeErrorTip(reply->code));
+    if (reply->code != bound) return;
     onSuccess.raise();
     close();
 }

@@ -68,9 +68,10 @@ void TamselChannel::startClock(int seconds) {
 }
 
 void TamselChannel::updateTime() {
+    constexpr int minute = 60, hour = 60 * minute;
     int left = secondsLeft();
     if (left <= 0) return cdTxt->setText("");
-    cdTxt->setText(fmt::format("{}{}:{}:{}", getLangue("ReceiveCd"), left / 3600, left / 60 % 60, left % 60));
+    cdTxt->setText(fmt::format("{}{}:{}:{}", getLangue("ReceiveCd"), left / hour, left % hour / minute, left % minute));
     nextTick = delayCall(&TamselChannel::updateTime, 1);
 }
 

@@ -9,7 +9,7 @@ public:
     static constexpr double cellWidth = 125, cellHeight = 169;
 
     CONTROL(plate, Kit::row(cellWidth, cellHeight));
-    CONTROL(nameTxt, label(20, Ink::value).at(5, 5).size(115, 30).bold().fit());
+    CONTROL(nameTxt, label(20, Ink::value).at(8, 5).size(109, 30).bold().fit());
     CONTROL(ground, image("ui_gongyong_90wupingkuang").at(17, 37));
     CONTROL(goodsIcon, make<Image>().at(22, 42).size(80, 80));
     CONTROL(quality, make<Image>().at(17, 37).size(90, 90));

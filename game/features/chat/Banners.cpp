@@ -10,8 +10,8 @@
 
 namespace {
 
-constexpr double systemBannerY = 4;  // above the tabs and the money of the large dialogs
-constexpr double hornBannerY = systemBannerY + QorUIMessageNotice::barHeight + 5;
+constexpr double upperBannerY = 4;  // above the tabs and the money of the large dialogs
+constexpr double lowerBannerY = upperBannerY + QorUIMessageNotice::barHeight + 5;
 
 std::string inHeadlineFace(std::string_view markup) { return fmt::format("<font face='方正综艺简体'>{}</font>", markup); }
 
@@ -42,6 +42,7 @@ void QorUIMessageNotice::advanceTime(double) {
     constexpr double lowerInTheCity = 142;
     auto* chat = QorChatControllerComponent::current();
     bool isCityOpen = dialogs().cityIsFree() && !(chat && chat->find("panel"));
+    const double usualY = givesWay && instance<QorMessageSystemComponent>().shown() ? lowerBannerY : upperBannerY;
     setY(usualY * scaleY() + (isCityOpen ? lowerInTheCity * constants().scale : 0));
 }
 
@@ -85,7 +86,7 @@ void QorMessageHornComponent::showNext() {
 }
 void QorMessageHornComponent::initMessage(QorUIMessageNotice& bar, const SChat& line, Callback<> done) {
     using QorGlobalFunction::toHTMLStyle;
-    bar.usualY = hornBannerY;
+    bar.givesWay = true;
     bar.addIcon("ui_icon_chat1");
     auto caller = toHTMLStyle(ChatRows::nameColour, fmt::format("【喇叭】{} : ", line.name));
     bar.run(inHeadlineFace(caller + toHTMLStyle(ChatRows::hornColour, line.content)), std::move(done));
@@ -104,7 +105,6 @@ void QorMessageSystemComponent::showNext() {
 }
 void QorMessageSystemComponent::initMessage(QorUIMessageNotice& bar, const SChat& line, Callback<> done) {
     using namespace QorGlobalFunction;
-    bar.usualY = systemBannerY;
     auto text = parseStrToItem(Langue::getLangue("chat_system_placard") + ":" + line.content, true);
     auto markup = line.name.empty() ? giveAddColor(text) : assemblySysMsgColor(text, line.name);
     bar.run(line.id == 0 ? inHeadlineFace(markup) : markup, std::move(done));

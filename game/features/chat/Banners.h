@@ -14,8 +14,8 @@ public:
 
     void addIcon(std::string_view texture);  // runs ahead of the text
     void run(std::string_view markup, Callback<> done);
-    void advanceTime(double) override;  // keeps clear of the city's money
-    double usualY = 0;                  // in design units
+    void advanceTime(double) override;  // keeps clear of the city's money and of the dialogs' tabs
+    bool givesWay = false;              // runs below the system's banner while that shows
 
 protected:
     void construct() override;

@@ -124,7 +124,7 @@ void EmBattleDlg::stopWaiting() {
 // A duel costs no stamina. The rival's power is known only from the part of the ladder that the player has seen.
 void EmBattleDlg::showRival() {
     auto rival = session().isPvp ? instance<QorPvpInfoManager>().enemy_info : nullptr;
-    view_Fighting->txt_des2->setText(getLangue("formation_free"));
+    view_Fighting->txt_tired->setText("0");
     view_Fighting->txt_des6->setText(getLangue(rival ? "Team_fighting" : "formation_power_unknown"));
     view_Fighting->txt_power1->setText(rival ? std::to_string(rival->power) : "");
 }

@@ -38,7 +38,7 @@ public:
     CONTROL(storySheet, Kit::parchment(340, 184).at(24, 278));
     CONTROL(txt_des8, label(24, Ink::paperTitle).at(44, 286).size(300, 36).bold().text(getLangue("Hero_Introduction")));
     CONTROL(storyRule, quad(296, 1, Ink::paperRule).at(46, 326));
-    CONTROL(txt_des, label(20, Ink::paperText).at(46, 338).size(296, 112).left().top().fit());
+    CONTROL(txt_des, label(21, Ink::paperText).at(46, 334).size(296, 112).left().fit());
 
     CONTROL(skillSheet, Kit::parchment(376, 414).at(380, 48));
     CONTROL(txt_des5, label(24, Ink::paperTitle).at(402, 56).size(332, 36).bold().text(getLangue("heroSkill")));

@@ -34,8 +34,8 @@ public:
     CONTROL(txt_horn, figure(368));
     CONTROL(lowerRule, quad(244, 1, Ink::paperRule).at(18, 414));
     CONTROL(txt_count0, caption("Can_be_times", 430));
-    CONTROL(txt_count, figure(430).size(66, 32));
-    CONTROL(txt_pvp_count, label(22, Ink::paperText).at(212, 430).size(52, 32).left().bold().fit());
+    CONTROL(txt_count, figure(430).size(62, 32));
+    CONTROL(txt_pvp_count, label(22, Ink::paperText).at(213, 430).size(52, 32).left().bold().fit());
 
     void update();
     void dispose() override;

@@ -73,9 +73,12 @@ void LoginRewardDlg::updateUserData(Ref<SSign> calendar) {
     _curSignType = calendar->type;
     text_currDayNum->setText(std::to_string(calendar->days1));
     auto week = days();
-    for (size_t i = 0; i < week.size(); ++i)
-        week[i]->setState(i < calendar->days.size() ? calendar->days[i]->state : week[i]->state());
-    week[size_t(std::clamp(calendar->days1, 1, SignDay::week) - 1)]->trigger();
+    for (size_t i = 0; i < week.size(); ++i) {
+        bool told = i < calendar->days.size();
+        week[i]->setState(told ? calendar->days[i]->state : week[i]->state());
+    }
+    int today = std::clamp(calendar->days1, 1, SignDay::week);
+    week[size_t(today - 1)]->trigger();
 }
 
 // The first selection is the calendar's own: it only shows the day.
@@ -83,7 +86,7 @@ void LoginRewardDlg::onDayButtonClick(SignDay& day) {
     auto before = std::exchange(_curButton, &day);
     if (before) before->setChosen(false);
     day.setChosen(true);
-    add(&day);
+    add(&day);  // above its neighbours
     showRewards(day.number);
     if (!before) return;
     if (day.state() == SignDay::RECEIVED) addTips("signRewardReceived");

@@ -38,8 +38,6 @@ void RichList::init() {
                          .downSkin = getTexture("ui_xingyunxing_biaoqian_liang"),
                          .x = step * int(period) - 6,
                          .text = text,
-                         .size = 26,
-                         .color = Ink::tab,
                          .onClick = {this, [this, period] { ask(period); }},
                          .name = name,
                          .isSelect = period == thisIssue};
@@ -47,7 +45,7 @@ void RichList::init() {
     tabs->factory({tab("1", "本期", thisIssue), tab("2", "总榜", ever)});
     for (auto& button : tabs->tableButtons()) {
         constexpr double aboveTheLip = -4;
-        button->label()->setBold(true);
+        button->setFormat({.size = 26, .colour = Ink::tab, .bold = true, .outline = Ink::outline, .outlineWidth = 1});
         button->label()->setY(aboveTheLip);
     }
     rows->setRows<RichItemRender>({.gapY = 1});

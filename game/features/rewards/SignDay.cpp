@@ -29,9 +29,9 @@ void SignDay::setState(int v) {
         picture->visible = state == v;
 }
 void SignDay::setChosen(bool v) {
-    constexpr double left = 8, up = 16;
+    constexpr double left = 8, up = 16, enlarged = 1.1;
     double way = v ? -1 : 1;
-    setScale(v ? 1.1 : 1);
+    setScale(v ? enlarged : 1);
     setPlace(x() + way * left, y() + way * up);
 }
 
@@ -44,6 +44,6 @@ void PlayersAwardList::setSelected(bool v) {
     if (selectIco) std::exchange(selectIco, nullptr)->dispose();
     if (!v) return;
     selectIco = loopingEffect(selectionGlow);
-    selectIco->setPlace(45, 45);
+    selectIco->setPlace(icon->frame->width() / 2, icon->frame->height() / 2);
     add(selectIco);
 }

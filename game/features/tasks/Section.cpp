@@ -6,7 +6,8 @@ AchievementBar::AchievementBar(std::string_view fillTexture) {
     fullWidth = fill->width();
     bar->add(fill);
     bar->setClipRect(Box{0, 0, 0, fill->height()});
-    trough->setSize(fullWidth + 6, fill->height() + 6);
+    constexpr double rim = 3;
+    trough->setSize(fullWidth + 2 * rim, fill->height() + 2 * rim);
     rate->setX(fullWidth - rate->width());
 }
 void AchievementBar::show(int done, int total) {
@@ -16,7 +17,8 @@ void AchievementBar::show(int done, int total) {
 }
 
 void Overall::init() {
-    auto headers = Langue::getLans("AchievementComplete"), names = Langue::getLans("AchievementMenu");
+    auto headers = Langue::getLans("AchievementComplete");
+    auto names = Langue::getLans("AchievementMenu");
     lastComplete->setText(headers.at(0));
     ProgressLook->setText(headers.at(1));
     size_t index = 0;
@@ -29,7 +31,8 @@ void Overall::Rest() {
     taskList->restItemRender(*model.attainInfo);
     int allDone = 0;
     for (auto& [type, bar] : {std::pair{Section::adventure, par2}, {Section::collecting, par3}, {Section::fighting, par4}}) {
-        int total = model.getSectionTotals(type), done = total - model.getSectionCompletes(model.SectionList(type));
+        int total = model.getSectionTotals(type);
+        int done = total - model.getSectionCompletes(model.SectionList(type));
         bar->show(done, total);
         allDone += done;
     }

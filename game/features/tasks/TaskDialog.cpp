@@ -23,12 +23,13 @@ Ref<IconData> targetIcon(const TaskData& task, const TaskPlan& condition) {
     if (!point && !monster) return nullptr;
 
     auto icon = monster ? heroIcon(*monster) : create<IconData>();
+    enum { pass, defeat };
     auto verbs = Langue::getLans("task_target_name");
     if (monster) {
-        icon->Name = verbs.at(1) + monster->name;
+        icon->Name = verbs.at(defeat) + monster->name;
         icon->QualityTrue = Res::getQualityHeroTextures(0);
     } else {
-        icon->Name = verbs.at(0) + point->pointName;
+        icon->Name = verbs.at(pass) + point->pointName;
         icon->IconTrue = point->points_ico;
         icon->GroundTrue.clear();
     }
@@ -102,7 +103,9 @@ void TaskDialog::selectTask() {
     if (!cell || !cell->above) return;  // a group can bear the id of a task that is gone
     tree->select(*cell);
     tree->validate();
-    if (cell->y() + cell->height() > tree->height()) tree->setVerticalPosition(cell->y() - (tree->height() - cell->height()) / 2);
+    bool belowTheFold = cell->y() + cell->height() > tree->height();
+    double centred = cell->y() - (tree->height() - cell->height()) / 2;
+    if (belowTheFold) tree->setVerticalPosition(centred);
 }
 void TaskDialog::nodeClicked(Ref<TreeCell> cell) {
     auto* leaf = dynamic_cast<TaskCellRender*>(cell.get());
@@ -134,7 +137,7 @@ void TaskDialog::showTask(Ref<TaskData> task) {
         operBtnTxt->setText(
             fmt::format("{}({}/{})", getLangue("goto"), TaskDataMgr::taskProgress(*task), TaskDataMgr::totalProgress(*task)));
     } else {
-        operBtnTxt->setText("");
+        operBtnTxt->setText(getLangue("goto"));
     }
 }
 void TaskDialog::showTargets() {

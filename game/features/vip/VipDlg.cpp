@@ -37,7 +37,8 @@ void VipDlg::updateVip() {
     constexpr double barWidth = 550;
     auto& own = *player().vipData;
     auto& levels = VipData::list();
-    Ref<VipData> next = size_t(own.id) + 1 < levels.size() ? levels[size_t(own.id) + 1] : nullptr;
+    size_t nextLevel = size_t(own.id) + 1;
+    Ref<VipData> next = nextLevel < levels.size() ? levels[nextLevel] : nullptr;
     int free = own.baseVip ? std::min(own.free, own.baseVip->free) : 0;
     auto widthOf = [&](int diamonds) { return next && next->diamond > 0 ? diamonds * barWidth / next->diamond : 0; };
 

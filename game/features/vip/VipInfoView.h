@@ -7,7 +7,7 @@ class VipRender : public Row {
     static double top(int number) { return 59 + 35 * number; }
     static Made<TextField> line(int number) { return label(19, Ink::paperText).at(76, top(number)).size(550, 35).left().fit(); }
     static Made<TextField> gifts(int number) {
-        return label(18, Ink::paperValue).at(252, top(number) - 2).size(384, 39).bold().left().fit();
+        return label(18, Ink::paperValue).at(248, top(number) + 3).size(392, 29).bold().left().fit();
     }
 
 public:
@@ -15,9 +15,9 @@ public:
     CONTROL(txt_vip, label(26, Ink::paperTitle).at(129, 12).size(400, 40).bold());
     CONTROL(rule, quad(586, 1, Ink::paperRule).at(36, 54));
     CONTROL(signs, image("ui_vip_privileges").at(34, 59).untouchable());
-    CONTROL(txt_vipLevel1, line(0).size(176, 35).bold());
+    CONTROL(txt_vipLevel1, line(0).size(172, 35).bold());
     CONTROL(txt_best, gifts(0));
-    CONTROL(txt_vipLevel2, line(1).size(176, 35).bold());
+    CONTROL(txt_vipLevel2, line(1).size(172, 35).bold());
     CONTROL(txt_day, gifts(1));
     CONTROL(txt_speed, line(2));
     CONTROL(txt_chat, line(3));

@@ -46,6 +46,7 @@ void makeEmbedded(const Output& output) {
         {"MsgBg", 456, 229, [](Pen pen, double w, double h) { confirmPanel(pen, 3, 2, w - 6, h - 8); }},
         {"MsgBtn", 150, 55, [](Pen pen, double w, double h) { button(pen, 2, 1, w - 4, h - 5); }},
         {"RollTipsBG", 500, 68, [](Pen pen, double w, double h) { tipStrip(pen, 0, 0, w, h); }},
+        {"WaitingBG", 320, 148, [](Pen pen, double w, double h) { tipStrip(pen, 0, 0, w, h); }},
         {"Alpha_Backgroud", 16, 16, [](Pen pen, double w, double h) { fill(pen, box(0, 0, w, h), "#000000", .5); }},
     };
     for (auto& [name, width, height, draw] : members) {

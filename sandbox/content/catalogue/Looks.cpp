@@ -39,13 +39,6 @@ Look blankRibbon(double width, double height, RibbonKind kind) {
     return [=](Pen pen, double w, double) { ribbon(pen, w / 2, 4, width, height, "", 0, kind); };
 }
 
-Look partOf(double x, double y, double wholeWidth, double wholeHeight, Look whole) {
-    return [=](Pen pen, double, double) {
-        Placed here(pen, {-x, -y});
-        whole(pen, wholeWidth, wholeHeight);
-    };
-}
-
 Look window(double wholeWidth, double wholeHeight) {
     return [=](Pen pen, double, double) { panel(pen, 5, 3, wholeWidth - 10, wholeHeight - 12, {14, true, false}); };
 }
@@ -82,13 +75,7 @@ void rowGround(Pen pen, double w, double h) { listRow(pen, 3, 2, w - 6, h - 6); 
 
 void fieldGround(Pen pen, double w, double h) { inputField(pen, 2, 2, w - 4, h - 4); }
 
-void smallPanel(Pen pen, double w, double h) { panel(pen, 3, 2, w - 6, h - 7, {10, false, false}); }
-
-void flatPlate(Pen pen, double w, double h) { plate(pen, 3, 2, w - 6, h - 7, std::min(12., h / 2 - 4)); }
-
 void roundPlate(Pen pen, double w, double h) { plate(pen, 3, 2, w - 6, h - 7); }
-
-void discPlate(Pen pen, double w, double h) { plate(pen, 3, 3, w - 6, h - 6); }
 
 Look glass(double radius, double cover) {
     return [=](Pen pen, double w, double h) {
@@ -96,8 +83,6 @@ Look glass(double radius, double cover) {
         stroke(pen, box(2, 2, w - 4, h - 4, radius - 1), GOLD_EDGE[1], 1.4, .6);
     };
 }
-
-void parchmentSheet(Pen pen, double w, double h) { parchment(pen, 4, 3, w - 8, h - 9); }
 
 void parchmentPatch(Pen pen, double w, double h) {
     const Shape patch = box(1, 1, w - 2, h - 2, 9);

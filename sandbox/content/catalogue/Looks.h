@@ -16,8 +16,6 @@ Look menuEntry(const std::string& art, const std::string& caption);  // a menu b
 Look lettered(const std::string& words, const std::vector<Colour>& colours = {"#fff6c2", "#ffc545"}, const char* font = SERIF);
 Look titled(const std::string& words = "", RibbonKind kind = RibbonKind::red);     // a ribbon
 Look blankRibbon(double width, double height, RibbonKind kind = RibbonKind::red);  // of this size without its tails
-// A part of a larger picture, w by h with its corner at x, y: halves and sides of panels that fit together.
-Look partOf(double x, double y, double wholeWidth, double wholeHeight, Look whole);
 
 // The frame of most windows: a side, a middle as wide as wanted, the side again mirrored.
 Look window(double wholeWidth, double wholeHeight);
@@ -37,15 +35,10 @@ void rowGround(Pen pen, double w, double h);
 // Behind a text input.
 void fieldGround(Pen pen, double w, double h);
 
-void smallPanel(Pen pen, double w, double h);
-void flatPlate(Pen pen, double w, double h);
 void roundPlate(Pen pen, double w, double h);
-void discPlate(Pen pen, double w, double h);  // under a number or a small sign
 
 // Dark, and lets as much of the scene show through as it does not cover.
 Look glass(double radius, double cover);
-
-void parchmentSheet(Pen pen, double w, double h);
 
 // A darker patch of the parchment, under what is given.
 void parchmentPatch(Pen pen, double w, double h);

@@ -151,16 +151,6 @@ void ribbon(Pen pen, double x, double y, double w, double h, const std::string& 
     if (!title.empty()) raisedText(pen, title, x, y + h / 2, size, ON_RIBBON, SERIF);
 }
 
-void chains(Pen pen, double left, double right, double top, double foot) {
-    for (double x : {left, right}) {
-        for (double y = top; y < foot; y += 13) {
-            const Shape link = ellipse(x, y + 6, 4.2, 7);
-            stroke(pen, link, INK, 6.4);
-            stroke(pen, link, BLADE, 3);
-        }
-    }
-}
-
 void plate(Pen pen, double x, double y, double w, double h, double radius) {
     if (!radius) radius = h / 2;
     Shape outer = box(x, y, w, h, radius), inner = box(x + 2, y + 2, w - 4, h - 4, radius - 2);

@@ -40,7 +40,6 @@ enum class RibbonKind { red, blue, gold };
 void ribbon(Pen pen, double x, double y, double w, double h, const std::string& title = "", double size = 28,
             RibbonKind kind = RibbonKind::red);
 
-void chains(Pen pen, double left, double right, double top, double foot);        // two, for what hangs from the upper edge
 void plate(Pen pen, double x, double y, double w, double h, double radius = 0);  // dark; its ends are round without a radius
 void namePlate(Pen pen, double x, double y);  // hanging name of a building, 66 by 29, centred on x
 void listRow(Pen pen, double x, double y, double w, double h, bool chosen = false);  // lighter strip of slate

@@ -3,12 +3,6 @@
 
 namespace {
 
-// The close button on its chains, from the upper edge of the screen.
-void hangingCloser(Pen pen, double w, double h) {
-    chains(pen, w * .32, w * .68, -6, h - w + 8);
-    closeButton(pen, w / 2, h - w * .46 - 3, w * .46 - 4);
-}
-
 void drawerHandle(Pen pen, double w, double h) { panel(pen, -14, 3, w + 10, h - 10, {12, false, false}); }
 
 std::vector<Texture> textures() {
@@ -16,12 +10,9 @@ std::vector<Texture> textures() {
         {"ui_button_tiebaomutouanjian", 150, 64, pressed()},
         {"ui_button_tiebaomutouanjian_liang", 150, 64, pressed(LIT)},
         {"ui_button_tiebaomutouanjian_chang", 219, 62, pressed(SLATE_BUTTON)},
-        {"ui_button_gongyong_big", 305, 57, pressed()},
         {"ui_gongyong_yibanmubanhentiao_anniu1", 150, 64, pressed(LIT)},
         {"ui_gongyong_yibanmubanhentiao_anniu2", 150, 64, pressed()},
 
-        {"ui_gongyong_tuichuanniiu", 99, 145, hangingCloser},
-        {"ui_gongyong_lianziguanbianniu", 72, 110, hangingCloser},
         {"ui_button_buy", 56, 56, [](Pen pen, double w, double h) { plusMark(pen, w / 2, h / 2, w / 2 - 4); }},
         {"ui_gongyong_lvjiahao", 30, 30, [](Pen pen, double w, double h) { plusMark(pen, w / 2, h / 2, 13); }},
         {"ui_button_next", 74, 70, arrowButton(GOLD)},

@@ -36,12 +36,15 @@ void barRim(Pen pen, double w, double h) {
 
 void pointer(Pen pen, double w, double h) { cut(pen, polygon({{3, h - 1}, {w / 2, 3}, {w - 3, h - 1}}), "#4e74a6", 1.6, 0, 1); }
 
-// A sign that hangs from the upper edge.
-Look hanging(RibbonKind kind) {
-    return [=](Pen pen, double w, double h) {
-        chains(pen, w * .22, w * .78, -4, h * .3);
-        ribbon(pen, w / 2, h * .24, w - 50, h * .58, "", 20, kind);
-    };
+// Two chains, for a sign that hangs from the upper edge.
+void chains(Pen pen, double w, double h) {
+    for (double x : {w * .25, w * .75}) {
+        for (double y = 2; y < h + 6; y += 13) {
+            const Shape link = ellipse(x, y, 4.2, 7);
+            stroke(pen, link, INK, 6.4);
+            stroke(pen, link, BLADE, 3);
+        }
+    }
 }
 
 std::vector<Texture> textures() {
@@ -49,30 +52,17 @@ std::vector<Texture> textures() {
         {"ui_wudixingyunxing_xingxing_goumaikuang1", 102, 400, window(560, 400)},
         {"ui_wudixingyunxing_xingxing_goumaikuang2", 356, 400, levelFrom(101, window(560, 400))},
         {"ui_gongyong_di_9gongge", 85, 83, sunk},
-        {"ui_Setup_button_switch3", 208, 109, smallPanel},
         {"ui_gongyong_hero_pub_9gongge_article", 61, 60, rowGround},
         {"ui_gongyong_hero_pub_9gongge_article1", 42, 19, pointer},
 
         {"ui_gongyong_dianquanheng_di", 325, 165, starTile},
         {"ui_gongyong_yibanmubanhentiao", 490, 73, board},
-        {"ui_gongyong_wupingkuang_baozaodibian_hei", 120, 120, sunk},
-        {"ui_gongyong_wupingkuang_baozaodibian1_hei", 60, 60, partOf(0, 0, 200, 200, sunk)},
-        {"ui_gongyong_wupingkuang_baozaodibian2_hei", 80, 60, partOf(60, 0, 200, 200, sunk)},
-        {"ui_gongyong_wupingkuang_baozaodibian3_hei", 60, 80, partOf(0, 60, 200, 200, sunk)},
         {"ui_gongyong_wupingkuang_baozaodibian_xiao_di", 960, 107, band},
 
-        {"ui_gongyong_tielianpaizi", 300, 96, hanging(RibbonKind::red)},
-        {"ui_gongyong_paizi", 300, 96, hanging(RibbonKind::gold)},
-        {"ui_gongyong_mulianpaizi_lianzi_xiao", 70, 60,
-         [](Pen pen, double w, double h) { chains(pen, w * .25, w * .75, -4, h); }},
+        {"ui_gongyong_mulianpaizi_lianzi_xiao", 70, 60, chains},
 
         {"ui_gongyong_zhucheng_xinxidikuang", 200, 55, roundPlate},
-        {"ui_gongyong_jinbibaizidi2", 230, 92, flatPlate},
-        {"ui_gongyong_jinbibaiziwenzidi", 178, 42, roundPlate},
         {"ui_gongyong_xinjingbidi", 183, 59, roundPlate},
-        {"ui_gongyong_toumingdimingzikuang", 176, 56, roundPlate},
-        {"ui_gongyong_zhiwanzidi_wenzikuang", 130, 60, partOf(0, 0, 400, 60, roundPlate)},
-        {"ui_gongyong_zhiwanzidi_wenzikuang1", 400, 60, roundPlate},
 
         {"ui_gongyong_9gongge_vip_tiao", 83, 35, barRim},
         {"ui_gongyong_9gongge_vip_tiao1", 44, 24, fillOf(GOLD)},

@@ -1,6 +1,5 @@
 // Small pictures that many screens share: currencies, properties, marks, digits.
 #include "sandbox/content/catalogue/Looks.h"
-#include "sandbox/content/figures/Weapons.h"
 
 namespace {
 
@@ -11,32 +10,24 @@ void claimBadge(Pen pen, double w, double h) {
 }
 
 void jobBadge(Pen pen, int job, double w, double h) {
-    // fighter, archer, mage, guard, assassin, priest, tinkerer: colour, tool, the height of its middle
     struct Job {
         Colour colour;
-        Weapon tool;
-        double middle;
+        const char* tool;  // none for the priest, whose sign is a cross
     };
-    static const Job jobs[] = {{"#df3d2c", Sword{}, 24}, {"#43a23d", Bow{.height = 34}, 0}, {"#7d4bcb", Staff{}, 22},
-                               {ROOF_BLUE, Shield{}, 0}, {"#474059", DAGGER, 12},           {"#e7a113", {}, 0},
-                               {"#b4642a", Hammer{}, 20}};
-    auto& [colour, tool, middle] = jobs[job - 1];
+    // fighter, archer, mage, guard, assassin, priest, tinkerer
+    static const Job jobs[] = {{"#df3d2c", "sword"},  {"#43a23d", "bow"},   {"#7d4bcb", "staff"}, {ROOF_BLUE, "shield"},
+                               {"#5d5478", "dagger"}, {"#e7a113", nullptr}, {"#2f8f9c", "hammer"}};
+    auto& [colour, tool] = jobs[job - 1];
     const double radius = std::min(w, h) / 2 - 3;
     Placed here(pen, {w / 2, h / 2});
     fill(pen, ellipse(0, 0, radius + 1.4), INK);
     fill(pen, ellipse(0, 0, radius), goldEdge(-radius, -radius, 0, radius));
-    fill(pen, ellipse(0, 0, radius - 2.2), vertical(-radius, radius, {light(colour, .25), colour, shade(colour, .35)}));
-    Placed inside(pen, {.scale = radius / 15});
-    if (!tool.index()) {
-        cut(pen, polygon("-3,-9 3,-9 3,-3 9,-3 9,3 3,3 3,9 -3,9 -3,3 -9,3 -9,-3 -3,-3"), TEETH, 1.4, 0, 0);
-    } else if (job == 4) {
-        Placed small(pen, {.scale = .456});
-        draw(pen, tool);
-    } else {
-        Placed turned(pen, {.scale = .36, .turn = .7});
-        Placed raised(pen, {0, middle});
-        draw(pen, tool);
-    }
+    fill(pen, ellipse(0, 0, radius - 2.2), radial(0, 0, radius, {light(colour, .75), light(colour, .35), shade(colour, .15)}));
+    Placed inside(pen, {.scale = radius / 40});
+    if (tool)
+        icon(tool)(pen);
+    else
+        cut(pen, polygon("-8,-26 8,-26 8,-8 26,-8 26,8 8,8 8,26 -8,26 -8,8 -26,8 -26,-8 -8,-8"), TEETH, 4, 0, 0);
 }
 
 void qualityGem(Pen pen, int quality, double w, double h) {

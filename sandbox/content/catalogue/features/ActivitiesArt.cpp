@@ -40,6 +40,35 @@ Look banner(const Stops& tones, const std::string& art, const std::string& ornam
     };
 }
 
+// A voucher whose stub shows a chest. The code is written on its larger part.
+void voucher(Pen pen, double w, double h) {
+    constexpr double tear = 160, notch = 14;
+    const double left = 6, right = w - 6, top = 5, foot = h - 10;
+    const Shape outline = smooth({{left, top, true},
+                                  {tear - notch, top, true},
+                                  {tear, top + notch},
+                                  {tear + notch, top, true},
+                                  {right, top, true},
+                                  {right, foot, true},
+                                  {tear + notch, foot, true},
+                                  {tear, foot - notch},
+                                  {tear - notch, foot, true},
+                                  {left, foot, true}},
+                                 true);
+    shadow(pen, outline, 4, 0, 3, .55);
+    stroke(pen, outline, INK, 6);
+    fill(pen, outline, linear(0, 0, w, h, {"#c9382a", "#7a1f33"}));
+    {
+        Clipped within(pen, outline);
+        sunburst(pen, tear / 2, h / 2, h * .7, "#ffd062", .5);
+    }
+    stroke(pen, outline, goldEdge(0, 0, w, h), 3);
+    stroke(pen, box(tear + 24, top + 14, right - tear - 38, foot - top - 28, 6), GOLD, 1.2, .55);
+    for (double y = top + notch + 12; y < foot - notch - 6; y += 13)
+        fill(pen, ellipse(tear, y, 2.6), INK, .7);
+    put(pen, "crownedChest", {tear / 2 + 2, h / 2 - 2, 1.5});
+}
+
 // An entry of the list of activities.
 Look entry(const std::string& art) {
     return [=](Pen pen, double w, double h) {
@@ -53,6 +82,7 @@ std::vector<Texture> textures() {
     return {
         {"ui_activities_banner_first", 655, 120, banner({"#c9382a", "#6e1c3a"}, "openChest gold", "diamonds blue 4")},
         {"ui_activities_banner_code", 655, 120, banner({"#7a44b8", "#2b2a6b"}, "gift", "ticket")},
+        {"ui_activities_voucher", 620, 220, voucher},
         {"ui_activities_card", 318, 385, giftCard},
         {gift + "denglu", 92, 88, pictured("calendar", .92)},
         {gift + "yaoqingyonghu", 92, 88, pictured("companions", .92)},

@@ -105,15 +105,10 @@ std::vector<Texture> fightTextures() {
 
 std::vector<Texture> resultTextures() {
     return {
-        {"ui_jiesuan_hengtiao", 660, 14, goldenRule},
-        {"ui_jiesuanxinxitiao", 320, 56, roundPlate},
-        {"ui_jiesuan_jingyantiao1", 96, 10, fillOf(EXPERIENCE)},
-        {"ui_jiesuan_jingyantiao_di", 102, 16, trough},
-        {"ui_button_fanhui_iocn", 86, 81, roundIcon("back")},
-        {"ui_button_chongfu_iocn", 86, 81, roundIcon("again")},
-        {"ui_button_look_iocn", 86, 81, roundIcon("film")},
-        {"ui_fright_star", 120, 120, loneStar(true, 50)},
-        {"ui_fright_star1", 120, 120, loneStar(false, 50)},
+        {"ui_jiesuan_hengtiao", 660, 14, goldenRule},           {"ui_jiesuan_jingyantiao1", 96, 10, fillOf(EXPERIENCE)},
+        {"ui_jiesuan_jingyantiao_di", 102, 16, trough},         {"ui_button_fanhui_iocn", 86, 81, roundIcon("back")},
+        {"ui_button_chongfu_iocn", 86, 81, roundIcon("again")}, {"ui_button_look_iocn", 86, 81, roundIcon("film")},
+        {"ui_fright_star", 120, 120, loneStar(true, 50)},       {"ui_fright_star1", 120, 120, loneStar(false, 50)},
     };
 }
 

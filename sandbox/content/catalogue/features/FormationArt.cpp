@@ -35,7 +35,7 @@ std::vector<Texture> textures() {
         {"ui_wenzi_tianjiayingxiong", 79, 18, lettered("添加英雄", {"#dff6ff"}, SANS)},
         {"ui_wenzi_zuijiatongguan", 34, 120, drawerTitle},
         {"ui_formation_chosen", 116, 56, chosenPlace},
-        {"ui_formation_number", 36, 36, discPlate},
+        {"ui_formation_number", 36, 36, [](Pen pen, double w, double h) { plate(pen, 3, 3, w - 6, h - 6); }},
         {"ui_formation_stamina", 210, 48, staminaPlate},
     };
 }

@@ -13,7 +13,6 @@ void placePennant(Pen pen, double w, double h) {
 
 std::vector<Texture> textures() {
     std::vector<Texture> all{
-        {"ui_butten_zhoubang", 150, 60, pressed(SLATE_BUTTON)},
         {"ui_ladder_place", 72, 76, placePennant},
         {"ui_ladder_banner", 270, 58, blankRibbon(190, 40, RibbonKind::blue)},
         {"ui_ladder_bar", 578, 31, trough},
@@ -26,7 +25,7 @@ std::vector<Texture> textures() {
     // Three leagues of nine steps, in bronze, silver and gold: the league's badge, and the step on a boss over its chevrons.
     for (int league = 1; league <= 3; ++league) {
         const std::string name = "ui_tubiao_duanwei" + std::to_string(league);
-        all.push_back({name, 100, 84, [=](Pen pen, double w, double h) { rankBadge(pen, w / 2, h / 2 + 2, league - 1, 1.3); }});
+        all.push_back({name, 100, 84, [=](Pen pen, double w, double h) { rankBadge(pen, w / 2, h / 2 + 2, league - 1, 1.22); }});
         for (int step = 1; step <= 9; ++step) {
             all.push_back({name + "." + std::to_string(step), 36, 36, [=](Pen pen, double w, double h) {
                                cut(pen, ellipse(w / 2, h / 2, 14.5), "#3a2346", 1.4, 0, 0);

@@ -21,7 +21,7 @@ void stageEdge(Pen pen, double w, double h) {
 
 std::vector<Texture> textures() {
     std::vector<Texture> all{{"ui_ranks_stage_edge", 308, 347, stageEdge}};
-    for (int i = 1; const char* art : {"swords", "star", "arena", "diamonds blue 4"}) {
+    for (int i = 1; const char* art : {"swords", "star", "badge red 3", "diamonds blue 4"}) {
         all.push_back({"ui_button_charts_classification" + std::to_string(i++), 92, 90, pictured(art, .8)});
     }
     for (int i = 1; i <= 3; ++i) {

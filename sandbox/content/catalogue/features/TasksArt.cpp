@@ -106,6 +106,7 @@ std::vector<Texture> textures() {
         {"ui_gonglue_jinjie", 120, 80, adviceEmblem("badge purple 4")},
         {"ui_gonglue_xiangqian", 120, 80, adviceEmblem("orb red 3")},
         {"ui_gonglue_hecheng", 120, 80, adviceEmblem("sword")},
+        {"ui_rongyu_dacheng", 230, 54, [](Pen pen, double w, double) { ribbon(pen, w / 2, 3, 160, 34, "成就达成", 21); }},
         {"ui_rongyu_jiangbei", 212, 78, honourEmblem},
         {"ui_rongyu_fengexian", 640, 14, ruleBeside(120)},
         {"ui_rongyu_jindudi", 40, 21, trough},

@@ -91,7 +91,7 @@ void boothFront(Pen pen, double w, double h) {
     constexpr int pennantCount = 9;
     for (int i = 0; i < pennantCount; ++i) {
         const double x = (i + .5) * w / pennantCount;
-        cut(pen, polygon({{x - 13, 14}, {x + 13, 14}, {x, 35}}), shade(pennants[i % 3], .15), 0, 2.5, .8);
+        cut(pen, polygon({{x - 13, 14}, {x + 13, 14}, {x, 30}}), shade(pennants[i % 3], .15), 0, 2.5, .8);
     }
     const Shape beam = box(-4, -4, w + 8, 20);
     shadow(pen, beam, 3, 0, 2, .6);

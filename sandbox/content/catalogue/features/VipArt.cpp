@@ -34,7 +34,6 @@ std::vector<Texture> textures() {
              roundIcon("diamond")(pen, w, h);
              plusMark(pen, w - 15, h - 17, 10);
          }},
-        {"ui_wenzi_shangcheng", 110, 48, lettered("商城")},
         {"ui_wenzi_vip_ziti", 64, 36, lettered("VIP")},
         {"ui_vip_badge", 160, 138, levelBadge},
         {"ui_vip_fengexian", 640, 14, ruleBeside(210)},
