@@ -30,7 +30,8 @@ void StrengthenView::setCurrWidget(const Ref<WidgetData>& item) {
 void StrengthenView::showGains() {
     Ref<StrengthenData> step;
     if (hasItem() && !isAtLimit()) step = StrengthenData::hash().getValue(joined(curr_equip->sort, curr_equip->level + 1));
-    auto gain = [&](std::string_view property) {
+    auto gain = [&](std::string_view property) -> std::string {
+        if (isAtLimit()) return getLangue("blacksmithAtLimit");
         return step ? fmt::format("+ {}", curr_equip->getStrengthenValue(property, step->rise)) : "";
     };
     txt_attack->setText(gain("attack"));
