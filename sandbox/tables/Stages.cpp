@@ -159,6 +159,15 @@ void addPoint(Tables& to, const Stage& stage, const Place& place) {
                        heroes * (1 + tier / 5), heroes * tier / 3, heroes * tier / 2);
 }
 
+// A chapter's bosses of one kind take turns.
+int bossOf(const Table::Row& chapter, int stage) {
+    std::string_view kinds = chapter.text("kinds");
+    auto place = size_t(stage - chapter.number("first"));
+    auto looks = chapter.numbers(kinds[place] == boss ? "boss" : "bigBoss");
+    auto earlier = size_t(std::ranges::count(kinds.substr(0, place), kinds[place]));
+    return looks[earlier % looks.size()];
+}
+
 void addChapters(const Tables& from, Tables& to) {
     for (auto chapter : from.at("chapters")) {
         std::stringstream names;
@@ -169,7 +178,7 @@ void addChapters(const Tables& from, Tables& to) {
         for (char kind : kinds) {
             Stage stage{id, id, "", StageKind(kind), chapter.numbers("foes")};
             names >> stage.name;
-            if (kind != plain) stage.boss = chapter.number(kind == boss ? "boss" : "bigBoss");
+            if (kind != plain) stage.boss = bossOf(chapter, id);
             Place place{chapter.text("scene"), chapter.text("bgm"), chapter.number("chapter"), id, ""};
             if (id == first) place.scope = fmt::format("{},{}", first, first + int(kinds.size()) - 1);
             int places = parAt(from, id).heroes, count = places == 1 ? std::min(id, 2) : places;

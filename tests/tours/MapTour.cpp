@@ -132,12 +132,15 @@ TEST_F(MapTour, leadsIntoABattleAndBackToItsPlace) {
 
     // After a new sign-in the map opens on the next stage again.
     dragAndHold(800);
-    ASSERT_LT(map().list_map->horizontalPosition(), place - 500);
+    double leftAt = map().list_map->horizontalPosition();
     services().logout();
     ASSERT_TRUE(waitForScene(Screen::login));
     signIn(true);
     enterMapOf(32);
-    EXPECT_GT(map().list_map->horizontalPosition(), 960);
+    double screen = constants().virtualWidth;
+    double centred = 960 + (960 - screen) / 2, atItsEnd = 2 * 960 - screen;
+    ASSERT_LT(leftAt, atItsEnd - 500);
+    EXPECT_NEAR(map().list_map->horizontalPosition(), std::min(centred, atItsEnd), 1);
 }
 
 TEST_F(MapTour, admitsToANightmareWithThreeStarsAndTheKey) {

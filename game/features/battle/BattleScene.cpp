@@ -15,6 +15,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/protocol/GameSocket.h"
+#include "game/tables/Val.h"
 #include "game/widgets/FighterFiles.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ScreenEffects.h"
@@ -26,7 +27,6 @@ namespace {
 constexpr double basesY = 205;
 constexpr double bossIntroSide = 400, bossMarkerLift = 20;
 constexpr double shakeSeconds = 0.2;
-constexpr int enemySeats = 20;  // and a place from 1 to 9 make a seat
 
 // What a request says that it is for.
 enum RequestType { mainLineBattle = 1, dungeonBattle = 2, versusBattle = 3, nightmareBattle = 5 };
@@ -83,7 +83,7 @@ void BattleScene::dispose() {
 
 void BattleScene::layGround() {
     double screenWidth = constants().virtualWidth;
-    double exactWidth = constants().FullScreenWidth / constants().scale;  // whole units would leave a line at the right edge
+    double exactWidth = constants().FullScreenWidth / constants().scale;
     for (auto& picture : {stillGround, ground}) {
         picture->setTexture(battleAssets().getTexture(replaceFirst(setting->field(), "map", "map_1")));
         picture->fitTexture();
@@ -134,7 +134,7 @@ void BattleScene::connectedAgain() {
 }
 void BattleScene::announceBoss(const MainLineData& point) {
     removeBoss();
-    if (int seat = enemySeats + point.boss_seat; Position::isSeat(seat)) {
+    if (int seat = Val::enemySeat(point.boss_seat); Position::isSeat(seat)) {
         bossMarker = loopingEffect("effect_006");
         addEffect(bossMarker, Position::getPoint(seat).x, Position::getPoint(seat).y - bossMarkerLift);
     }

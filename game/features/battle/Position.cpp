@@ -15,15 +15,14 @@ int cellInSide(int seat) { return Val::posS2C(seat) % Val::SEAT_COUNT; }
 
 bool Position::isSeat(int seat) {
     auto isOfSide = [seat](int firstSeat) { return seat >= firstSeat && seat < firstSeat + Val::SEAT_COUNT; };
-    return isOfSide(Val::posC2S(0)) || isOfSide(Val::posC2S(Val::SEAT_COUNT));
+    return isOfSide(Val::firstOwnSeat) || isOfSide(Val::firstEnemySeat);
 }
 
 Point Position::getPoint(int seat) {
     if (!isSeat(seat)) missing("a seat of the battle field");
     int fromFront = cellInSide(seat) / rowsOfField;
     int row = cellInSide(seat) % rowsOfField;
-    bool isOwn = Val::posS2C(seat) < Val::SEAT_COUNT;
-    if (isOwn) return {columnX[columnsOfSide - 1 - fromFront][row], rowY[row]};
+    if (Val::isOwnSeat(seat)) return {columnX[columnsOfSide - 1 - fromFront][row], rowY[row]};
     return {constants().virtualWidth - Constants::virtualEmbattleWidth + columnX[fromFront][row], rowY[row]};
 }
 
