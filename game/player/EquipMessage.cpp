@@ -123,8 +123,11 @@ void EquipMessage::forged(Ref<SForge> reply) {
             addTips("FORGE_FAIL");
         dispatch(EventType::NOTIFY_FORGE_EQUIP, made && (reply->code == SForge::done || reply->code == SForge::bagFull));
     }
-    addTips(reply->code,
-            {{SForge::noMaterial, "NOT_ENOUGH"}, {SForge::bagFull, "packFulls"}, {SForge::noCoins, "notEnoughCoin"}, {SForge::noDiamonds, "diamendNotEnough"}, {SForge::isWorn, "EQUIP_FORGE"}});
+    addTips(reply->code, {{SForge::noMaterial, "NOT_ENOUGH"},
+                          {SForge::bagFull, "packFulls"},
+                          {SForge::noCoins, "notEnoughCoin"},
+                          {SForge::noDiamonds, "diamendNotEnough"},
+                          {SForge::isWorn, "EQUIP_FORGE"}});
 }
 
 // Strengthening.

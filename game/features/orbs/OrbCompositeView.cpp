@@ -117,6 +117,10 @@ void OrbCompositeView::composed(Ref<SForge> reply) {
     } else if (!reply->ids.empty()) {
         addTips("FORGE_FAIL");
     }
-    addTips(reply->code, {{SForge::noMaterial, "NOT_ENOUGH"}, {SForge::bagFull, "packFulls"}, {SForge::noCoins, "notEnoughCoin"}, {SForge::noDiamonds, "diamendNotEnough"}},
+    addTips(reply->code,
+            {{SForge::noMaterial, "NOT_ENOUGH"},
+             {SForge::bagFull, "packFulls"},
+             {SForge::noCoins, "notEnoughCoin"},
+             {SForge::noDiamonds, "diamendNotEnough"}},
             reply->code >= ReplyCode::error ? "noMagicFusion" : "");
 }
