@@ -192,8 +192,13 @@ TEST_F(AccountsTour, setsANewPasswordWithACode) {
     wait(0.4);
     picture("code");
     type("phoneNumberTxt", "13800001234");
+    server->held = true;
     tap("securityCodeButton");
+    dynamic_cast<TextInput&>(*find("phoneNumberTxt")).setFocus(true);
+    press(SDLK_RETURN);
+    server->held = false;
     wait(0.5);
+    EXPECT_EQ(requests("CGetVerifyCode"), 1) << "while the game waits, the enter key does as little as a tap";
     picture("sent");
     type("securityCodeTxt", std::to_string(sandbox::settings::verifyCode));
     tap("okButton");
