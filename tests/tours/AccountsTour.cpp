@@ -155,6 +155,7 @@ TEST_F(AccountsTour, registersAtThePublisherFirst) {
     type("input_pwd1", "secret1");
     type("input_pwd2", "secret1");
     EXPECT_EQ(text("txt_error"), "邮箱格式不正确");
+    EXPECT_EQ(dynamic_cast<Image*>(find("tag0"))->texture(), getTexture("ui_yonghuzhuce_yuanquan1")) << "a cross, no tick";
     type("input_user", "ann@a.example");
     tap("btn_ok");
     ASSERT_TRUE(entersGame());
