@@ -18,7 +18,7 @@ void Constants::setXToStageCenter(DisplayObject& target, int gapX, bool bySize) 
     target.setX((virtualWidth - (bySize ? target.width() : 0)) * 0.5 + gapX / scale);
 }
 void Constants::fillStageWidth(DisplayObject& picture) const {
-    double screenWidth = FullScreenWidth / scale;
+    double screenWidth = wholeScreen().w;
     picture.setScale(std::max(1.0, screenWidth / picture.width()));
     picture.setX((screenWidth - picture.width()) / 2);
 }

@@ -21,6 +21,8 @@ public:
 
     void setScreen(int width, int height);
     double dialogScale() const { return isScaleWidth ? scale_x : scale; }
+    // The screen in design units, not rounded down: what must reach the last pixel takes this.
+    Box wholeScreen() const { return {0, 0, FullScreenWidth / scale, FullScreenHeight / scale}; }
     // Centres in the design space.
     void setToStageCenter(DisplayObject& target, int gapX = 0, int gapY = 0, bool bySize = true) const;
     void setXToStageCenter(DisplayObject& target, int gapX = 0, bool bySize = true) const;

@@ -95,5 +95,6 @@ void Dialog::dispose() {
 }
 
 CloseDlgBackground::CloseDlgBackground(double alpha) {
-    add(quad(constants().FullScreenWidth / constants().scale, constants().FullScreenHeight / constants().scale).alpha(alpha).it);
+    const Box screen = constants().wholeScreen();
+    add(quad(screen.w, screen.h).alpha(alpha).it);
 }

@@ -47,8 +47,7 @@ Ref<BaseScene> SceneMgr::changeScene(const Class& type, Value data) {
     current = scene;
     container->add(scene);
     if (current != scene) return current;                                 // it changed the scene from inside its own entry
-    double exactWidth = constants().FullScreenWidth / constants().scale;  // whole units would leave a line at the right edge
-    scene->setClipRect(Box{0, 0, exactWidth, double(constants().virtualHeight)});
+    scene->setClipRect(constants().wholeScreen());
     scene->setScale(constants().scale);
     return scene->isWhole() ? scene : failed(type, data);
 }

@@ -8,7 +8,7 @@ public:
     DialogBackgroundBase() {
         // As many tiles as the screen needs, so that the stars keep their shape on a wide one.
         constexpr int tileWidth = 320, tileHeight = 160;
-        Box screen{0, 0, constants().FullScreenWidth / constants().scale, constants().FullScreenHeight / constants().scale};
+        Box screen = constants().wholeScreen();
         for (int y = 0; y < screen.h; y += tileHeight) {
             for (int x = 0; x < screen.w; x += tileWidth)
                 add(image("ui_gongyong_dianquanheng_di").at(x, y));

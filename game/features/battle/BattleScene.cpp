@@ -83,7 +83,7 @@ void BattleScene::dispose() {
 
 void BattleScene::layGround() {
     double screenWidth = constants().virtualWidth;
-    double exactWidth = constants().FullScreenWidth / constants().scale;
+    double exactWidth = constants().wholeScreen().w;
     for (auto& picture : {stillGround, ground}) {
         picture->setTexture(battleAssets().getTexture(replaceFirst(setting->field(), "map", "map_1")));
         picture->fitTexture();

@@ -9,7 +9,7 @@ void ScrollDisplayObjectContainer::moveX(double distance, bool fromStart) {
 void DragScrollManager::createSroll(Ref<ScrollDisplayObjectContainer> layer) {
     rollContainer = layer;
     // Rounded up, or the last column of pixels would stay black at the right end.
-    layer->limitRight = std::ceil(constants().FullScreenWidth / constants().scale) - layer->fullWidth();
+    layer->limitRight = std::ceil(constants().wholeScreen().w) - layer->fullWidth();
     layer->parent()->listen(Event::touch, {this, &DragScrollManager::touched});
 }
 void DragScrollManager::dispose() {

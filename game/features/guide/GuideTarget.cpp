@@ -2,11 +2,6 @@
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorSession.h"
 
-static Box designScreen() {
-    auto& screen = constants();
-    return {0, 0, screen.FullScreenWidth / screen.scale, screen.FullScreenHeight / screen.scale};
-}
-
 GuideTarget::GuideTarget(DisplayObject& object) : anchor(&object), box(object.content()) {
     if (typeid(object) != typeid(Quad) || !object.parent()) return;
     anchor = object.parent();
@@ -18,7 +13,7 @@ Box GuideTarget::wholeArea() const {
     double toDesign = 1 / constants().scale;
     return Matrix{.a = toDesign, .d = toDesign} * anchor->toStage() * box;
 }
-Box GuideTarget::area() const { return wholeArea().cut(designScreen()); }
+Box GuideTarget::area() const { return wholeArea().cut(constants().wholeScreen()); }
 
 bool GuideTarget::isGone() const { return !anchor || anchor->disposed(); }
 
@@ -28,7 +23,7 @@ bool GuideTarget::canBeTapped() const {
         if (!object->visible || !object->touchable) return false;
     }
     Box whole = wholeArea();
-    return designScreen().holds({whole.x + whole.w / 2, whole.y + whole.h / 2});
+    return constants().wholeScreen().holds({whole.x + whole.w / 2, whole.y + whole.h / 2});
 }
 
 bool GuideTarget::isCovered() const {

@@ -8,8 +8,8 @@ void NewGuideMask::setMaskRect(Box hole) {
         part.setPlace(box.x, box.y);
         part.setSize(box.w, box.h);
     };
-    auto& screen = constants();
-    double width = std::ceil(screen.FullScreenWidth / screen.scale), height = std::ceil(screen.FullScreenHeight / screen.scale);
+    const double width = std::ceil(constants().wholeScreen().w);
+    const double height = std::ceil(constants().wholeScreen().h);
     hole = {std::trunc(hole.x), std::trunc(hole.y), std::trunc(hole.w), std::trunc(hole.h)};
 
     lay(*mask1, {0, 0, width, hole.y});

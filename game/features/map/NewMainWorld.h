@@ -8,7 +8,7 @@ class NewMainWorldBase : public BaseScene {
 public:
     static constexpr unsigned seaColour = 0x58B4D8;  // beyond the ends of the land
 
-    CONTROL(sea, quad(constants().virtualWidth + 1, constants().virtualHeight, seaColour).untouchable());
+    CONTROL(sea, quad(constants().wholeScreen().w, constants().virtualHeight, seaColour).untouchable());
     CONTROL(list_map, list(constants().virtualWidth, Constants::standardHeight));
     CONTROL(btn_add, button("ui_gongyong_zhucheng_xinxidikuang").at(12, 6).size(200, 55));
     CONTROL(staminaIcon, image("ui_tubiao_zhuxianpilaozhi").at(16, 12).untouchable());
