@@ -46,7 +46,7 @@ Ref<BaseScene> SceneMgr::changeScene(const Class& type, Value data) {
     logInfo("Scene {}", type.name);
     current = scene;
     container->add(scene);
-    if (current != scene) return current;                                 // it changed the scene from inside its own entry
+    if (current != scene) return current;  // it changed the scene from inside its own entry
     scene->setClipRect(constants().wholeScreen());
     scene->setScale(constants().scale);
     return scene->isWhole() ? scene : failed(type, data);
