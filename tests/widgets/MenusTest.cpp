@@ -12,7 +12,6 @@ Ref<Texture> texture(int w, int h) { return Texture::fromPixels(w, h, std::vecto
 struct Face : Sprite {
     Face() { add(create<Quad>(850, 360)); }
 };
-CLASS(Face)
 
 struct MenusTest : testing::Test {
     Ref<Stage> stage = create<Stage>(960, 640);
