@@ -46,7 +46,7 @@ public:
         name = "alert";
         shade->setAlpha(0.6);
         add(shade);
-        add(card);
+        control("card", card);
         addGround();
         write(alert.title, 18, 44, {.size = 28, .colour = 0xFFD76A, .bold = true});
         write(alert.message, 76, 104, {.size = 24, .colour = 0xFFF3DC});

@@ -114,7 +114,6 @@ void EquipMessage::sendForgeGoods(int forgeId) {
     if (sendMessage(request)) waiting = forgeId;
 }
 void EquipMessage::forged(Ref<SForge> reply) {
-    enum { done = 0, bagFull = 3 };
     if (!std::exchange(curr_forgeId, 0)) return;  // the orb screen sends its own requests, and tells of them itself
     for (auto& product : reply->ids) {
         bool made = product->type == forgeDoneIds::made;
@@ -122,10 +121,13 @@ void EquipMessage::forged(Ref<SForge> reply) {
             instance<SoundManager>().playSound("hechengchenggong");
         else
             addTips("FORGE_FAIL");
-        dispatch(EventType::NOTIFY_FORGE_EQUIP, made && (reply->code == done || reply->code == bagFull));
+        dispatch(EventType::NOTIFY_FORGE_EQUIP, made && (reply->code == SForge::done || reply->code == SForge::bagFull));
     }
-    addTips(reply->code,
-            {{2, "NOT_ENOUGH"}, {bagFull, "packFulls"}, {4, "notEnoughCoin"}, {5, "diamendNotEnough"}, {6, "EQUIP_FORGE"}});
+    addTips(reply->code, {{SForge::noMaterial, "NOT_ENOUGH"},
+                          {SForge::bagFull, "packFulls"},
+                          {SForge::noCoins, "notEnoughCoin"},
+                          {SForge::noDiamonds, "diamendNotEnough"},
+                          {SForge::isWorn, "EQUIP_FORGE"}});
 }
 
 // Strengthening.

@@ -104,6 +104,7 @@ struct forgeDoneIds : Record {
     FIELDS(id, u8(type))
 };
 struct SForge : Reply<13012> {
+    enum { done, noMaterial = 2, bagFull, noCoins, noDiamonds, isWorn };  // its `code`
     int code = 0;
     std::vector<Ref<forgeDoneIds>> ids;
     FIELDS(u8(code), ids)

@@ -95,10 +95,11 @@ TEST(Native, asksThePlayerAboveEverything) {
     ask("b", "");
     stage->add(create<Quad>(480, 320));  // a waiting overlay that came later
     application().step(0.033);
-    stage->tap({330, 222});
+    auto tap = [&](const char* path) { stage->tap(*dynamic_cast<Sprite&>(*stage->child("alert")).find(path)); };
+    tap("card,second");
     EXPECT_EQ(told, "a2 ");
     application().step(0.033);
-    stage->tap({330, 222});
+    tap("card,first");
     EXPECT_EQ(told, "a2 b1 ");
     application().step(0.033);
     EXPECT_FALSE(stage->child("alert"));

@@ -258,7 +258,7 @@ TEST_F(AccountsTour, givesCoinsThroughTheConsole) {
 }
 
 TEST_F(AccountsTour, showsHowANewPackageComesIn) {
-    start();
+    start(2340, 1080);
     toLogin();
     instance<System>().network = NetworkState{true, false};
     web->answer("/ctrl/check.php", "update_game|" + web->url("/files/game.apk"));
@@ -274,6 +274,7 @@ TEST_F(AccountsTour, showsHowANewPackageComesIn) {
     event->cuontLength = 10.2 * 1024 * 1024;
     instance<updater::VekraProxy>().raise(updater::UpdateExtensionEvent::UPDATE_CUONT_RECEIVED, event);
     picture("half");
+    EXPECT_GE(find("titleTxt")->bounds().y, find("progressbar")->bounds().bottom()) << "also where the bar is large";
     event->updateFlag = true;
     instance<updater::VekraProxy>().raise(updater::UpdateExtensionEvent::UPDATE_RECEIVED, event);
     ASSERT_EQ(instance<System>().alerts.size(), 1u);

@@ -262,6 +262,7 @@ TEST_F(BlacksmithTour, aRefusalGivesTheStonesBackAndAFailureDoesNot) {
     EXPECT_EQ(shownTip(), said("strengthenMax"));
     EXPECT_EQ(attempt(), "x 2");
     EXPECT_EQ(shownTip(), said("NON_STRENGTHEN"));
+    EXPECT_EQ(text("view,txt_attack"), said("blacksmithAtLimit"));
     picture("at-the-top");
 }
 

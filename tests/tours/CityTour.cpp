@@ -36,12 +36,12 @@ TEST_F(CityTour, isATownToTapOn) {
 
     double beyondTheScreen = city().town->localToStage({city().town->fullWidth(), 0}).x - constants().FullScreenWidth;
     EXPECT_TRUE(beyondTheScreen >= 0 && beyondTheScreen < constants().scale) << "it begins at its right end, without a gap";
-    drag("town", 500, 0);
-    drag("town", 500, 0);
+    drag("town,effcet_hero_house", 1000, 0);
+    EXPECT_TRUE(dialogs().isEmpty()) << "a house that is pulled stays shut";
     EXPECT_EQ(townX(), 0);
     wait(0.5);
     picture("left");
-    drag("town", -300, 0);
+    drag("town,effcet_lion_house", -300, 0);
     wait(0.1);
     picture("gliding");
     EXPECT_LT(townX(), -300);
@@ -135,6 +135,13 @@ TEST_F(CityTour, tellsABeginnerWhatIsStillClosed) {
     picture("closed");
     EXPECT_EQ(shownTip(), "通过第5关后开启");
     EXPECT_TRUE(dialogs().isEmpty());
+
+    wait(2.5);
+    tap("icon,ico_hero");
+    wait(0.8);
+    EXPECT_EQ(text("txt_name"), "新来的冒险者") << "he gets a name only at the ladder";
+    tap("btn_change");
+    EXPECT_FALSE(dialogs().isShow(Screen::avatarChoice));
 }
 
 TEST_F(CityTour, showsWhatIsGiven) {
@@ -143,6 +150,19 @@ TEST_F(CityTour, showsWhatIsGiven) {
     ASSERT_TRUE(dialogs().isShow(Screen::welfare));
     wait(0.8);
     picture("welfare");
+    for (auto [card, waits] : {std::pair{"btn_lucky", true}, {"btn_vip", true}, {"btn_sign", false}, {"btn_reward", true}})
+        EXPECT_EQ(bool(dynamic_cast<Sprite*>(find(card))->child("tag")), waits) << card;
+    const std::pair<const char*, std::string_view> entries[] = {
+        {"btn_lucky", Screen::luckyStar}, {"btn_vip", Screen::vipGift},         {"btn_rank", Screen::ranks},
+        {"btn_month", Screen::vip},       {"btn_reward", Screen::achievements}, {"btn_sign", Screen::signIn},
+        {"btn_first", Screen::activities}};
+    for (auto& [card, screen] : entries) {
+        tap(card);
+        ASSERT_TRUE(waitForDialog(screen)) << card;
+        wait(0.5);
+        dialogs().closeDialog(screen);
+        wait(0.1);
+    }
     tap("btn_close");
     wait(0.5);
     EXPECT_TRUE(dialogs().isEmpty());
@@ -188,7 +208,7 @@ TEST_F(CityTour, fitsWideAndNarrowScreens) {
 
 TEST_F(CityTour, leadsToTheSettingsAndOut) {
     enterAdvanced();
-    drag("town", 400, 0);
+    drag("town,effcet_hero_house", 400, 0);
     tap("icon,ico_hero");
     ASSERT_TRUE(dialogs().isShow(Screen::settings));
     wait(0.8);

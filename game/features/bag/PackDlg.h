@@ -19,8 +19,9 @@ public:
             make<PageList>([] { return create<PackGrids>(); }).at(66, 158).set(&Sprite::setClipRect, Box{-22, -28, 870, 370}));
     CONTROL(pageMarks, group().at(479, 460).untouchable());
     CONTROL(sheet, Kit::parchment(752, 88).at(40, 518));
-    CONTROL(txt_used, label(20, Ink::paperTitle).at(64, 530).size(704, 30).bold().left());
-    CONTROL(txt_hint, label(19, Ink::paperText).at(64, 562).size(704, 30).left().fit());
+    CONTROL(watermark, image("ui_bag_watermark").at(696, 524).alpha(0.3).untouchable());
+    CONTROL(txt_used, label(20, Ink::paperTitle).at(64, 530).size(624, 30).bold().left());
+    CONTROL(txt_hint, label(19, Ink::paperText).at(64, 562).size(624, 30).left().fit());
     CONTROL(seller, make<BatchSaleButton>().at(824, 514));
 };
 

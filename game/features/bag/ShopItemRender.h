@@ -8,12 +8,12 @@ public:
     static constexpr double cellWidth = 270, cellHeight = 370;
 
     CONTROL(card, image("ui_shop_card").untouchable());
-    CONTROL(goodsName, label(24, Ink::title).at(45, 14).size(180, 38).bold().fit());
+    CONTROL(goodsName, label(22, Ink::title).at(50, 14).size(170, 36).bold().fit());
     CONTROL(ground, image("ui_gongyong_90wupingkuang").at(90, 72).untouchable());
     CONTROL(goodsIcon, make<Image>().at(95, 77).size(80, 80).untouchable());
     CONTROL(quality, image("ui_gongyong_90wupingkuang0").at(90, 72).untouchable());
-    CONTROL(count, label(20).at(96, 130).size(78, 28).bold().right().fit().outline(Ink::outline));
-    CONTROL(desc, label(18, Ink::paperText).at(30, 180).size(210, 58).fit());
+    CONTROL(count, label(19).at(98, 129).size(72, 28).bold().right().fit().outline(Ink::outline));
+    CONTROL(desc, label(18, Ink::paperText).at(30, 182).size(210, 58).fit());
     CONTROL(cost, label(20, Ink::label).at(28, 254).size(70, 34).right().text(Langue::getLangue("PRICE")));
     CONTROL(plate, Kit::plate(126, 34).at(100, 254));
     CONTROL(diamond, image("ui_gongyong_zuanshi").at(101, 254).size(34, 34).untouchable());

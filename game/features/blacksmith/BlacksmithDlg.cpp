@@ -16,7 +16,7 @@ CLASS(BlacksmithDlg)
 
 namespace {
 
-constexpr int shownSlots = 4;  // the fifth, the relic, is the hero hall's affair
+constexpr int shownSlots = 4;  // the fifth, for the relic, is filled in the hero hall
 constexpr Tiles bagTiles{.w = 100, .h = 125, .gapX = 5, .left = 7, .top = 7, .across = 4};
 constexpr Tiles slotTiles{.w = 100, .h = 97, .gapX = 5, .left = 7, .top = 7, .across = shownSlots};
 constexpr int bagCellsInSight = 2 * bagTiles.across;
@@ -31,7 +31,7 @@ Point placeOfBagCell(int cell) {
 // What must have opened for a tab. The first is always there.
 constexpr std::optional<Feature> tabFeatures[] = {std::nullopt, Feature::forge, Feature::strengthen, Feature::gemInlay};
 
-// A tile of the bag list. It warns of equipment that the hero is too young for, and keeps its mark while it scrolls.
+// A tile of the bag list. It warns of equipment that is above the hero's level, and keeps its mark while it scrolls.
 class BlacksmithBagTile : public NewEquipRender {
 public:
     explicit BlacksmithBagTile(BlacksmithDlg* blacksmith) : NewEquipRender(true), blacksmith(blacksmith) {}

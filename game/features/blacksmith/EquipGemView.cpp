@@ -5,10 +5,9 @@
 #include "game/widgets/ScreenEffects.h"
 
 void NewEquipGemRender::showSocket(const EquipSocket& socket) {
-    constexpr double lockedAlpha = 0.55;
     shown = socket;
     frame->showSocket(socket);
-    setAlpha(socket.isOpen ? 1 : lockedAlpha);
+    lockedShade->visible = !socket.isOpen;
 
     bool addsSomething = socket.gem && socket.gem->adds();
     txt_name->setText(addsSomething ? Langue::getLans("MAGICBALL").at(size_t(socket.gem->magicIndex - 1)) : "");

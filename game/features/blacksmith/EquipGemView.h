@@ -11,6 +11,7 @@ public:
     CONTROL(txt_name, label(22, Ink::value).at(80, 14).size(70, 36).bold().left());
     CONTROL(txt_value, label(22, Ink::highlight).at(150, 14).size(96, 36).bold().right().fit());
     CONTROL(txt_tips, label(20, Ink::label).at(80, 14).size(166, 36).left());
+    CONTROL(lockedShade, Kit::well(262, 64));
 
     const EquipSocket& socket() const { return shown; }
     void showSocket(const EquipSocket& socket);

@@ -7,7 +7,7 @@
 class NewStrengthenGrid : public Row {
 public:
     CONTROL(ground, image("ui_gongyong_90wupingkuang"));
-    CONTROL(tag, image("ui_blacksmith_stone_place").at(15, 15).alpha(0.3).untouchable());
+    CONTROL(tag, image("ui_blacksmith_stone_place").at(15, 15).alpha(0.2).untouchable());
     CONTROL(ico_goods, make<Image>().at(5, 5).size(80, 80).hidden());
     CONTROL(rim, image("ui_gongyong_90wupingkuang0").untouchable().hidden());
     CONTROL(txt_name, label(18, Ink::button).at(-2, 91).size(94, 28).fit());

@@ -30,7 +30,8 @@ void StrengthenView::setCurrWidget(const Ref<WidgetData>& item) {
 void StrengthenView::showGains() {
     Ref<StrengthenData> step;
     if (hasItem() && !isAtLimit()) step = StrengthenData::hash().getValue(joined(curr_equip->sort, curr_equip->level + 1));
-    auto gain = [&](std::string_view property) {
+    auto gain = [&](std::string_view property) -> std::string {
+        if (isAtLimit()) return getLangue("blacksmithAtLimit");
         return step ? fmt::format("+ {}", curr_equip->getStrengthenValue(property, step->rise)) : "";
     };
     txt_attack->setText(gain("attack"));
@@ -101,7 +102,8 @@ void StrengthenView::showRate() {
         }
         perMille = toWhole(perMille * curr_equip->strenthenSuccessFactor);
     }
-    txt_rate->setText(fmt::format("{} %", std::min(perMille / 10, 100)));
+    constexpr int perMilleAPercent = 10, certain = 100;
+    txt_rate->setText(fmt::format("{} %", std::min(perMille / perMilleAPercent, certain)));
 }
 
 // The cool-down.
@@ -112,10 +114,11 @@ void StrengthenView::coolingTold(int seconds) {
 }
 
 void StrengthenView::countDown() {
+    constexpr int aMinute = 60;
     bool cools = cdTime > 0;
     timeCaption->visible = cools;
-    txt_time->setText(cools ? fmt::format("{} : {}", cdTime / 60, cdTime % 60) : "");
-    cost_diamond = toWhole(std::ceil(configData().diamond_per_min * cdTime / 60));
+    txt_time->setText(cools ? fmt::format("{} : {}", cdTime / aMinute, cdTime % aMinute) : "");
+    cost_diamond = toWhole(std::ceil(configData().diamond_per_min * cdTime / aMinute));
     updateCostMoney(cost_moeny, cost_diamond);
     if (!cools) return;
     --cdTime;

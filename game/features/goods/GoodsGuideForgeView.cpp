@@ -22,10 +22,11 @@ void GoodsGuideForgeView::init() {
     list_equip->setRows(materials, [] { return Ref<Row>(make<GoodsGuideGrid>().set(&Row::setScale, materialScale)); });
 
     // The product's line holds a name, which is wider than a count.
+    constexpr double nameWidth = 290, nameHeight = 32, nameFontSize = 22;
     auto& productName = *view_recipe->grid->txt_name;
-    productName.setX(-90);
-    productName.setSize(290, 32);
-    productName.setFontSize(22);
+    productName.setX((GoodsGuideGrid::cellWidth - nameWidth) / 2);
+    productName.setSize(nameWidth, nameHeight);
+    productName.setFontSize(nameFontSize);
     player().onUpateMoney.add({this, &GoodsGuideForgeView::showPrice});
 }
 

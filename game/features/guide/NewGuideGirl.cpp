@@ -26,7 +26,7 @@ void NewGuideGirl::setData(const NewDialogData& line) {
 }
 
 void NewGuideGirl::keepClearOf(Box hole) {
-    static constexpr Point otherPlaces[] = {{460, 170}, {40, 320}, {460, 410}, {40, 170}, {460, 30}, {40, 30}, {40, 410}};
+    static constexpr Point otherPlaces[] = {{40, 320}, {460, 170}, {460, 410}, {40, 170}, {460, 30}, {40, 30}, {40, 410}};
     for (Point place : otherPlaces) {
         if (!hides(hole)) return;
         setPlace(girlsX(place.x), place.y);

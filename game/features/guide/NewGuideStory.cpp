@@ -4,7 +4,10 @@
 // rest, or it would be too small to read.
 void NewGuideStory::init() {
     constexpr double smallest = 5.0 / 6;  // of its size in the design space
-    standOnBottomEdge(std::max(1 / constants().scale, smallest));
+    constexpr double nearlyAll = 0.9;     // of the screen's width: a gap narrower than the rest would look like a mistake
+    double size = std::max(1 / constants().scale, smallest);
+    bool nearlyFills = Constants::standardWidth * size >= constants().virtualWidth * nearlyAll;
+    standOnBottomEdge(nearlyFills ? 1 : size);
 }
 
 void NewGuideStory::setData(const NewDialogData& line) {

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/framework/DeviceType.h"
 #include "game/widgets/FramedDialog.h"
 
 // The window of all account forms: fields one below the other, and two buttons at the foot.
@@ -15,6 +16,10 @@ protected:
     void show() override {
         constexpr double belowTheLogo = 226;
         setY(belowTheLogo * constants().scale);
+    }
+
+    static void offerForTyping(TextInput& first) {
+        if (isDesktop()) first.setFocus(true);  // a phone's keyboard would hide half the form
     }
 
     // A line that says what to type, or what is wrong with it.

@@ -32,6 +32,10 @@ void GetBackPasswordVerificationCodeDlg::addListenerHandler() {
     addViewListener(phoneNumberTxt, "enter", &GetBackPasswordVerificationCodeDlg::askForCode);
     addViewListener(securityCodeTxt, "enter", &GetBackPasswordVerificationCodeDlg::goOn);
 }
+void GetBackPasswordVerificationCodeDlg::show() {
+    GetBackPasswordVerificationCodeDlgBase::show();
+    offerForTyping(*phoneNumberTxt);
+}
 
 bool GetBackPasswordVerificationCodeDlg::hasNumber() const {
     bool fits = Verification::isMobile(phoneNumberTxt->text());
@@ -79,6 +83,10 @@ void ResetPasswordDlg::addListenerHandler() {
     addViewListener(okButton, Event::triggered, &ResetPasswordDlg::reset);
     addViewListener(inputTxt, "enter", [this] { reInputTxt->setFocus(true); });
     addViewListener(reInputTxt, "enter", &ResetPasswordDlg::reset);
+}
+void ResetPasswordDlg::show() {
+    ResetPasswordDlgBase::show();
+    offerForTyping(*inputTxt);
 }
 void ResetPasswordDlg::initObserver() {
     observe(&ResetPasswordDlg::passwordReset);

@@ -22,6 +22,7 @@ class GetBackPasswordVerificationCodeDlg : public GetBackPasswordVerificationCod
 protected:
     void init() override;
     void addListenerHandler() override;
+    void show() override;
     void initObserver() override { observe(&GetBackPasswordVerificationCodeDlg::codeSent); }
 
 private:
@@ -56,6 +57,7 @@ public:
 protected:
     void init() override;
     void addListenerHandler() override;
+    void show() override;
     void initObserver() override;
 
 private:

@@ -2,7 +2,6 @@
 #include "engine/core/Text.h"
 #include "game/features/login/LoginScene.h"
 #include "game/features/store/DAndroidHttpServer.h"
-#include "game/framework/DeviceType.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Edition.h"
 #include "game/framework/LocalShareManager.h"
@@ -48,8 +47,8 @@ void UserLoginDlg::show() {
     bool isAutomatic = !std::exchange(_parameter, {}).none();
     if (isAutomatic)
         onLogin();
-    else if (isDesktop() && !account->findText())
-        account->setFocus();  // a phone's keyboard would hide half the form
+    else if (!account->findText())
+        offerForTyping(*userInput);
 }
 
 void UserLoginDlg::onLogin() {

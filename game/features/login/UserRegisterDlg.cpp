@@ -2,7 +2,6 @@
 #include "engine/core/Text.h"
 #include "engine/device/Application.h"
 #include "game/features/store/DAndroidHttpServer.h"
-#include "game/framework/DeviceType.h"
 #include "game/framework/Edition.h"
 #include "game/player/ConnectMessage.h"
 #include "game/widgets/Verification.h"
@@ -44,7 +43,7 @@ void UserRegisterDlg::addListenerHandler() {
 void UserRegisterDlg::show() {
     UserRegisterDlgBase::show();
     onInputChange();
-    if (isDesktop()) input_user->setFocus(true);
+    offerForTyping(*input_user);
 }
 
 void UserRegisterDlg::setMark(Image& tag, bool fits) {

@@ -26,7 +26,7 @@ void MagicOrb::show() {
     tabs->setSelectedIndex(tab >= 0 && tab < tabCount ? tab : OBTAIN);
 }
 
-// Who has got in here may obtain orbs; the other tabs open later in the game.
+// The obtain tab opens with the dialog itself; the other two open later in the game.
 void MagicOrb::tabChanged() {
     auto chosen = Tab(tabs->selectedIndex());
     if (chosen == currentTab) return;

@@ -58,7 +58,7 @@ void OrbBag::makeCells() {
     std::ranges::stable_sort(cells, std::greater{}, worth);
 }
 
-// The whole bag comes after a cut line, which may have swallowed the reply to a draw, a sale or a meal.
+// The whole bag comes after a cut line, which may have swallowed the reply to a draw, a sale or a feeding.
 void OrbBag::goodsCame(Ref<SAllgoods> goods) {
     if (goods->type == SAllgoods::wholeBag) rebuild();
 }

@@ -65,7 +65,7 @@ void OrbCompositeView::listGrade(int quality, std::string_view ruleId) {
 }
 
 void OrbCompositeView::showRecipe() {
-    constexpr int longCount = 99;
+    constexpr int longCount = 99, smallFont = 16, usualFont = 20;
     auto* kind = chosenKind();
     if (!kind) return;
     OrbRecipe recipe(*kind);
@@ -73,7 +73,7 @@ void OrbCompositeView::showRecipe() {
     nextQuality->showOrb(kind->type);
     txt_name->setText(kind->name);
     txt_Need->setText(fmt::format("{}/{}", recipe.held, recipe.needed));
-    txt_Need->setFontSize(recipe.held >= longCount ? 16 : 20);
+    txt_Need->setFontSize(recipe.held >= longCount ? smallFont : usualFont);
     txt_Need->setColour(recipe.isReady() ? Ink::enough : Ink::lacking);
     txt_Diamond->setText(std::to_string(recipe.price));
     txt_SuccessRate->setText(fmt::format("{}%", recipe.successRate));
@@ -117,6 +117,10 @@ void OrbCompositeView::composed(Ref<SForge> reply) {
     } else if (!reply->ids.empty()) {
         addTips("FORGE_FAIL");
     }
-    addTips(reply->code, {{2, "NOT_ENOUGH"}, {3, "packFulls"}, {4, "notEnoughCoin"}, {5, "diamendNotEnough"}},
+    addTips(reply->code,
+            {{SForge::noMaterial, "NOT_ENOUGH"},
+             {SForge::bagFull, "packFulls"},
+             {SForge::noCoins, "notEnoughCoin"},
+             {SForge::noDiamonds, "diamendNotEnough"}},
             reply->code >= ReplyCode::error ? "noMagicFusion" : "");
 }

@@ -80,11 +80,12 @@ void OrbObtainView::drawAt(const OrbRung& rung) {
 }
 
 void OrbObtainView::drawn(Ref<SGetMagicOrbs> reply) {
+    enum { noCoins = 1, noDiamonds, bagFull };
     constexpr int celebratedQuality = 4;
     int level = std::exchange(drawnLevel, 0);
     if (reply->code != ReplyCode::ok) {
         bool wasClosed = level > 0 && !ladder[size_t(level - 1)]->isOpen();
-        return addTips(reply->code, {{1, "notEnoughCoin"}, {2, "diamendNotEnough"}, {3, "ToolPackFull"}},
+        return addTips(reply->code, {{noCoins, "notEnoughCoin"}, {noDiamonds, "diamendNotEnough"}, {bagFull, "ToolPackFull"}},
                        wasClosed ? "orbLevelClosed" : codeError(reply->code));
     }
     setOpen(level, false);  // only a draw that took place uses its level up

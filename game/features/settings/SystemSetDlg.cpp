@@ -44,7 +44,7 @@ void SystemSetDlg::show() {
     auto& heroes = instance<HeroDataMgr>();
     auto ranks = Langue::getLans("rankLevel");
     auto rank = size_t(player().rankLevel) - 1;
-    txt_name->setText(player().arenaname);
+    txt_name->setText(player().arenaname.empty() ? getLangue("noNameYet") : player().arenaname);
     txt_power->setText(std::to_string(heroes.getPower()));
     txt_rank->setText(rank < ranks.size() ? ranks[rank] : "");
     txt_tollgate->setText(fmt::format("{}/{}", std::max(player().tollgateID, 1) - 1, TollgateData::tollgateCount()));

@@ -21,7 +21,7 @@ void LogoScene::init() {
     add(logo);
 
     progressbar = animations().create("progressbar_home", assetMgr());
-    add(progressbar);
+    control("progressbar", progressbar);
 
     constexpr double belowTheBar = 40;
     constants().setXToStageCenter(*titleTxt);

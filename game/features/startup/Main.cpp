@@ -171,7 +171,8 @@ void Game::decompress(std::string_view pack) {
         auto file = bytes.text();
         auto content = bytes.raw(bytes.u32());
         auto parts = split(file, '.');
-        auto &name = parts[0], kind = parts.size() > 1 ? parts[1] : "";
+        std::string name = parts[0];
+        std::string kind = parts.size() > 1 ? parts[1] : "";
         if (kind == "atf") {
             assetMgr().addTexture(name, Texture::fromCompressed(content, file));
             continue;

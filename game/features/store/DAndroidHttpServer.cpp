@@ -12,7 +12,7 @@
 #include "game/widgets/RollTips.h"
 
 static constexpr int CONNECT_MAX = 3;
-static constexpr double sessionLife = 5 * 3600 * 1000.0;
+static constexpr double sessionLife = 5 * 3600 * 1000.0;  // five hours, in milliseconds
 static constexpr const char* sessionKey = "a_kelv";
 
 static std::string member(const nlohmann::json& reply, const char* name) {
@@ -76,20 +76,22 @@ void DAndroidHttpServer::getSession() {
         }
     }
     ++session_count;
-    auto answered = [this, now](const HttpReply& reply) {
-        auto answer = Json::parse(reply.body, nullptr, false);
-        if (!reply.ok) return sessionFailed("");
-        if (!answer.is_object()) return;
-        if (auto error = member(answer, "error"); !error.empty()) return sessionFailed(error);
-        if (auto id = member(answer, "session_id"); !id.empty()) {
-            auto session = create<Plain>();
-            session_id = id;
-            session->set("session_id", id);
-            session->set("time", now);
-            localData().save(sessionKey, session);
-        }
-    };
+    auto answered = [this, now](const HttpReply& reply) { sessionCame(reply, now); };
     request({.url = settings().text("publisherUrl") + "get_session_id.php"}, {this, answered});
+}
+void DAndroidHttpServer::sessionCame(const HttpReply& reply, double askedAt) {
+    if (!reply.ok) return sessionFailed("");
+    auto answer = Json::parse(reply.body, nullptr, false);
+    if (!answer.is_object()) return;
+    if (auto error = member(answer, "error"); !error.empty()) return sessionFailed(error);
+    auto id = member(answer, "session_id");
+    if (id.empty()) return;
+
+    session_id = id;
+    auto session = create<Plain>();
+    session->set("session_id", id);
+    session->set("time", askedAt);
+    localData().save(sessionKey, session);
 }
 void DAndroidHttpServer::sessionFailed(const std::string& error) {
     if (session_count <= CONNECT_MAX)

@@ -29,6 +29,7 @@ private:
              std::function<void(const Json&)> then = {});
     void renewSession();
     void getSession();
+    void sessionCame(const struct HttpReply& reply, double askedAt);
     void sessionFailed(const std::string& error);
     std::string session_id = "null";  // as the scripts take one that is missing
     int session_count = 0;

@@ -10,9 +10,9 @@ static std::string openOrdersKey() { return lastOrderKey() + " open"; }
 
 void OpenOrders::add(const std::string& tag, const std::string& payer) {
     // An order that the store never answers would otherwise take the receipt of the next one, and so on for good.
-    static constexpr int secondsOfPatience = 10 * 60;
+    constexpr int secondsOfPatience = 10 * 60;
     std::int64_t now = unixSeconds();
-    std::erase_if(orders, [now](auto& order) { return now - order.placedAt > secondsOfPatience; });
+    std::erase_if(orders, [now](const Order& order) { return now - order.placedAt > secondsOfPatience; });
 
     orders.push_back({tag, payer, now});
     localData().save(lastOrderKey(), tag, false);

@@ -6,17 +6,19 @@
 #include "game/player/Receipts.h"
 #include "game/widgets/RollTips.h"
 
+static constexpr bool landscape = true;
+
 void PhoneDevice::init() {
     sdk->listen(PlumoExtensionEvent::INIT_RECEIVED, {this, [] { ShowLoader::remove(); }});
     sdk->listen(PlumoExtensionEvent::AUTHORATION_RECEIVED, {this, &PhoneDevice::loggedIn});
     sdk->listen(PlumoExtensionEvent::TRANSACTIONS_RECEIVED, {this, &PhoneDevice::paymentAnswered});
-    sdk->init(true);
+    sdk->init(landscape);
 }
 void PhoneDevice::login(Callback<> success, Callback<> fail) {
     onSuccess = std::move(success);
     onFail = std::move(fail);
     ShowLoader::remove();
-    sdk->login(true);
+    sdk->login(landscape);
 }
 void PhoneDevice::loggedIn(Ref<PlumoExtensionEvent> answer) {
     uid = answer->id;

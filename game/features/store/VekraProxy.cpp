@@ -1,8 +1,10 @@
 #include "game/features/store/VekraProxy.h"
 
 void VekraProxy::pay(const StoreOrder& order) {
-    extension->call("PAYMENT", {order.accessToken, order.userId, true, "Quorlane", order.appUserId, order.orderId,
-                                order.productName, order.productId, "1", order.notifyUrl, order.amount});
+    constexpr bool isFixedAmount = true;
+    constexpr const char *gameTitle = "Quorlane", *rate = "1";
+    extension->call("PAYMENT", {order.accessToken, order.userId, isFixedAmount, gameTitle, order.appUserId, order.orderId,
+                                order.productName, order.productId, rate, order.notifyUrl, order.amount});
 }
 
 // The words of each status: the first says whether it went well, the others are texts.
@@ -26,7 +28,8 @@ static const struct {
 void VekraProxy::answered(const std::string& code, const Words& words) {
     for (auto& status : statuses) {
         if (code != status.code) continue;
-        bool whole = words.size() >= status.words, success = whole && words[0] == status.success;
+        bool whole = words.size() >= status.words;
+        bool success = whole && words[0] == status.success;
         if (!whole && !status.tellsFailure) return;
         auto event = create<Told>();
         (*event).*status.flag = success;

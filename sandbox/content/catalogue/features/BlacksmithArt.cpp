@@ -51,6 +51,13 @@ void anvilOnStump(Pen pen, double x, double y, double scale) {
     fill(pen, box(-44, -94, 76, 4, 2), WHITE, .35);
 }
 
+// Everything below y.
+void floorFrom(Pen pen, double y) {
+    constexpr double farEnough = 500;
+    fill(pen, box(0, y, farEnough, farEnough), vertical(y, y + 40, {"#3b3552", "#181c38"}));
+    fill(pen, box(0, y, farEnough, 2), LAMP_LIGHT, .22);
+}
+
 void propped(Pen pen, const std::string& art, Place place) {
     Placed here(pen, place);
     icon(art)(pen);
@@ -75,16 +82,18 @@ void furnaceCorner(Pen pen) {
         const Outline flames = "-72,4! -70,-52! -58,-30 -52,-70! -38,-30 0,-20 38,-30 53,-74! 59,-34 70,-48! 72,4!";
         fill(pen, curve(flames, middle, floor), "#ffd23c", .75);
     }
-    fill(pen, box(0, floor - 10, 442, 40), vertical(floor - 10, floor + 24, {"#3b3552", "#1a1c38"}));
-    fill(pen, box(0, floor - 10, 442, 2), LAMP_LIGHT, .22);
+    floorFrom(pen, floor - 10);
     anvilOnStump(pen, 68, floor + 6, .86);
-    propped(pen, "hammer iron 2", {66, floor - 90, .7, .75});
+    propped(pen, "hammer iron 2", {66, floor - 90, .7, .9});
     propped(pen, "wood brown", {392, floor - 20, .95});
     propped(pen, "ingot steel", {342, floor - 10, .75});
 }
 
 // Under the piece that is set with orbs.
-void settingAnvil(Pen pen) { anvilOnStump(pen, 82, 294, 1.12); }
+void settingAnvil(Pen pen) {
+    floorFrom(pen, 272);
+    anvilOnStump(pen, 82, 294, 1.12);
+}
 
 std::vector<Texture> textures() {
     return {
@@ -97,7 +106,7 @@ std::vector<Texture> textures() {
         {"ui_blacksmith_bench", 442, 388, workshop({84, 140}, settingAnvil)},
         {"ui_blacksmith_light", 200, 200, halo(GOLD, .42)},
         {"ui_blacksmith_arrow", 44, 40, arrowDown},
-        {"ui_blacksmith_stone_place", 60, 60, pictured("anvil")},
+        {"ui_blacksmith_stone_place", 60, 60, pictured("stone white 1")},
     };
 }
 
