@@ -17,9 +17,7 @@ static constexpr size_t videoSlots = 3;
 static int kindOf(const TollgateData& stage) { return stage.isFb() ? BattleKind::dungeon : BattleKind::mainLine; }
 
 void GameMessage::addListenerHandler() {
-    addHandler(SEmbattle::CMD, [] {});  // for the waiting overlay alone: the screens read these two
     addHandler(&GameMessage::battleRank);
-    addHandler(SVideoInfo::CMD, [] {});
     addHandler(&GameMessage::nightmareInfo);
     addHandler(&GameMessage::nightmareStatus);
     addHandler(EventType::CONNNECT, [this] { nightMare_id = 0; });

@@ -31,9 +31,6 @@ void GoodsMessage::addListenerHandler() {
     addHandler(&GoodsMessage::converted);
     addHandler(&GoodsMessage::orbFed);
     addHandler(&GoodsMessage::orbDrawn);
-
-    // The orb screen answers this. The waiting overlay must also go when that screen was closed meanwhile.
-    addHandler(SMagicOrbsState::CMD, [] {});
 }
 void GoodsMessage::clear() {
     stopWaiting();

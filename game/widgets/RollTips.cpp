@@ -73,6 +73,12 @@ void ShowLoader::init() {
     Sprite::add(ground);
     Sprite::add(label);
     Sprite::add(load);
+
+    // The input beneath keeps its focus, and would send its form once more.
+    auto holdBackEnter = [](Key& key) {
+        if (shown() && key.code == Key::enter) key.handled = true;
+    };
+    application().onKeyDown.add({this, holdBackEnter});
 }
 void ShowLoader::add(std::string_view text) {
     remove();

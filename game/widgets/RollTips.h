@@ -23,7 +23,8 @@ private:
     Ref<TextField> txt_tips;
 };
 
-// The waiting overlay: a dimmed screen that takes all touches, with a turning circle. One for all; any remove hides it.
+// The waiting overlay: a dimmed screen with a turning circle, which takes all touches and the enter key. There is one for all
+// callers, and any `remove` hides it.
 class ShowLoader : public View {
 public:
     static void add(std::string_view text = "");

@@ -155,6 +155,7 @@ TEST_F(AccountsTour, registersAtThePublisherFirst) {
     type("input_pwd1", "secret1");
     type("input_pwd2", "secret1");
     EXPECT_EQ(text("txt_error"), "邮箱格式不正确");
+    EXPECT_EQ(dynamic_cast<Image*>(find("tag0"))->texture(), getTexture("ui_yonghuzhuce_yuanquan1")) << "a cross, no tick";
     type("input_user", "ann@a.example");
     tap("btn_ok");
     ASSERT_TRUE(entersGame());
@@ -192,8 +193,13 @@ TEST_F(AccountsTour, setsANewPasswordWithACode) {
     wait(0.4);
     picture("code");
     type("phoneNumberTxt", "13800001234");
+    server->held = true;
     tap("securityCodeButton");
+    dynamic_cast<TextInput&>(*find("phoneNumberTxt")).setFocus(true);
+    press(SDLK_RETURN);
+    server->held = false;
     wait(0.5);
+    EXPECT_EQ(requests("CGetVerifyCode"), 1) << "while the game waits, the enter key does as little as a tap";
     picture("sent");
     type("securityCodeTxt", std::to_string(sandbox::settings::verifyCode));
     tap("okButton");

@@ -265,6 +265,12 @@ TEST_F(StartTour, choosesTheServerByItself) {
     wait(0.6);
     tap("list_server,0");
     EXPECT_EQ(text("txt_servername"), "6");
+
+    // The choice outlasts a newer list, and follows its server to another address.
+    web->answer("/ctrl/servers.php", "6|6|127.0.0.1|8106|2|\n" + at(7, 2));
+    tap("btn_change");
+    wait(0.6);
+    EXPECT_EQ(constants().PORT, 8106);
 }
 
 TEST_F(StartTour, tellsWhenTheServerTakesNobody) {

@@ -1,7 +1,6 @@
 #include "game/features/activities/ActivityCodeView.h"
 #include "game/framework/StringUtil.h"
 #include "game/protocol/Message.h"
-#include "game/widgets/RollTips.h"
 
 void ActivityCodeView::addListenerHandler() {
     addViewListener(btn_ok, Event::triggered, &ActivityCodeView::redeem);
@@ -10,7 +9,6 @@ void ActivityCodeView::addListenerHandler() {
 }
 
 void ActivityCodeView::redeem() {
-    if (ShowLoader::shown()) return;  // the overlay keeps taps away, but not the enter key
     auto request = create<CActivateKey>();
     request->key = StringUtil::trim(txt_input->text());
     if (request->key.empty()) return addTips("chat3");

@@ -2,7 +2,6 @@
 #include "engine/core/Convert.h"
 #include "game/framework/CodeError.h"
 #include "game/protocol/Message.h"
-#include "game/widgets/RollTips.h"
 
 CLASS(InputCode)
 
@@ -15,7 +14,6 @@ void InputCode::addListenerHandler() {
 }
 
 void InputCode::submit() {
-    if (ShowLoader::shown()) return;  // the overlay keeps taps away, but not the enter key
     if (inputCodeTxt->text().empty()) return addTips("codeNull");
     auto request = create<CInviteVerify>();
     request->account = toWhole(Value(inputCodeTxt->text()));

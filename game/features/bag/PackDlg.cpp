@@ -184,7 +184,7 @@ void PackDlg::sellMarked() {
     currentPage->setRocking(false);
 }
 
-// The tips, the sound and the end of the waiting come from the equipment handler, which hears every sale.
+// The tips and the sound come from the equipment handler, which hears every sale.
 void PackDlg::sold(Ref<SOversellItem> reply) {
     auto ids = std::exchange(widgetList, {});
     if (mode != Mode::selling) return;

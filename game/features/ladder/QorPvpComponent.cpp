@@ -63,8 +63,7 @@ void QorPvpComponent::show() {
     turnTo(ladderTab);
     if (ladderInfo().knowsTheLadder()) return ladderArrived();
     showStanding();
-    Message::showLoader(CColiseumRankInfo::CMD);
-    QorPvpInfoManager::refreshRankList();
+    Message::sendMessage(create<CColiseumRankInfo>());
 }
 
 void QorPvpComponent::oncancelBtn() {

@@ -43,10 +43,13 @@ void SelectServerDlg::openServerList() { dialogs().open(Screen::serverList); }
 void SelectServerDlg::serverListOk(const std::string& kind) {
     if (kind == HttpServerList::GET_LOGIN) return connect();
     ShowLoader::remove();
-    // The window of all servers fetches the list anew. That must not undo what the player has chosen before.
-    bool keepsChoice = cur_server && serverList().knowsRecent && serverList().find(cur_server->sid);
+    // The window of all servers fetches the list anew. The player's choice stays, with the address that it has now.
+    auto chosenBefore = cur_server && serverList().knowsRecent ? serverList().find(cur_server->sid) : nullptr;
     buildRecentList();
-    if (!keepsChoice) preselect();
+    if (chosenBefore)
+        choose(chosenBefore);
+    else
+        preselect();
     delayCall(&SelectServerDlg::autoLogin, 0.1);
 }
 void SelectServerDlg::buildRecentList() {

@@ -64,7 +64,10 @@ void UserRegisterDlg::onInputChange() {
         setMark(*tag1, false);
         setMark(*tag2, false);
     }
-    if (edition().mail && !account().empty() && !Verification::isMail(account())) error = "notinputMail";
+    if (edition().mail && !account().empty() && !Verification::isMail(account())) {
+        error = "notinputMail";
+        setMark(*tag0, false);
+    }
     canRegister = error.empty() && !account().empty() && !first.empty() && first == second;
     txt_error->setText(error.empty() ? "" : getLangue(error));
 }

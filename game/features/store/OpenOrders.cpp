@@ -10,6 +10,7 @@ static std::string openOrdersKey() { return lastOrderKey() + " open"; }
 
 void OpenOrders::add(const std::string& tag, const std::string& payer) {
     // An order that the store never answers would otherwise take the receipt of the next one, and so on for good.
+    // Those of an earlier run end here too, whatever their age: the store has answered them at the start, or never will.
     constexpr int secondsOfPatience = 10 * 60;
     std::int64_t now = unixSeconds();
     std::erase_if(orders, [now](const Order& order) { return now - order.placedAt > secondsOfPatience; });

@@ -1,6 +1,5 @@
 #include "game/features/vip/MyCardPayView.h"
 #include "game/features/store/DAndroidHttpServer.h"
-#include "game/widgets/RollTips.h"
 
 CLASS(MyCardPayView)
 
@@ -19,7 +18,6 @@ void MyCardPayView::addListenerHandler() {
 }
 
 void MyCardPayView::redeem() {
-    if (ShowLoader::shown()) return;  // the overlay keeps taps away, but not the enter key
     if (txt_input1->text().empty() || txt_input2->text().empty()) return addTips("input_mycard");
     publisher().pay_MyCard1(txt_input1->text(), txt_input2->text());
 }
