@@ -10,17 +10,26 @@ int toWhole(double number) {
     const auto wrapped = std::int64_t(std::fmod(std::trunc(number), range));
     return int(unsigned(wrapped));
 }
+static constexpr double noNumber = std::numeric_limits<double>::quiet_NaN();
+
+// Only a text that is a number to its very end counts.
+static double readDigits(std::string_view text, std::string_view allowed, std::chars_format format) {
+    if (text.find_first_not_of(allowed) != text.npos) return noNumber;  // "inf" and "nan" are names
+    double number = noNumber;
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number, format);
+    return error == std::errc() && end == text.data() + text.size() ? number : noNumber;
+}
 static double readNumber(std::string_view text) {
     constexpr auto blanks = " \t\r\n\f\v";
-    constexpr double none = std::numeric_limits<double>::quiet_NaN();
     auto from = text.find_first_not_of(blanks);
     if (from == text.npos) return 0;
     text = text.substr(from, text.find_last_not_of(blanks) - from + 1);
-    if (text.starts_with('+')) text.remove_prefix(1);
-    if (text.empty() || text.find_first_not_of("-0123456789.eE+") != text.npos) return none;  // "inf" and "nan" are names
-    double number = none;
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size() ? number : none;
+    const double sign = text.starts_with('-') ? -1 : 1;
+    if (text.starts_with('+') || text.starts_with('-')) text.remove_prefix(1);
+    if (text.starts_with('-')) return noNumber;
+    const bool isHex = text.starts_with("0x") || text.starts_with("0X");
+    if (isHex) return sign * readDigits(text.substr(2), "0123456789abcdefABCDEF", std::chars_format::hex);
+    return sign * readDigits(text, "0123456789.eE+-", std::chars_format::general);
 }
 std::string toText(double number) {
     if (std::isnan(number)) return "NaN";
@@ -41,7 +50,7 @@ double toNumber(const Value& v) {
     if (v.is<int>() || v.is<double>()) return v.as<double>();
     if (v.is<bool>()) return v.as<bool>();
     if (v.is<std::string>()) return readNumber(v.text());
-    return v.none() ? 0 : std::numeric_limits<double>::quiet_NaN();
+    return v.none() ? 0 : noNumber;
 }
 bool toFlag(const Value& v) {
     if (v.is<bool>()) return v.as<bool>();

@@ -44,8 +44,10 @@ public:
         if (channel >= 0) Mix_Volume(channel, int(std::lround(loudness * MIX_MAX_VOLUME)));
     }
     void setPanning(double v) override {
-        v = std::isfinite(v) ? std::clamp(v, -1.0, 1.0) : 0;
-        if (channel >= 0) Mix_SetPanning(channel, Uint8(255 * std::min(1.0, 1 - v)), Uint8(255 * std::min(1.0, 1 + v)));
+        balance = std::isfinite(v) ? std::clamp(v, -1.0, 1.0) : 0;
+        const double left = std::min(1.0, 1 - balance);
+        const double right = std::min(1.0, 1 + balance);
+        if (channel >= 0) Mix_SetPanning(channel, Uint8(255 * left), Uint8(255 * right));
     }
     void dispose() override {
         SoundChannel::dispose();

@@ -1,5 +1,6 @@
 #include "game/framework/AssetMgr.h"
 #include "engine/assets/Files.h"
+#include "engine/core/Log.h"
 #include "game/framework/ConverURL.h"
 
 static constexpr std::string_view storedMark = "stored:";  // before the path of a downloaded copy
@@ -26,12 +27,13 @@ std::string AssetMgr::sourceOf(std::string_view path) {
     return copy ? std::string(storedMark) + *copy : key;
 }
 std::string AssetMgr::enqueueWithName(std::string_view path, std::string_view name) {
+    const auto file = fileName(path);
+    if (name.empty()) name = file.substr(0, file.find_last_of('.'));
+    if (verbose) logDebug("Enqueuing '{}'", name);
     auto source = sourceOf(path);
     if (!queued.insert(source).second) return "";
     const bool stored = source.starts_with(storedMark);
     if (stored) source.erase(0, storedMark.size());
-    const auto file = fileName(path);
-    if (name.empty()) name = file.substr(0, file.find_last_of('.'));
     queue.push_back({std::string(name), source, stored});
     return queue.back().name;
 }

@@ -8,6 +8,7 @@ class AssetMgr : public AssetManager {
 public:
     std::string enqueueWithName(std::string_view path, std::string_view name = "") override;  // empty: it was queued before
     void removeUi(std::string_view name, std::string_view home);  // so that the pack can be loaded again
+    bool verbose = false;                                         // logs every file that is asked for
 
 private:
     static std::string sourceOf(std::string_view path);  // the key of what is really loaded

@@ -62,4 +62,8 @@ class FbData : public countdown::Data {
 public:
     int number = 0;
     MORE_FIELDS(countdown::Data, number)
+
+    void useOne() {
+        if (number > 0) --number;
+    }
 };

@@ -8,14 +8,13 @@ void Dialog::addListenerHandler() {
 }
 void Dialog::open(Ref<Sprite> container, Value parameter, ParameterCallback okFun, ParameterCallback cancelFun) {
     _layer = container;
-    if (parent() == container.get()) {
-        if (container->indexOf(*this) == container->count() - 1) close();
+    if (isPop()) {
+        if (isTop(*this)) close();
     } else {
         _parameter = std::move(parameter);
         if (okFun) _okFunction = std::move(okFun);
         if (cancelFun) _cancelFunction = std::move(cancelFun);
-        container->add(this);
-        easingIn();
+        popUp(this);
     }
     playSound(playId());
 }
@@ -55,6 +54,17 @@ void Dialog::easingOut() {
 bool Dialog::isPop() const { return _layer && parent() == _layer.get(); }
 void Dialog::swapTop() {
     if (isPop()) _layer->add(this);
+}
+void Dialog::popUp(Ref<Dialog> popCon) {
+    _layer->add(popCon);
+    easingIn();
+}
+void Dialog::popBack(Dialog& popCon) {
+    if (popCon.parent() == _layer.get()) popCon.removeFromParent();
+}
+bool Dialog::isTop(const Dialog& popCon) const {
+    if (!_layer || popCon.parent() != _layer.get()) return true;
+    return _layer->indexOf(popCon) == _layer->count() - 1;
 }
 
 static constexpr double leastOnScreen = 20;  // pixels of a dialog; a place that would leave less is ignored

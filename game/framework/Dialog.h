@@ -26,6 +26,12 @@ public:
     void easingOut() override;
     bool isPop() const;  // in its layer
     void swapTop();
+
+    // A dialog in the layer of this one.
+    void popUp(Ref<Dialog> popCon);          // puts it on top; the opening tween is this dialog's
+    void popBack(Dialog& popCon);            // takes it out without ending it
+    bool isTop(const Dialog& popCon) const;  // nothing of the layer covers it; also true for one that is elsewhere
+
     virtual Value backParam() const { return _parameter; }  // opens the same dialog in the same state again
 
     void setX(double v) override;  // whole numbers; 20 pixels always stay on the screen
@@ -40,6 +46,10 @@ protected:
     virtual void oncancelBtn();
     void clickBackroundClose(double alpha = 0.5);  // dims what lies below, and a tap there closes the dialog
     virtual const char* playId() const { return "openFace"; }
+
+    // Ends for the tweens of a subclass that opens and closes in a way of its own.
+    virtual void showTweenComplete() {}
+    virtual void hideTweenComplete() { raise(Event::close); }
 
     // Let a guide's step wait for a control or for the bus, and go on after a moment.
     void addGuideEvent(Ref<Dispatcher> target, std::string_view type, std::function<void()> then = {});

@@ -2,8 +2,19 @@
 
 // Numbers and names that the whole client shares.
 namespace QorGlobalDef {
-inline constexpr int QUALITY_ONE = 1, QUALITY_SEVEN = 7;  // the grades of heroes and items
-inline constexpr const char* qualityColours[] = {"#ffffff", "#66ff33", "#3333ff", "#9933cc", "#ff9900", "#ff3366", "#ffff00"};
+// The grades of heroes and items, and the colours of their names.
+inline constexpr int QUALITY_ONE = 1, QUALITY_TWO = 2, QUALITY_THREE = 3, QUALITY_FOUR = 4, QUALITY_FIVE = 5, QUALITY_SIX = 6,
+                     QUALITY_SEVEN = 7;
+inline constexpr const char* COLOR_ONE = "#ffffff";    // white
+inline constexpr const char* COLOR_TWO = "#66ff33";    // green
+inline constexpr const char* COLOR_THREE = "#3333ff";  // blue
+inline constexpr const char* COLOR_FOUR = "#9933cc";   // purple
+inline constexpr const char* COLOR_FIVE = "#ff9900";   // orange
+inline constexpr const char* COLOR_SIX = "#ff3366";    // red
+inline constexpr const char* COLOR_SEVEN = "#ffff00";  // yellow
+inline constexpr const char* qualityColours[] = {COLOR_ONE,  COLOR_TWO, COLOR_THREE, COLOR_FOUR,
+                                                 COLOR_FIVE, COLOR_SIX, COLOR_SEVEN};
+
 inline constexpr int STAR_SEVEN = 5;  // the most stars of a hero
 inline constexpr int PVP_MAX_LV = 6;
 inline constexpr int FIGHT_EXPEDITION = 1, FIGHT_UNDERGROUND = 2, FIGHT_PVP = 3;

@@ -1,8 +1,16 @@
 #include "game/framework/SceneMgr.h"
 #include "engine/core/Log.h"
 #include "engine/core/UnknownNames.h"
+#include "game/framework/AnimationCreator.h"
+#include "game/framework/AssetMgr.h"
 #include "game/framework/DialogMgr.h"
 
+void BaseScene::showSwap() {
+    constexpr auto clip = "loadingzhouyou";
+    if (swapAnimation) swapAnimation->dispose();
+    swapAnimation = animations().create(clip, assetMgr(), true);
+    swapAnimation->playOnce(clip);
+}
 DisplayObject* BaseScene::getGuideDisplay(std::string_view name) {
     auto* found = find(name);
     if (auto* button = dynamic_cast<Button*>(found)) button->listen(Event::triggered, {this, &BaseScene::guideBtnClick}, true);

@@ -1,11 +1,15 @@
 #pragma once
 #include "game/framework/Dialog.h"
 
+class SpriterClip;
+
 // The base of the one full screen under the dialogs. `init` runs before its data is set, `show` after.
 class BaseScene : public View, public GuideView {
 public:
     virtual Value data() const { return {}; }
     virtual void setData(const Value&) {}
+    void showSwap();  // plays the clip of a change of scenes once; whoever wants it seen adds `swapAnimation` to a layer
+    Ref<SpriterClip> swapAnimation;
     DisplayObject* getGuideDisplay(std::string_view name) override;
     void dispose() override;  // leaves the layer first, as a normal exit
 

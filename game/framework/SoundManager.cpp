@@ -13,6 +13,12 @@ struct SoundManager::Playing : Object {
     bool stopSame = false;
     std::optional<double> fadesTo;  // where the last fade leads
     bool ending = false;            // it is stopped when that fade ends
+
+    // The panning holds only until the volume first changes.
+    void soundAt(double heard) {
+        channel->setVolume(heard);
+        if (channel->panning() != 0) channel->setPanning(0);
+    }
 };
 
 static const std::string* soundData(std::string_view id) {
@@ -65,9 +71,28 @@ void SoundManager::stopAllSounds() {
         stopSound(std::string(currPlayingSounds.begin()->first));
 }
 
+SoundManager::Playing& SoundManager::playingFor(std::string_view id, std::string_view wanted, std::string_view assigned) const {
+    if (auto* playing = find(id)) return *playing;
+    throw Missing(
+        fmt::format("You are trying to get a non-existent {}. Play the sound first in order to assign a {}.", wanted, assigned));
+}
+Ref<SoundChannel> SoundManager::getSoundChannel(std::string_view id) const {
+    return playingFor(id, "soundChannel", "channel").channel;
+}
+SoundTransform SoundManager::getSoundTransform(std::string_view id) const {
+    auto channel = playingFor(id, "soundTransform", "transform").channel;
+    return {channel->volume(), channel->panning()};
+}
+double SoundManager::getSoundVolume(std::string_view id) const { return playingFor(id, "volume", "volume").volume; }
+void SoundManager::removeSound(std::string_view id) {
+    const std::string key(id);
+    sounds.erase(key);
+    currPlayingSounds.erase(key);
+}
+
 void SoundManager::setVolume(std::string_view id, double volume) {
     if (auto* playing = find(id)) {
-        playing->channel->setVolume(volume);
+        playing->soundAt(volume);
         playing->volume = volume;
         playing->fadesTo.reset();
     }
@@ -81,7 +106,7 @@ void SoundManager::fade(Playing& playing, double volume, double duration, bool s
     playing.fadesTo = volume;
     playing.ending = stop;
     auto applyVolume = [this, fading] {
-        if (!_isMuted) fading->channel->setVolume(fading->volume);
+        if (!_isMuted) fading->soundAt(fading->volume);
     };
     auto stopUnlessReplaced = [this, fading] {
         if (find(fading->id) == fading.get()) stopSound(fading->id);
@@ -103,7 +128,7 @@ void SoundManager::crossFade(std::string_view outId, std::string_view inId, doub
 void SoundManager::muteAll(bool mute) {
     _isMuted = mute;
     for (auto& [id, playing] : currPlayingSounds)
-        playing->channel->setVolume(mute ? 0 : playing->volume);
+        playing->soundAt(mute ? 0 : playing->volume);
 }
 
 void SoundManager::pauseSound() {
@@ -144,5 +169,6 @@ void SoundManager::setMusicState(bool on) {
 void SoundManager::dispose() {
     if (disposed()) return;
     stopAllSounds();
+    sounds.clear();
     Object::dispose();
 }

@@ -3,6 +3,12 @@
 #include "engine/device/Sound.h"
 #include "engine/display/Juggler.h"
 
+// How a channel sounds at the moment.
+struct SoundTransform {
+    double volume = 1, panning = 0;
+    bool operator==(const SoundTransform&) const = default;
+};
+
 // Plays effects and music by name, one tracked playback each; remembers the player's two switches.
 // Played once it is an effect, 99999 times it is music.
 class SoundManager : public Object {
@@ -28,11 +34,23 @@ public:
     bool getMusicState() const { return _isMusicOn; }
     void setEffectState(bool on);
     void setMusicState(bool on);
+
+    // Of a sound that is playing; for any other they throw.
+    Ref<SoundChannel> getSoundChannel(std::string_view id) const;
+    SoundTransform getSoundTransform(std::string_view id) const;
+    double getSoundVolume(std::string_view id) const;  // as it was asked for, also while muted
+
+    // MP3 data that callers put aside by name. What is played always comes from the asset managers.
+    std::map<std::string, std::string, std::less<>> sounds;
+    void addSound(std::string id, std::string sound) { sounds.insert_or_assign(std::move(id), std::move(sound)); }
+    void removeSound(std::string_view id);  // its playback is no longer tracked, and runs to its end
+
     void dispose() override;
 
 private:
     struct Playing;
     Playing* find(std::string_view id) const;
+    Playing& playingFor(std::string_view id, std::string_view wanted, std::string_view assigned) const;
     void fade(Playing& playing, double volume, double duration, bool stop);
     void saveState();
     std::map<std::string, Ref<Playing>, std::less<>> currPlayingSounds;

@@ -33,12 +33,25 @@ double weight(std::string_view character) {
 
 namespace StringUtil {
 
+bool isWhitespace(char c) { return std::string_view(" \t\r\n\f").find(c) != std::string_view::npos; }
+std::string_view ltrim(std::string_view text) {
+    while (!text.empty() && isWhitespace(text.front()))
+        text.remove_prefix(1);
+    return text;
+}
+std::string_view rtrim(std::string_view text) {
+    while (!text.empty() && isWhitespace(text.back()))
+        text.remove_suffix(1);
+    return text;
+}
+bool equalsIgnoreCase(std::string_view a, std::string_view b) { return lowerCase(a) == lowerCase(b); }
+
 bool matches(std::string_view text, const char* pattern) {
     constexpr size_t longest = 300;  // the library recurses once for each character, so a long text would overflow the stack
     return text.size() < longest && std::regex_match(text.begin(), text.end(), std::regex(pattern));
 }
 bool isEmail(std::string_view text) { return matches(text, R"([^]*[\w.-]+@([\w-]+\.)+\w{2,4}[^]*)"); }
-bool isNumber(std::string_view text) { return !std::isnan(toNumber(Value(text))); }
+bool isNumber(std::string_view text) { return !std::isnan(toNumber(Value(text))) || matches(trimmed(text), "[+-]?Infinity"); }
 bool isDouble(std::string_view text) { return matches(trimmed(text), R"([+-]?\d+(\.\d+)?)"); }
 bool isInteger(std::string_view text) { return matches(trimmed(text), R"([+-]?\d+)"); }
 bool isEnglish(std::string_view text) { return matches(trimmed(text), "[A-Za-z]+"); }
@@ -77,6 +90,18 @@ std::string escape(std::string_view text) {
 std::string fontColor(std::string_view text, std::string_view color) {
     return fmt::format("<font color='{}'>{}</font>", color, text);
 }
+std::string remove(std::string text, std::string_view part) { return replace(std::move(text), part, ""); }
+std::string fixNewlines(std::string text) { return replace(std::move(text), "\r\n", "\n"); }
+
+std::string replaceAt(std::string_view text, std::string_view value, int beginIndex, int endIndex) {
+    const auto before = textStart(text, beginIndex);
+    const auto after = text.substr(textStart(text, endIndex).size());
+    return fmt::format("{}{}{}", before, value, after);
+}
+std::string addAt(std::string_view text, std::string_view value, int position) {
+    return replaceAt(text, value, position, position);
+}
+std::string removeAt(std::string_view text, int beginIndex, int endIndex) { return replaceAt(text, "", beginIndex, endIndex); }
 
 int charCount(std::string_view text) {
     double sum = 0;

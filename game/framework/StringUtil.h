@@ -6,12 +6,16 @@ class TextField;
 // What texts consist of, how wide they count, and how prices are written.
 namespace StringUtil {
 inline std::string trim(std::string_view text) { return trimmed(text); }
+std::string_view ltrim(std::string_view text);
+std::string_view rtrim(std::string_view text);
+bool isWhitespace(char c);                                      // what these three take away
+bool equalsIgnoreCase(std::string_view a, std::string_view b);  // the case of the Latin letters
 
 bool matches(std::string_view text, const char* pattern);  // all of it; one far beyond any form's field does not
 
 // The whole text without blanks around it:
 bool isEmail(std::string_view text);   // has an address anywhere in it
-bool isNumber(std::string_view text);  // an empty one counts as 0
+bool isNumber(std::string_view text);  // also "1e3" and "0x1F"; an empty one counts as 0
 bool isDouble(std::string_view text);
 bool isInteger(std::string_view text);
 bool isEnglish(std::string_view text);
@@ -26,6 +30,13 @@ std::string replceTag(std::string text, std::string_view tag, const std::vector<
 std::string replaceNumber(std::string digits);                                                          // 99,999,999
 std::string escape(std::string_view text);                             // for markup: it shows as it was written
 std::string fontColor(std::string_view text, std::string_view color);  // markup around what already is some
+std::string remove(std::string text, std::string_view part);           // everywhere
+std::string fixNewlines(std::string text);                             // line feeds without the carriage returns before them
+
+// Positions count as `textLength` does. One beyond either end means that end.
+std::string replaceAt(std::string_view text, std::string_view value, int beginIndex, int endIndex);
+std::string addAt(std::string_view text, std::string_view value, int position);
+std::string removeAt(std::string_view text, int beginIndex, int endIndex);
 
 // Chinese characters count 1, Latin ones a half; the sum goes up to the next whole number.
 int charCount(std::string_view text);

@@ -21,7 +21,9 @@ public:
         _clickHandler.add({owner, callback}, isOne);
     }
     Weak<DisplayObject> click_target;  // set: only touches that hit exactly this object count as clicks
+    bool isShow = false;               // for a subclass's own use
 
+    virtual void openView() {}  // for a view that knows where to show itself
     void closeView(bool dispose = false);
     bool isWhole() const { return whole; }  // its last stage entry ran to the end, without an error
     void dispose() override;

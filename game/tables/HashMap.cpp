@@ -1,5 +1,7 @@
 #include "game/tables/HashMap.h"
+#include <algorithm>
 #include <charconv>
+#include "engine/core/Fields.h"
 
 MapKey::MapKey(int number) : length(int(std::to_chars(digits, std::end(digits), number).ptr - digits)) {}
 
@@ -12,6 +14,18 @@ std::vector<std::string> HashMapBase::keys() const {
     for (auto& entry : entries)
         all.push_back(entry.key);
     return all;
+}
+bool HashMapBase::containsValue(const Object& value) const {
+    return std::any_of(entries.begin(), entries.end(), [&](const Entry& entry) { return entry.value.get() == &value; });
+}
+std::string HashMapBase::toString() const {
+    std::string text = "HashMap Content:\n";
+    for (auto& entry : entries) {
+        const Object& value = *entry.value;
+        auto* record = dynamic_cast<const Record*>(&value);
+        text += entry.key + " -> " + (record ? record->toString() : className(typeid(value))) + "\n";
+    }
+    return text;
 }
 void HashMapBase::clear() {
     found.clear();

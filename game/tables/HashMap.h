@@ -35,7 +35,16 @@ public:
     bool isEmpty() const { return entries.empty(); }
     bool containsKey(const MapKey& key) const { return found.contains(key); }
     std::vector<std::string> keys() const;
+    bool containsValue(const Object& value) const;  // this very object
     void clear();
+    std::string toString() const;  // for logs: a line an entry
+
+    // Walks the keys that were there when it began, so `func` may change the map.
+    template <class F>
+    void eachKey(F func) const {
+        for (auto& key : keys())
+            func(key);
+    }
 
 protected:
     struct Entry {
@@ -67,6 +76,18 @@ public:
         for (auto& entry : entries)
             all.push_back(static_cast<T*>(entry.value.get()));
         return all;
+    }
+    template <class F>
+    void eachValue(F func) const {
+        for (auto& value : values())
+            func(value);
+    }
+    // Another map of the same objects.
+    HashMap clone() const {
+        HashMap copy;
+        for (auto& entry : entries)
+            copy.set(entry.key, entry.value);
+        return copy;
     }
     template <class Test>
     std::vector<Ref<T>> where(Test test) const {  // the values that pass it

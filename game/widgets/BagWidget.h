@@ -11,7 +11,7 @@ public:
     void showQuality();  // with the frame of its quality
 
     // Keeps its text until the owner takes `_textFontNumber` away.
-    void WidgetNumberToTextField(int num, double x, double y, std::string_view ago = "", double size = 21,
+    void WidgetNumberToTextField(int num, double x = 0, double y = 0, std::string_view ago = "", double size = 21,
                                  Align hAlign = Align::center);
     void WidgetNumber(int num, double x = 90, double y = 90, std::string_view textureFirstName = "ui_shuzi");
     Ref<TextField> _textFontNumber;

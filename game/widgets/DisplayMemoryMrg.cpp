@@ -3,10 +3,6 @@
 Ref<DisplayObject> DisplayMemoryMrg::keep(std::string_view key, Ref<DisplayObject> made) {
     return store.insert_or_assign(std::string(key), made).first->second;
 }
-Ref<DisplayObject> DisplayMemoryMrg::getMemory(std::string_view key, const Class& display) {
-    if (auto at = store.find(key); at != store.end()) return at->second;
-    return keep(key, Value(display.make()).as<Ref<DisplayObject>>());
-}
 void DisplayMemoryMrg::displayRemoveToParent(std::string_view key, bool dispose) {
     auto at = store.find(key);
     if (at == store.end() || !at->second->parent()) return;
@@ -30,16 +26,8 @@ std::vector<std::string> DisplayMemoryMrg::removeToFirstName(std::string_view na
     return names;
 }
 
-void DisplayMemoryMrg::createDisplay(std::string_view firstName, const Class& display, int displayNum) {
-    for (int i = displayNum; i > 0; --i)
-        getMemory(std::string(firstName) + std::to_string(i), display);
-}
-Ref<DisplayObject> DisplayMemoryMrg::getMemoryToFirstName(std::string_view firstName) {
-    auto names = removeToFirstName(firstName, false);
-    if (names.empty()) return nullptr;
-    for (auto& name : names)
-        if (auto& object = store.at(name); !object->parent()) return object;
-    return getMemory(std::string(firstName) + std::to_string(names.size() + 1), Class::of(*store.at(names.back())));
+std::string DisplayMemoryMrg::memberName(std::string_view firstName, int number) {
+    return std::string(firstName) + std::to_string(number);
 }
 void DisplayMemoryMrg::dispose() {
     for (auto& [name, object] : std::exchange(store, {}))

@@ -1,6 +1,5 @@
 #pragma once
 #include <map>
-#include "engine/core/Class.h"
 #include "engine/display/Sprite.h"
 
 // Faces of screens by name, so that switching between them builds each once. The names are shared by the whole program;
@@ -15,7 +14,6 @@ public:
         auto at = store.find(key);
         return at != store.end() ? at->second : keep(key, create<T>(std::forward<A>(parameter)...));
     }
-    Ref<DisplayObject> getMemory(std::string_view key, const Class& display);
     bool hasMemory(std::string_view key) const { return store.contains(key); }
     const Store& hash() const { return store; }
     void displayRemoveToParent(std::string_view key, bool dispose = true);  // only when it is on display
@@ -23,11 +21,24 @@ public:
     std::vector<std::string> removeToFirstName(std::string_view name, bool remove = true);  // all that contain the text
 
     // A family of like objects, "name10" down to "name1", of which one that is not on display can be had.
-    void createDisplay(std::string_view firstName, const Class& display, int displayNum = 10);
-    Ref<DisplayObject> getMemoryToFirstName(std::string_view firstName);  // one more when all are in use; none without a family
+    template <class T, class... A>
+    void createDisplay(std::string_view firstName, int displayNum = 10, const A&... parameter) {
+        for (int number = displayNum; number > 0; --number)
+            getMemory<T>(memberName(firstName, number), parameter...);
+    }
+    // One more is made when all are in use. None without a family.
+    template <class T, class... A>
+    Ref<DisplayObject> getMemoryToFirstName(std::string_view firstName, const A&... parameter) {
+        const auto names = removeToFirstName(firstName, false);
+        if (names.empty()) return nullptr;
+        for (auto& name : names)
+            if (auto& object = store.at(name); !object->parent()) return object;
+        return getMemory<T>(memberName(firstName, int(names.size()) + 1), parameter...);
+    }
     void dispose() override;
 
 private:
+    static std::string memberName(std::string_view firstName, int number);
     Ref<DisplayObject> keep(std::string_view key, Ref<DisplayObject> made);
     Store store;
 };

@@ -46,12 +46,14 @@ void QorMenuButton::recoverDefaultSkin() {
     pressedSkin->visible = false;
 }
 
-QorScrollerMenu::QorScrollerMenu(RowClass itemRenderer, ItemCallback onMouseClick, Value::List itemDataList)
-    : List(100, 100), callback(std::move(onMouseClick)) {
+QorScrollerMenu::QorScrollerMenu() : List(100, 100) {
     listen(Event::change, {this, &QorScrollerMenu::itemChanged});
     listen(Event::added, {this, [this] { initialised = true; }});
-    resetItemClass(std::move(itemRenderer));
-    setData(std::move(itemDataList));
+    resetItemClass({});
+}
+QorScrollerMenu::QorScrollerMenu(RowClass itemRenderer, ItemCallback onMouseClick, Value::List itemDataList) : QorScrollerMenu() {
+    reset(std::move(itemRenderer), std::move(itemDataList));
+    callback = std::move(onMouseClick);
 }
 void QorScrollerMenu::dispose() {
     List::dispose();

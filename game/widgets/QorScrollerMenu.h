@@ -21,7 +21,8 @@ class QorScrollerMenu : public List {
 public:
     using RowClass = std::function<Ref<Row>()>;  // none: QorMenuButton
     using ItemCallback = Callback<const Value&>;
-    explicit QorScrollerMenu(RowClass itemRenderer = {}, ItemCallback onMouseClick = {}, Value::List itemDataList = {});
+    QorScrollerMenu();  // for a layout, whose screen fills it later
+    explicit QorScrollerMenu(RowClass itemRenderer, ItemCallback onMouseClick = {}, Value::List itemDataList = {});
     static Ref<QorScrollerMenu> createScrollerMenu(RowClass itemRenderer = {}, ItemCallback onMouseClick = {},
                                                    Value::List itemDataList = {}) {
         return create<QorScrollerMenu>(std::move(itemRenderer), std::move(onMouseClick), std::move(itemDataList));

@@ -93,6 +93,7 @@ TEST(Convert, storesAnythingAsAWholeNumber) {
                                            {NAN, 0},          {INFINITY, 0},       {" 12 ", 12},
                                            {"-3.7", -3},      {"+4", 4},           {"1e3", 1000},
                                            {"", 0},           {"12a", 0},          {"1-2", 0},
+                                           {"0x1F", 31},      {"0x", 0},           {"+-4", 0},
                                            {"inf", 0},        {true, 1},           {{}, 0}};
     for (auto& [value, whole] : cases)
         EXPECT_EQ(toWhole(value), whole) << toText(value);

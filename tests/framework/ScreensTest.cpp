@@ -1,9 +1,11 @@
 #include <gtest/gtest.h>
 #include "engine/assets/Files.h"
 #include "engine/device/Application.h"
+#include "game/framework/AssetMgr.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorSession.h"
 #include "game/framework/SceneMgr.h"
+#include "game/framework/SpriterClip.h"
 #include "game/framework/TouchProxy.h"
 #include "game/widgets/RollTips.h"
 
@@ -171,6 +173,33 @@ TEST_F(Screens, mayBeClosedByTheirOwnOkFunction) {
     auto dialog = dialogs().open<TestB>({}, {.okFun = {&dialogs(), closeAll}});
     application().stage()->tap(*dialog->ok);
     EXPECT_EQ(told, std::string(100, 'x'));
+}
+
+TEST_F(Screens, popOthersUpInTheirLayer) {
+    auto dialog = dialogs().open<TestB>();
+    auto other = create<TestA>();
+    dialog->popUp(other);
+    EXPECT_TRUE(dialog->isTop(*other));
+    EXPECT_FALSE(dialog->isTop(*dialog));
+    dialog->open(session().layerPanel);
+    EXPECT_TRUE(dialog->isPop()) << "opening a covered one again changes nothing";
+
+    dialog->popBack(*other);
+    EXPECT_FALSE(other->parent() || other->disposed());
+    EXPECT_TRUE(dialog->isTop(*other)) << "nothing covers what is not there";
+    dialog->open(session().layerPanel);
+    EXPECT_TRUE(dialog->disposed()) << "opening the top one again closes it";
+}
+
+TEST_F(Screens, playTheirSwapClipOnce) {
+    auto clip = create<Xml>();
+    clip->document.load_string("<spriter_data/>");
+    assetMgr().addXml("loadingzhouyou", clip);
+    auto scene = scenes().changeScene<TestBattle>();
+    scene->showSwap();
+    EXPECT_TRUE(scene->swapAnimation->isPlaying());
+    wait(1);
+    EXPECT_TRUE(scene->swapAnimation->disposed());
 }
 
 TEST_F(Screens, takeNoCancelledTouchForAClick) {

@@ -43,6 +43,14 @@ TEST(HashMap, keepsOneValueForANumberAndItsText) {
     EXPECT_EQ(map.put(5, nullptr), b);
     EXPECT_FALSE(map.remove(5) || map.containsKey("5"));
     EXPECT_EQ(map.size(), 1);
+
+    auto copy = map.clone();
+    map.eachKey([&](auto& key) { map.remove(key); });
+    EXPECT_TRUE(map.isEmpty());
+    EXPECT_TRUE(copy.containsValue(*a));
+    EXPECT_FALSE(copy.containsValue(*b)) << "an equal record is not the same";
+    copy.eachValue([](auto& row) { row->id = 7; });
+    EXPECT_EQ(copy.toString(), "HashMap Content:\nx -> id: 7 name:  \n");
 }
 TEST(GameData, tellWhichMemberCannotBeRead) {
     std::string broken[] = {errorOf({R"(hero.bin.x [{"type":1},{"colour":2}])"}),

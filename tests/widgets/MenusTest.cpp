@@ -12,7 +12,6 @@ Ref<Texture> texture(int w, int h) { return Texture::fromPixels(w, h, std::vecto
 struct Face : Sprite {
     Face() { add(create<Quad>(850, 360)); }
 };
-CLASS(Face)
 
 struct MenusTest : testing::Test {
     Ref<Stage> stage = create<Stage>(960, 640);
@@ -168,14 +167,17 @@ TEST_F(MenusTest, pagesAreTurnedWithTwoObjects) {
 
 TEST_F(MenusTest, facesAreBuiltOnce) {
     auto& memory = displayMemory();
-    auto face = memory.getMemory("convert", Class::of<Face>());
+    auto face = memory.getMemory<Face>("convert");
     EXPECT_EQ(memory.getMemory<Sprite>("convert"), face);
-    EXPECT_FALSE(memory.getMemoryToFirstName("Convert"));
-    memory.createDisplay("Convert", Class::of<Face>(), 2);
+    EXPECT_FALSE(memory.getMemoryToFirstName<Quad>("Convert", 40));
+    memory.createDisplay<Quad>("Convert", 2, 30);
     for (int i = 0; i < 2; ++i)
-        stage->add(memory.getMemoryToFirstName("Convert"));
+        stage->add(memory.getMemoryToFirstName<Quad>("Convert", 40));
     EXPECT_EQ(stage->count(), 2);
-    EXPECT_EQ(memory.getMemoryToFirstName("Convert"), memory.getMemory<Sprite>("Convert3"));
+    EXPECT_EQ(stage->at(1).width(), 30);
+    auto third = memory.getMemoryToFirstName<Quad>("Convert", 40);
+    EXPECT_EQ(third, memory.getMemory<Sprite>("Convert3"));
+    EXPECT_EQ(third->width(), 40);
     EXPECT_EQ(memory.removeToFirstName("Convert").size(), 3u);
     EXPECT_EQ(stage->count(), 0);
     EXPECT_TRUE(memory.hasMemory("convert"));

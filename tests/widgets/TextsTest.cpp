@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 #include "engine/display/TextField.h"
+#include "game/framework/Charsets.h"
 #include "game/framework/StringUtil.h"
 #include "game/framework/WordFilter.h"
 #include "game/widgets/QorGlobalFunction.h"
@@ -25,6 +26,37 @@ TEST(Texts, areWhatTheyMustBe) {
     EXPECT_FALSE(StringUtil::isEmail("hero@city"));
     EXPECT_TRUE(StringUtil::isURL("HTTP://club.example/a?b"));
     EXPECT_FALSE(StringUtil::isURL("http://club.example/\"><a"));
+}
+
+TEST(Texts, areNumbersInEveryUsualForm) {
+    for (auto text : {"", " 12 ", "-.5", "1e-3", "0x1f", "-Infinity"})
+        EXPECT_TRUE(StringUtil::isNumber(text)) << text;
+    for (auto text : {"0x", "0x1g", "0x1p3", "--1", "-", "1 2", "inf"})
+        EXPECT_FALSE(StringUtil::isNumber(text)) << text;
+}
+TEST(Texts, areEditedByCharacters) {
+    const std::pair<std::string, const char*> cases[] = {
+        {StringUtil::addAt("赵云", "子", 1), "赵子云"},   {StringUtil::addAt("赵云", "!", 9), "赵云!"},
+        {StringUtil::addAt("赵云", "!", -1), "!赵云"},    {StringUtil::replaceAt("a赵云b", "-", 1, 3), "a-b"},
+        {StringUtil::removeAt("a😀b", -5, 3), "b"},        {StringUtil::remove("a--b--", "--"), "ab"},
+        {StringUtil::fixNewlines("a\r\nb\r"), "a\nb\r"},  {std::string(StringUtil::ltrim("\t a ")), "a "},
+        {std::string(StringUtil::rtrim(" a\r\n")), " a"},
+    };
+    for (auto& [edited, expected] : cases)
+        EXPECT_EQ(edited, expected);
+    EXPECT_TRUE(StringUtil::equalsIgnoreCase("Hero赵", "hERO赵"));
+}
+TEST(Texts, changeTheirEncoding) {
+    const std::pair<std::u16string, std::string> cases[] = {
+        {u"aé赵", "aé赵"}, {std::u16string(1, 0), "\xC0\x80"}, {u"😀", "\xED\xA0\xBD\xED\xB8\x80"}};
+    for (auto& [units, bytes] : cases) {
+        EXPECT_EQ(StringUtil::utf16to8(units), bytes);
+        EXPECT_TRUE(StringUtil::utf8to16(bytes) == units) << bytes;
+    }
+    EXPECT_TRUE(StringUtil::utf8to16("\x80x\xF0y\xE8\xB5") == u"xy");
+    EXPECT_EQ(StringUtil::encodeCharset("\xD5\xD4\xD4\xC6\xD5", "GBK"), "赵云?");
+    EXPECT_EQ(textLength(StringUtil::encodeCharset(std::string(300, '\xE9'), "ISO-8859-1")), 300);
+    EXPECT_THROW(StringUtil::encodeCharset("a", "runes"), Missing);
 }
 
 TEST(WordFilter, masksEveryOccurrence) {

@@ -8,6 +8,7 @@
 #include "game/features/battle/NewBattleWords.h"
 #include "game/features/battle/Position.h"
 #include "game/framework/AnimationCreator.h"
+#include "game/framework/Countdown.h"
 #include "game/framework/DataEyeManger.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorSession.h"
@@ -159,6 +160,7 @@ void BattleScene::requestBattle() {
         request->type = stage->id > lastPlainStage ? nightmareBattle : plain;
         request->currentCheckPoint = stage->id;
         request->pos = dungeon ? BattleKind::dungeon : 0;
+        if (dungeon) instance<FbData>().useOne();
     } else {
         request->type = versusBattle;
         request->currentCheckPoint = setting->id;

@@ -1,6 +1,7 @@
 #include "game/features/battle/MoveableEntity.h"
-#include <cmath>
 #include "game/framework/Constants.h"
+#include "game/framework/ObjectUtil.h"
+#include "game/framework/Vector2D.h"
 
 void MoveableEntity::construct() {
     Sprite::construct();
@@ -26,11 +27,11 @@ Point MoveableEntity::way() const { return {_target->x() + gap.x - x(), _target-
 // Steps are not rounded: however short they are, they add up.
 void MoveableEntity::advanceTime(double seconds) {
     if (!isMove()) return;
-    Point left = way();
-    double distance = std::hypot(left.x, left.y);
+    Vector2D left{way()};
     double step = std::max(1.0, speed * seconds * 1000 * constants().speed);
-    if (distance <= step) return arrive();
-    setPlace(x() + left.x * step / distance, y() + left.y * step / distance);
+    if (left.length() <= step) return arrive();
+    left.truncate(step);
+    setPlace(x() + left.x, y() + left.y);
     passNeighbour();
 }
 void MoveableEntity::arrive() {
@@ -41,7 +42,7 @@ void MoveableEntity::arrive() {
 }
 
 void MoveableEntity::sortSiblings() {
-    if (parent()) parent()->sort([](const DisplayObject& one, const DisplayObject& other) { return one.y() < other.y(); });
+    if (parent()) ObjectUtil::sortY(*parent());
 }
 void MoveableEntity::passNeighbour() {
     auto* layer = parent();

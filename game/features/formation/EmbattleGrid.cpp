@@ -3,6 +3,7 @@
 #include "game/features/battle/BattleAssets.h"
 #include "game/features/battle/Position.h"
 #include "game/framework/DialogMgr.h"
+#include "game/framework/Measures.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/HeroData.h"
 #include "game/tables/Story.h"
@@ -112,7 +113,7 @@ void EmbattleGrid::grabbed(Ref<Touch> touch) {
         if (touch->phase == Touch::began) addTips("not_move_hero");
         return;
     }
-    double way = std::hypot(touch->at.x - touch->start.x, touch->at.y - touch->start.y);
+    double way = ObjectUtil::distance(touch->start, touch->at);
     if (touch->phase != Touch::moved || way < fingerTremble * constants().scale) return;
     dragged = _curr_hero;
     auto carried = create<DragData>();

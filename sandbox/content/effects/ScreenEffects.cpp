@@ -116,7 +116,7 @@ Drawing gloom(double w, double h) {
     return [=](Pen pen) {
         cairo_scale(pen, 1, h / w);
         fill(pen, box(-w / 2, -w / 2, w, w),
-             radial(0, 0, w * .66, {{0, "#5a1a9a", .22}, {.5, "#3a0a70", .4}, {1, "#1c0434", .9}}));
+             radial(0, 0, w * .66, {{0, "#5a1a9a", .16}, {.55, "#3a0a70", .32}, {1, "#1c0434", .85}}));
     };
 }
 
@@ -214,7 +214,7 @@ std::vector<Act> nightmare(double width) {
     const Drawing night = gloom((width + overhang) / stretch, (height + overhang) / stretch);
     return {
         {.draw = night, .x = half, .y = height / 2, .size = stretch},
-        {.draw = haze("#b060ff", 40), .way = rise, .x = half, .y = height, .size = 3, .count = 7, .reach = 420, .spread = half},
+        {.draw = haze("#9a48f0", 30), .way = rise, .x = half, .y = height, .size = 3, .count = 7, .reach = 420, .spread = half},
         {.draw = spark("#e0b0ff", 12), .way = rise, .x = half, .y = height, .count = 18, .reach = 560, .spread = half}};
 }
 

@@ -51,8 +51,8 @@ void addFighters(const Output& out, Tasks& tasks) {
             Film fighter = film(puppet(), "role_" + number, BATTLE_SIZE);
             if (swings) addSweep(fighter, BATTLE_SIZE * puppet().size);
             writeFolder(out, "role", fighter);
-            Picture portrait(480, 430);
-            Placed foot(portrait, {240, 430});
+            Picture portrait(520, 430);
+            Placed foot(portrait, {305, 430});  // right of the middle, for the weapon is held out to the left
             halfLength(portrait, puppet(), height, cut);
             out.png(ASSETS + "portrait/portrait_" + number + "/portrait_" + number + ".png", portrait.surface());
         });
@@ -64,7 +64,7 @@ void addFighters(const Output& out, Tasks& tasks) {
     }
     for (const auto& [type, monster] : MONSTERS) {
         const auto puppet = [&monster = monster] { return monster; };
-        add(type, puppet, 2.6, 0, false);
+        add(type, puppet, 2.2, 0, false);
     }
 }
 
