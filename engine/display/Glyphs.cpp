@@ -122,28 +122,21 @@ Glyphs::Drawn Glyphs::draw(const Key& key) {
     } else
         cairo_show_glyphs(to, &glyph, 1);
     cairo_surface_flush(surface);
-    auto* from = cairo_image_surface_get_data(surface);
-    int stride = cairo_image_surface_get_stride(surface);
-    std::vector<std::uint8_t> rgba(size_t(w * h) * 4);  // white, to be tinted
-    for (int y = 0; y < h; ++y)
-        for (int x = 0; x < w; ++x)
-            std::fill_n(&rgba[size_t(y * w + x) * 4], 4, from[y * stride + x]);
+    auto placed = place(w, h);
+    placed.page->write(placed.part, cairo_image_surface_get_data(surface), cairo_image_surface_get_stride(surface));
+    placed.from = {double(left), double(top)};
     cairo_destroy(to);
     cairo_surface_destroy(surface);
-
-    auto placed = place(w, h, rgba);
-    placed.from = {double(left), double(top)};
     return placed;
 }
 
-Glyphs::Drawn Glyphs::place(int w, int h, const std::vector<std::uint8_t>& rgba) {
+Glyphs::Drawn Glyphs::place(int w, int h) {
     auto fits = [&](Shelf& s) { return s.height >= h && s.height <= h + h / 4 + 2 && s.used + w <= side; };
     auto shelf = std::find_if(shelves.begin(), shelves.end(), fits);
     if (shelf == shelves.end()) {
         int height = std::min(h + 1, side), y = shelves.empty() ? 0 : shelves.back().y + shelves.back().height;
         if (pages.empty() || y + height > side) {
-            pages.push_back(
-                std::make_shared<Page>(Pixels{Pixels::rgba, side, side, std::vector<std::uint8_t>(size_t(side * side) * 4)}));
+            pages.push_back(std::make_shared<Page>(Pixels{Pixels::alpha, side, side, std::vector<std::uint8_t>(side * side)}));
             shelves.clear();
             y = 0;
         }
@@ -151,7 +144,6 @@ Glyphs::Drawn Glyphs::place(int w, int h, const std::vector<std::uint8_t>& rgba)
         shelf = shelves.end() - 1;
     }
     Box part{double(shelf->used), double(shelf->y), double(w), double(h)};
-    pages.back()->write(shelf->used, shelf->y, w, h, rgba.data());
     shelf->used += w;
     return {pages.back(), part, {}};
 }

@@ -60,7 +60,7 @@ private:
     };
     void forgetFonts();
     Drawn draw(const Key& key);
-    Drawn place(int w, int h, const std::vector<std::uint8_t>& rgba);
+    Drawn place(int w, int h);  // finds room for a letter
     std::unordered_map<Key, Drawn, Hash> drawn;
     std::vector<std::shared_ptr<Page>> pages;
     std::vector<Shelf> shelves;  // of the last page

@@ -30,6 +30,9 @@ constexpr const char* colouring = R"(
     uniform vec4 offsets;
     void main() {
         vec4 c = texture2D(page, from);
+    #ifdef WHITE
+        c = c.aaaa;
+    #endif
     #ifdef MULTIPLY
         c.rgb *= c.a;
     #endif
@@ -64,7 +67,7 @@ const Painter::Gpu::Program& Painter::Gpu::program(int needs) {
     if (p.id) return p;
     p.id = glCreateProgram();
     std::string wanted;
-    for (auto [need, name] : {std::pair(multiply, "MULTIPLY"), {plain, "PLAIN"}, {filter, "FILTER"}})
+    for (auto [need, name] : {std::pair(multiply, "MULTIPLY"), {plain, "PLAIN"}, {filter, "FILTER"}, {white, "WHITE"}})
         if (needs & need) wanted += std::string("#define ") + name + "\n";
     for (auto shader : {compile(GL_VERTEX_SHADER, placing), compile(GL_FRAGMENT_SHADER, wanted + colouring)}) {
         glAttachShader(p.id, shader);
@@ -123,18 +126,18 @@ void Painter::Gpu::upload(Page& page) {
     Pixels made;
     if (page.make) Turn::run("texture", [&] { made = page.made(); });
     auto* pixels = page.make ? &made : &page.pixels;
-    bool blocks = pixels->format != Pixels::rgba;
-    if (blocks && !hasBlocks) {
+    if (pixels->inBlocks() && !hasBlocks) {
         made = pixels->plain();
         pixels = &made;
-        blocks = false;
     }
     if (pixels->bytes.empty()) made.bytes.resize(size_t(page.width) * size_t(page.height) * 4);  // broken after all: clear
-    if (blocks)
+    if (pixels->inBlocks()) {
         glCompressedTexImage2D(GL_TEXTURE_2D, 0, pixels->format == Pixels::dxt5 ? dxt5 : dxt1, page.width, page.height, 0,
                                GLsizei(pixels->bytes.size()), pixels->bytes.data());
-    else
-        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, page.width, page.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels->bytes.data());
+    } else {
+        const GLenum format = pixels->format == Pixels::alpha ? GL_ALPHA : GL_RGBA;
+        glTexImage2D(GL_TEXTURE_2D, 0, GLint(format), page.width, page.height, 0, format, GL_UNSIGNED_BYTE, pixels->bytes.data());
+    }
     page.multiplied = pixels->multiplied;
     page.changed = {};
 }
@@ -151,8 +154,8 @@ void Painter::Gpu::show(Page& page, bool smooth) {
         glBindTexture(GL_TEXTURE_2D, page.id);
     if (!page.changed.empty()) {  // whole rows: they lie one behind the other
         int top = int(page.changed.y), rows = int(page.changed.h);
-        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, page.width, rows, GL_RGBA, GL_UNSIGNED_BYTE,
-                        &page.pixels.bytes[size_t(top * page.width) * 4]);
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, page.width, rows, GL_ALPHA, GL_UNSIGNED_BYTE,
+                        &page.pixels.bytes[size_t(top * page.width)]);
         page.changed = {};
     }
     for (auto way : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})

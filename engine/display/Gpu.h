@@ -8,8 +8,9 @@ struct Painter::Gpu {
     ~Gpu();
     void load(const std::vector<Vertex>& vertices);
     void show(Page& page, bool smooth);  // makes it the texture to draw from
-    // What a batch asks of the shader: to multiply alpha into the colours, to draw plain colours, to apply a colour matrix.
-    enum Need { multiply = 1, plain = 2, filter = 4 };
+    // What a batch asks of the shader: to multiply alpha into the colours, to draw plain colours, to apply a colour matrix,
+    // to take a page of alpha alone for white.
+    enum Need { multiply = 1, plain = 2, filter = 4, white = 8 };
     void use(int needs, const ColourMatrix* matrix, Box screen);
     void quads(int first, int count);
 
@@ -20,7 +21,7 @@ private:
     };
     const Program& program(int needs);
     void upload(Page& page);
-    Program programs[8];
+    Program programs[16];
     unsigned buffers[2] = {};
     bool hasBlocks = false;
     // Pages that ended leave their texture here to be deleted; pages of another context know another bin.

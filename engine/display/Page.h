@@ -7,13 +7,14 @@
 #include <vector>
 #include "engine/display/Geometry.h"
 
-// Pixels as the GPU takes them: red green blue alpha, or blocks of 4 × 4.
+// Pixels as the GPU takes them: red green blue alpha, the alpha alone of something white, or blocks of 4 × 4.
 struct Pixels {
-    enum Format { rgba, dxt1, dxt5 } format = rgba;
+    enum Format { rgba, alpha, dxt1, dxt5 } format = rgba;
     int width = 0, height = 0;
     std::vector<std::uint8_t> bytes;
     bool multiplied = true;  // alpha is multiplied into the colours
-    Pixels plain() const;    // the same as rgba
+    bool inBlocks() const { return format == dxt1 || format == dxt5; }
+    Pixels plain() const;    // blocks as rgba
 };
 
 // What several textures may lie in: one picture on the GPU. It either keeps its pixels, or makes them when they are first
@@ -24,7 +25,7 @@ public:
     Page(int width, int height, std::function<Pixels()> make);
     ~Page();
     const int width, height;
-    void write(int x, int y, int w, int h, const std::uint8_t* rgba);  // a part of one that keeps its pixels
+    void write(Box part, const std::uint8_t* alphas, int stride);  // into one that keeps its pixels as alpha
     void makeAhead();  // begins to make its pixels on another core; `make` therefore shares nothing with the program
 
 private:

@@ -240,7 +240,9 @@ void Painter::send() {
     bool stencilIsOn = false;
     for (auto& b : batches) {
         if (b.page) gpu->show(*b.page, b.smooth);
-        int needs = (b.plain ? Gpu::plain : 0) | (b.page && !b.page->multiplied ? Gpu::multiply : 0);
+        int needs = b.plain ? Gpu::plain : 0;
+        if (b.page && !b.page->multiplied) needs |= Gpu::multiply;
+        if (b.page && b.page->pixels.format == Pixels::alpha) needs |= Gpu::white;
         gpu->use(needs, b.filter ? &filters[size_t(b.filter - 1)] : nullptr, screen);
 
         const bool needsScissor = !b.scissor.empty();

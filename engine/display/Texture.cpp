@@ -10,10 +10,10 @@ Page::Page(int width, int height, std::function<Pixels()> make) : width(width), 
 Page::~Page() {
     if (id && bin) bin->push_back(id);
 }
-void Page::write(int x, int y, int w, int h, const std::uint8_t* rgba) {
-    for (int row = 0; row < h; ++row)
-        std::memcpy(&pixels.bytes[size_t((y + row) * width + x) * 4], rgba + size_t(row * w) * 4, size_t(w) * 4);
-    Box part{double(x), double(y), double(w), double(h)};
+void Page::write(Box part, const std::uint8_t* alphas, int stride) {
+    auto* corner = &pixels.bytes[size_t(part.y * width + part.x)];
+    for (int row = 0; row < part.h; ++row)
+        std::memcpy(corner + row * width, alphas + row * stride, size_t(part.w));
     changed = changed.empty() ? part : changed.united(part);
 }
 void Page::makeAhead() {
@@ -162,7 +162,7 @@ void alphas(const std::uint8_t* block, std::uint8_t (&out)[16][4]) {
 }  // namespace
 
 Pixels Pixels::plain() const {
-    if (format == rgba) return *this;
+    if (!inBlocks()) return *this;
     Pixels p{rgba, width, height, std::vector<std::uint8_t>(size_t(width) * size_t(height) * 4), multiplied};
     auto* block = bytes.data();
     for (int y = 0; y < height; y += 4)

@@ -73,7 +73,7 @@ std::string Atlas::pixelsOf(const Part& part) {
     return pixels;
 }
 
-Atlas::Packed Atlas::packed(const std::string& name) const {
+Atlas::Packed Atlas::packed(const std::string& name, bool inBlocks) const {
     std::vector<std::vector<const Part*>> alike;  // what looks the same lies in the same place
     std::map<std::string, size_t> known;
     for (const Part& part : parts) {
@@ -98,6 +98,7 @@ Atlas::Packed Atlas::packed(const std::string& name) const {
         spots = trial;
     }
     if (!width) throw std::runtime_error(name + ": too much for one texture");
+    if (!inBlocks) height = layOut(sizes, width, spots);  // only blocks need a power of two; empty rows cost the client memory
 
     Picture sheet(width, height);
     pugi::xml_document list;
@@ -133,7 +134,7 @@ Atlas::Packed Atlas::packed(const std::string& name) const {
 }
 
 void Atlas::write(const Output& out, const std::string& path, bool inBlocks) const {
-    auto [sheet, places] = packed(path.substr(path.rfind('/') + 1));
+    auto [sheet, places] = packed(path.substr(path.rfind('/') + 1), inBlocks);
     if (inBlocks)
         out.file(path + ".atf", blocksOf(sheet));
     else

@@ -24,7 +24,7 @@ public:
         Picture sheet;
         std::string places;
     };
-    Packed packed(const std::string& name) const;
+    Packed packed(const std::string& name, bool inBlocks) const;
 
 private:
     struct Part {

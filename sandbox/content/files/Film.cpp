@@ -199,7 +199,7 @@ void write(const Output& out, const std::string& folder, const Film& film, bool 
 
 std::string packOf(const Film& film) {
     auto [atlas, motions] = reelOf(film);
-    auto [sheet, places] = atlas.packed(film.name);
+    auto [sheet, places] = atlas.packed(film.name, /*inBlocks=*/true);
     std::string pack;
     for (const auto& [ending, bytes] : {std::pair(".atf", blocksOf(sheet)), {".xml", places}, {".scml", textOf(motions)}}) {
         const std::string name = film.name + ending;
