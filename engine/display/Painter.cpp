@@ -35,6 +35,7 @@ void Painter::paint(DisplayObject& root, int width, int height, unsigned colour,
     clips.clear();
     filters.clear();
     vertices.clear();
+    batchOfQuad.clear();
     batches.clear();
     turnedClips = 0;
     done = {};
@@ -131,21 +132,19 @@ void Painter::trim(Corner (&corners)[4], Box to) {
     }
 }
 
-// The last batch if the quad can join it, else a new one.
-Painter::Batch& Painter::batchFor(const std::shared_ptr<Page>& page, bool smooth, Box scissor) {
-    auto canJoin = [&](const Batch& last) {
-        const bool samePage = !page || !last.page || (last.page == page && last.smooth == smooth);
-        const bool sameClip = last.turned == turnedClips && last.scissor == scissor;
-        return last.kind == Batch::pictures && last.filter == now.filter && samePage && sameClip;
-    };
-    if (batches.empty() || !canJoin(batches.back()))
-        batches.push_back({.filter = now.filter, .turned = turnedClips, .scissor = scissor, .first = int(vertices.size() / 4)});
-    auto& batch = batches.back();
-    if (page && !batch.page) {
-        batch.page = page;
-        batch.smooth = smooth;
+// A recent batch that the quad can join without getting under anything drawn since, else a new one. So a row of cards takes
+// the batches of one card.
+Painter::Batch& Painter::batchFor(const std::shared_ptr<Page>& page, bool smooth, Box scissor, Box place) {
+    constexpr int furthestBack = 24;
+    for (int back = 1; back <= std::min(furthestBack, int(batches.size())); ++back) {
+        auto& batch = *(batches.end() - back);
+        if (batch.kind != Batch::pictures) break;
+        const bool samePage = !page || !batch.page || (batch.page == page && batch.smooth == smooth);
+        const bool sameClip = batch.turned == turnedClips && batch.scissor == scissor;
+        if (samePage && sameClip && batch.filter == now.filter) return batch;
+        if (!batch.covered.cut(place).empty()) break;
     }
-    return batch;
+    return batches.emplace_back(Batch{.filter = now.filter, .turned = turnedClips, .scissor = scissor, .covered = place});
 }
 
 void Painter::quad(const std::shared_ptr<Page>& page, Corner (&c)[4], unsigned tint, bool smooth) {
@@ -164,9 +163,13 @@ void Painter::quad(const std::shared_ptr<Page>& page, Corner (&c)[4], unsigned t
             scissor = limit;
     }
 
-    auto& batch = batchFor(page, smooth, scissor);
+    auto& batch = batchFor(page, smooth, scissor, seen);
+    batch.covered = batch.covered.united(seen);
     batch.plain |= !page;
-    ++batch.count;
+    if (page && !batch.page) {
+        batch.page = page;
+        batch.smooth = smooth;
+    }
 
     std::uint8_t colour[4];
     for (int i = 0; i < 3; ++i)
@@ -174,9 +177,11 @@ void Painter::quad(const std::shared_ptr<Page>& page, Corner (&c)[4], unsigned t
     colour[3] = std::uint8_t(255 * now.alpha + 0.5);
     std::uint32_t packed;
     std::memcpy(&packed, colour, 4);
-    add(c, packed);
+    add(batch, c, packed);
 }
-void Painter::add(const Corner (&corners)[4], std::uint32_t colour) {
+void Painter::add(Batch& batch, const Corner (&corners)[4], std::uint32_t colour) {
+    ++batch.count;
+    batchOfQuad.push_back(size_t(&batch - batches.data()));
     for (auto& c : corners) {
         Vertex v{float(c.at.x), float(c.at.y), float(c.u), float(c.v), {}};
         std::memcpy(v.colour, &colour, 4);
@@ -207,8 +212,8 @@ void Painter::unclip() {
     clips.pop_back();
 }
 void Painter::markClip(const Clip& clip, Batch::Kind kind) {
-    batches.push_back({.kind = kind, .plain = true, .turned = turnedClips, .first = int(vertices.size() / 4), .count = 1});
-    add(clip.area, ~0u);
+    batches.push_back({.kind = kind, .plain = true, .turned = turnedClips});
+    add(batches.back(), clip.area, ~0u);
 }
 
 void Painter::useScissor(Box scissor) const {
@@ -232,10 +237,25 @@ void Painter::useStencil(const Batch& batch) {
     glStencilOp(GL_KEEP, GL_KEEP, paints ? GL_KEEP : counting);
 }
 
+void Painter::sortByBatch() {
+    int quads = 0;
+    for (auto& batch : batches) {
+        batch.first = quads;
+        quads += std::exchange(batch.count, 0);
+    }
+    sorted.resize(vertices.size());
+    for (size_t quad = 0; quad < batchOfQuad.size(); ++quad) {
+        auto& batch = batches[batchOfQuad[quad]];
+        std::copy_n(&vertices[quad * 4], 4, &sorted[size_t(batch.first + batch.count) * 4]);
+        ++batch.count;
+    }
+}
+
 void Painter::send() {
     done.quads = int(vertices.size() / 4);
     if (batches.empty()) return;
-    gpu->load(vertices);
+    sortByBatch();
+    gpu->load(sorted);
     bool scissorIsOn = false;
     bool stencilIsOn = false;
     for (auto& b : batches) {

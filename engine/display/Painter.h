@@ -2,8 +2,8 @@
 #include "engine/display/DisplayObject.h"
 #include "engine/display/Texture.h"
 
-// Draws a display tree on the GPU. Neighbours of one texture page go there together, whatever their colour, alpha and clip;
-// what a clip or the screen hides does not go there at all. Needs a current OpenGL ES context.
+// Draws a display tree on the GPU. Pictures of one texture page go there together, whatever their colour, alpha and clip, unless
+// something else lies between them; what a clip or the screen hides does not go there at all. Needs a current OpenGL ES context.
 class Painter {
 public:
     Painter();
@@ -60,15 +60,17 @@ private:
         int filter = 0;                                        // in `filters`, counted from 1; 0: none
         int turned = 0;                                        // how many turned clips it must lie in
         Box scissor;                                           // empty: none
+        Box covered;  // around all its quads
         int first = 0, count = 0;                              // in quads
     };
     struct Gpu;
 
     void quad(const std::shared_ptr<Page>& page, Corner (&corners)[4], unsigned tint, bool smooth);
     static void trim(Corner (&corners)[4], Box to);
-    Batch& batchFor(const std::shared_ptr<Page>& page, bool smooth, Box scissor);
-    void add(const Corner (&corners)[4], std::uint32_t colour);
+    Batch& batchFor(const std::shared_ptr<Page>& page, bool smooth, Box scissor, Box place);
+    void add(Batch& batch, const Corner (&corners)[4], std::uint32_t colour);
     void markClip(const Clip& clip, Batch::Kind kind);
+    void sortByBatch();
     void send();
     void useScissor(Box scissor) const;
     static void useStencil(const Batch& batch);
@@ -79,7 +81,9 @@ private:
     std::vector<Clip> clips;
     int turnedClips = 0;
     std::vector<ColourMatrix> filters;
-    std::vector<Vertex> vertices;
+    std::vector<Vertex> vertices;  // as they were drawn
+    std::vector<size_t> batchOfQuad;
+    std::vector<Vertex> sorted;  // batch after batch
     std::vector<Batch> batches;
     Work done;
 };

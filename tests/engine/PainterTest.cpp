@@ -79,6 +79,21 @@ TEST_F(Painting, picturesLieWhereTheyShould) {
     EXPECT_EQ(application().painter().work().batches, 1) << "regions of one page go together";
 }
 
+TEST_F(Painting, aRowOfCardsTakesTheBatchesOfOneAndKeepsItsOrder) {
+    auto ground = texture(1, 1, {0xFFFF0000});
+    auto badge = texture(1, 1, {0xFF00FF00});
+    for (int x : {0, 30, 60}) {
+        show(create<Image>(ground), x, 0, 30, 30);
+        show(create<Image>(badge), x + 10, 10, 10, 10);
+    }
+    paint();
+    EXPECT_EQ(application().painter().work().batches, 2);
+
+    show(create<Image>(ground), 35, 5, 20, 20);  // over the second badge
+    paint();
+    EXPECT_EQ(wrong({{5, 5, red}, {15, 15, green}, {45, 15, red}, {75, 15, green}}), "");
+}
+
 TEST_F(Painting, alphaTintAndFilterReachTheChildren) {
     auto group = create<Sprite>();
     auto half = texture(1, 1, {0x80800000});  // red at one half
