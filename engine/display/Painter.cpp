@@ -132,18 +132,21 @@ void Painter::trim(Corner (&corners)[4], Box to) {
     }
 }
 
-// A recent batch that the quad can join without getting under anything drawn since, else a new one. So a row of cards takes
-// the batches of one card.
+// The earliest of the recent batches that the quad can join without getting under anything drawn since, else a new one. So a
+// row of cards takes the batches of one card.
 Painter::Batch& Painter::batchFor(const std::shared_ptr<Page>& page, bool smooth, Box scissor, Box place) {
     constexpr int furthestBack = 24;
+    Batch* earliest = nullptr;
     for (int back = 1; back <= std::min(furthestBack, int(batches.size())); ++back) {
         auto& batch = *(batches.end() - back);
         if (batch.kind != Batch::pictures) break;
         const bool samePage = !page || !batch.page || (batch.page == page && batch.smooth == smooth);
         const bool sameClip = batch.turned == turnedClips && batch.scissor == scissor;
-        if (samePage && sameClip && batch.filter == now.filter) return batch;
+        if (samePage && sameClip && batch.filter == now.filter) earliest = &batch;
+        if (earliest && !page) break;  // plain colours fit anywhere, but make the whole batch slower
         if (!batch.covered.cut(place).empty()) break;
     }
+    if (earliest) return *earliest;
     return batches.emplace_back(Batch{.filter = now.filter, .turned = turnedClips, .scissor = scissor, .covered = place});
 }
 
