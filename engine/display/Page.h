@@ -14,7 +14,7 @@ struct Pixels {
     std::vector<std::uint8_t> bytes;
     bool multiplied = true;  // alpha is multiplied into the colours
     bool inBlocks() const { return format == dxt1 || format == dxt5; }
-    Pixels plain() const;    // blocks as rgba
+    Pixels plain() const;  // blocks as rgba
 };
 
 // What several textures may lie in: one picture on the GPU. It either keeps its pixels, or makes them when they are first

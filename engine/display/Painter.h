@@ -60,7 +60,7 @@ private:
         int filter = 0;                                        // in `filters`, counted from 1; 0: none
         int turned = 0;                                        // how many turned clips it must lie in
         Box scissor;                                           // empty: none
-        Box covered;  // around all its quads
+        Box covered;                                           // around all its quads
         int first = 0, count = 0;                              // in quads
     };
     struct Gpu;
