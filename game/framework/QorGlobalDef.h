@@ -7,8 +7,8 @@ inline constexpr int QUALITY_ONE = 1, QUALITY_TWO = 2, QUALITY_THREE = 3, QUALIT
                      QUALITY_SEVEN = 7;
 inline constexpr const char* COLOR_ONE = "#ffffff";    // white
 inline constexpr const char* COLOR_TWO = "#66ff33";    // green
-inline constexpr const char* COLOR_THREE = "#3333ff";  // blue
-inline constexpr const char* COLOR_FOUR = "#9933cc";   // purple
+inline constexpr const char* COLOR_THREE = "#6fa0ff";  // blue, light enough for a dark ground
+inline constexpr const char* COLOR_FOUR = "#cf85ff";   // purple, likewise
 inline constexpr const char* COLOR_FIVE = "#ff9900";   // orange
 inline constexpr const char* COLOR_SIX = "#ff3366";    // red
 inline constexpr const char* COLOR_SEVEN = "#ffff00";  // yellow

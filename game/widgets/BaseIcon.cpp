@@ -1,5 +1,6 @@
 #include "game/widgets/BaseIcon.h"
 #include "engine/display/Stage.h"
+#include "game/framework/QorGlobalDef.h"
 #include "game/framework/View.h"
 #include "game/tables/Story.h"
 #include "game/widgets/ItemInfo.h"
@@ -124,7 +125,7 @@ Ref<IconData> plainIcon(int kind, std::string picture, std::string name, int cou
     auto data = create<IconData>();
     data->IconId = kind;
     data->IconTrue = std::move(picture);
-    frameIcon(*data, 0);
+    frameIcon(*data, QorGlobalDef::QUALITY_ONE);
     data->Name = std::move(name);
     data->Num = fmt::format("x {}", count);
     return data;

@@ -16,7 +16,7 @@ public:
 
     CONTROL(trough, nineSlice("ui_hero_bar", {14, 0, 32, 26}).at(-4, 0));
     CONTROL(par, nineSlice("ui_gongyong_jingyantiao_baidi1", {8, 0, 142, 15}).at(0, 4).size(0, 17));
-    CONTROL(text, label(17).at(0, -1).size(100, 26).bold().outline(Ink::outline, 3));
+    CONTROL(text, label(17).at(0, -1).size(100, 26).bold().outline(Ink::outline, 2));
 
 private:
     double length;

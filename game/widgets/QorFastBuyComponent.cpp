@@ -1,4 +1,5 @@
 #include "game/widgets/QorFastBuyComponent.h"
+#include "game/framework/QorGlobalDef.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/GoodsMessage.h"
 #include "game/tables/Forging.h"
@@ -32,7 +33,7 @@ void QorFastBuyComponent::show() {
         ++next;
         slot.caption->setText(fmt::format("{}:{}", unit, StringUtil::changePrice(pack->count)));
         slot.price->setText(std::to_string(pack->price()));
-        slot.frame->setTexture(Res::getQualityGroundTexture(0));
+        slot.frame->setTexture(Res::getQualityGroundTexture(QorGlobalDef::QUALITY_ONE));
         slot.star->setUpState(getTexture(goods->picture));
         slot.star->name = std::to_string(pack->id);
         addViewListener(&slot, Event::triggered, [this, id = pack->id] { buy(id); });

@@ -1,5 +1,6 @@
 #include "game/widgets/TipAchievement.h"
 #include "engine/device/Application.h"
+#include "game/framework/QorGlobalDef.h"
 #include "game/framework/Services.h"
 #include "game/widgets/Kit.h"
 #include "game/widgets/Res.h"
@@ -29,7 +30,9 @@ void AchievementPlate::show(const Attain& achievement) {
     constexpr int largeMoney = 9;
     bool money = achievement.goodsType >= RewardKind::coins && achievement.goodsType <= RewardKind::luckyStars;
     goodsIcon->setTexture(money ? Res::getCommTexture(largeMoney + achievement.goodsType) : getTexture(reward->IconTrue));
-    quality->setTexture(money ? Res::getQualityToolTexture(0) : getTexture(reward->QualityTrue));
+    if (money) frameIcon(*reward, QorGlobalDef::QUALITY_ONE);
+    if (!reward->GroundTrue.empty()) goodsFrame->setTexture(getTexture(reward->GroundTrue));
+    quality->setTexture(getTexture(reward->QualityTrue));
     values->setText(reward->Num);
 }
 

@@ -112,7 +112,7 @@ TEST_F(ChatTour, twoPlayersTalk) {
     openPanel();
     EXPECT_EQ(text(inputLine), "还在吗");
     const int resting = juggler().size();
-    tap("panel,closeButton");
+    tap("panel,btn_close");
     EXPECT_TRUE(find("mini") && !find("panel"));
     EXPECT_GT(juggler().size(), resting) << "the town moves again";
 

@@ -3,7 +3,6 @@
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/Assets.h"
-#include "game/widgets/DialogBackground.h"
 #include "game/widgets/ScreenEffects.h"
 
 CLASS(LoadingScene)
@@ -24,7 +23,9 @@ std::string randomTip() {
 
 void LoadingScene::init() {
     Point centre{constants().virtualWidth / 2.0, constants().virtualHeight / 2.0};
-    add(create<DialogBackgroundBase>(), 0);
+    auto night = assets().getImage("LoadingBg");
+    constants().fillStageWidth(*night);
+    add(night, 0);
 
     auto logo = loopingEffect("loader");
     logo->setScaleX(-1);

@@ -49,6 +49,7 @@ void QorChatMaxComponent::construct() {
     txt_input->listen("enter", {this, &Self::send});
     enterButton->listen(Event::triggered, {this, &Self::send});
     closeButton->listen(Event::triggered, {this, &Self::minimise});
+    btn_close->listen(Event::triggered, {this, &Self::minimise});
     selectButton->listen(Event::triggered, {this, [this] { buttonPullUI->visible = !buttonPullUI->visible; }});
 
     place();

@@ -17,7 +17,7 @@ public:
     CONTROL(frame, Kit::panel(frameWidth, frameHeight));
     CONTROL(well, Kit::well(716, 432).at(28, 24));
     CONTROL(chatMessages, make<QorMessageList>().at(42, 36));
-    CONTROL(tabs, make<MenuFactory>().at(748, 22));
+    CONTROL(tabs, make<MenuFactory>().at(748, 34));
     CONTROL(inputBar, image("ui_chat_input_bar").at(220, 478).untouchable());
     CONTROL(txt_input, input(456, 55, {.size = 24, .colour = Ink::paperText}).at(234, 480));
     CONTROL(enterButton, button("ui_button_chat_input").at(704, 476));
@@ -25,6 +25,7 @@ public:
     CONTROL(worldTxt, label(25, Ink::button).at(48, 485).size(116, 38).bold().fit());
     CONTROL(buttonPullUI, make<QorButtonPullUI>().at(41, 476).hidden());
     CONTROL(closeButton, button("ui_button_chat_change1").at(-closeRoom, 480));
+    CONTROL(btn_close, Kit::closeButton().at(frameWidth - 8, 0));  // where the other windows have theirs
 };
 
 // The large window of the chat: the lines of one view, and the line that the player writes to the world or by horn.

@@ -43,9 +43,9 @@ public:
     CONTROL(skillSheet, Kit::parchment(376, 414).at(380, 48));
     CONTROL(txt_des5, label(24, Ink::paperTitle).at(402, 56).size(332, 36).bold().text(getLangue("heroSkill")));
     CONTROL(skillRule, quad(332, 1, Ink::paperRule).at(402, 96));
-    CONTROL(skill1, make<PictureSkill>(0xA82A18).at(402, 114));
-    CONTROL(skill2, make<PictureSkill>(0x24528F).at(402, 228));
-    CONTROL(skill3, make<PictureSkill>(0x6E3391).at(402, 342));
+    CONTROL(skill1, make<PictureSkill>(Ink::paperSkills[0]).at(402, 114));
+    CONTROL(skill2, make<PictureSkill>(Ink::paperSkills[1]).at(402, 228));
+    CONTROL(skill3, make<PictureSkill>(Ink::paperSkills[2]).at(402, 342));
 };
 
 // All that the gallery knows of a kind of hero, who is its parameter. A tap anywhere closes it.

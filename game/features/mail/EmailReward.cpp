@@ -1,5 +1,6 @@
 #include "game/features/mail/EmailReward.h"
 #include "game/framework/Langue.h"
+#include "game/framework/QorGlobalDef.h"
 #include "game/tables/Goods.h"
 #include "game/tables/HeroData.h"
 #include "game/widgets/Res.h"
@@ -7,7 +8,7 @@
 
 void EmailReward::showLetter() {
     icon->setTexture(getTexture("ui_button_mail"));
-    ground->setTexture(Res::getQualityGroundTexture(0));
+    ground->setTexture(Res::getQualityGroundTexture(QorGlobalDef::QUALITY_ONE));
     quality->setTexture(Res::getQualityToolTexture(0));
     txt_num->setText("");
 }

@@ -15,7 +15,7 @@ std::vector<Advice> adviceFor(const MainLineData& point);
 class NewLostRenderBase : public Row {
 public:
     CONTROL(bgImage1, Kit::row(662, 156));
-    CONTROL(bgDi, image("ui_gongyong_100yingxiongkuang_kong1").at(24, 28).size(100, 100));
+    CONTROL(bgDi, image("ui_item_ground7").at(24, 28).size(100, 100));
     CONTROL(icon, make<Image>().at(29, 33));
     CONTROL(quality, image("ui_gongyong_100yingxiongkuang_6").at(24, 28));
     CONTROL(stars, make<StarBarRender>());

@@ -46,8 +46,8 @@ private:
 
 // The names and descriptions of a hero's three skills, 362 by 308.
 class QorHeroSkillPanel : public Sprite {
-    static Made<TextField> skillName(int line, unsigned colour) {
-        return label(18, colour).at(96, 14 + 94 * line).size(250, 28).left().bold().fit();
+    static Made<TextField> skillName(int line) {
+        return label(18, Ink::paperSkills[line]).at(96, 14 + 94 * line).size(250, 28).left().bold().fit();
     }
     static Made<TextField> caption(int line) {
         return label(16, Ink::paperText).at(96, 42 + 94 * line).size(250, 60).left().top().fit();
@@ -57,13 +57,13 @@ class QorHeroSkillPanel : public Sprite {
 public:
     CONTROL(sheet, Kit::parchment(362, 308));
     CONTROL(icon1, icon(0));
-    CONTROL(skill1Txt, skillName(0, 0xFF0000));
+    CONTROL(skill1Txt, skillName(0));
     CONTROL(caption1Txt, caption(0));
     CONTROL(icon2, icon(1));
-    CONTROL(skill2Txt, skillName(1, 0x0066FF));
+    CONTROL(skill2Txt, skillName(1));
     CONTROL(caption2Txt, caption(1));
     CONTROL(icon3, icon(2));
-    CONTROL(skill3Txt, skillName(2, 0x9900FF));
+    CONTROL(skill3Txt, skillName(2));
     CONTROL(caption3Txt, caption(2));
 
     void show(const HeroData& hero);

@@ -32,10 +32,10 @@ public:
     CONTROL(potPanel, image("ui_xingyunxing_jiangchi").at(34, 470).untouchable());
     CONTROL(get_diamond, label(20).at(162, 524).size(100, 70));
     CONTROL(no1_1, label(17, Ink::value).at(304, 478).size(190, 38).right().fit());
-    CONTROL(no1_2, label(34, 0xFFFF00).at(494, 470).size(52, 50).bold().fit());
+    CONTROL(no1_2, label(34, Ink::highlight).at(494, 470).size(52, 50).bold().fit());
     CONTROL(no1_3, label(17, Ink::value).at(546, 478).size(54, 38).left().fit());
     CONTROL(no2_1, label(17, Ink::value).at(304, 514).size(190, 38).right().fit());
-    CONTROL(no2_2, label(34, 0xFFFF00).at(494, 506).size(52, 50).bold().fit());
+    CONTROL(no2_2, label(34, Ink::highlight).at(494, 506).size(52, 50).bold().fit());
     CONTROL(no2_3, label(17, Ink::value).at(546, 514).size(54, 38).left().fit());
     CONTROL(no3_1, label(16, Ink::label).at(304, 555).size(292, 24).fit());
     CONTROL(no3_2, label(16, Ink::label).at(304, 578).size(292, 24).fit());
