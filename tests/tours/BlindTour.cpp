@@ -53,6 +53,7 @@ protected:
     // Wherever he is, taps alone must lead him back into the city, and from there out of the game.
     void leave() {
         constexpr int patience = 1500;
+        taps.clear();  // else he would shun the way out that he has taken most often
         for (int i = 0; i < patience && !reachesSettings(); ++i) {
             tapWhatWasTappedLeast();
             wait(0.3);
