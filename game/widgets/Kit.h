@@ -7,7 +7,7 @@ inline constexpr unsigned title = 0xFFF0C8, tab = 0xFFE7D0, button = 0xFFFFCC;
 inline constexpr unsigned label = 0xB9CBE6, value = 0xFFF3DC, highlight = 0xFFD76A;            // on slate
 inline constexpr unsigned enough = 0x8BE85A, lacking = 0xFF6B5A;                               // on slate
 inline constexpr unsigned paperTitle = 0x3D2C1C, paperText = 0x4A2F1C, paperValue = 0x8A3A1C;  // on parchment
-inline constexpr unsigned paperSkills[] = {0xA82A18, 0x24528F, 0x6E3391};  // the names of a hero's three
+inline constexpr unsigned paperSkills[] = {0xA82A18, 0x24528F, 0x6E3391};                      // the names of a hero's three
 inline constexpr unsigned paperRule = 0xC99A5B, slateRule = 0x3A5580;                          // dividing lines
 inline constexpr unsigned outline = 0x1C1020;                                                  // round numbers on pictures
 }  // namespace Ink

@@ -25,7 +25,7 @@ public:
     CONTROL(worldTxt, label(25, Ink::button).at(48, 485).size(116, 38).bold().fit());
     CONTROL(buttonPullUI, make<QorButtonPullUI>().at(41, 476).hidden());
     CONTROL(closeButton, button("ui_button_chat_change1").at(-closeRoom, 480));
-    CONTROL(btn_close, Kit::closeButton().at(frameWidth - 8, 0));  // where the other windows have theirs
+    CONTROL(btn_close, Kit::closeButton().at(frameWidth - 14, 2));  // where the other windows have theirs
 };
 
 // The large window of the chat: the lines of one view, and the line that the player writes to the world or by horn.
