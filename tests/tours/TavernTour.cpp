@@ -209,6 +209,15 @@ TEST_F(TavernTour, canBeLeftWhateverTheServerDoes) {
     openTavern(TavernDialog::EXTRACT);
     picture("wide");
 
+    // After an error nobody knows which offer the server holds: a tap fetches it, and buys nobody.
+    server->answerWith(CSearchhero::CMD, [](sandbox::Exchange& now) { now.reply({{"code", ReplyCode::error}}); });
+    tapAndWait("extractView,btn_Refresh");
+    answer("btn_ok");
+    server->answerWith(CSearchhero::CMD, {});
+    answer("extractView,hero_0,buyHero");
+    EXPECT_EQ(requests("CBuyhero"), 0);
+    wait(1.5);
+
     // What the server did while the line was down shows as soon as it is up again.
     tapAndWait("extractView,btn_Refresh");
     tapAndLoseTheReply("btn_ok", [&] { account().offer[0]["type"] = 30007; });
