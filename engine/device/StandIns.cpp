@@ -66,7 +66,7 @@ public:
             if (openInBrowser(url))
                 answer("com.vekra.test.ane.func", "UpdateInBrowser");
             else
-                fail("no web address");
+                fail("no browser opens its address");
             return {};
         }
         request({.url = url + ".sig"}, {this, &Updater::signatureCame});
