@@ -37,7 +37,7 @@ Ref<IconData> heroIcon(const HeroData& hero, std::string num = "");
 // A reward as the tables name it: a `RewardKind` or a type of goods, and the count or the hero's type. None when no table knows
 // it.
 Ref<IconData> rewardIcon(int kind, int countOrHero);
-Ref<IconData> plainIcon(int kind, std::string picture, std::string name, int count);  // in the frame of no quality
+Ref<IconData> plainIcon(int kind, std::string picture, std::string name, int count);  // in the frame of the lowest quality
 Ref<IconData> largeMoneyIcon(int kind, int count);  // a heap of coins or diamonds in the plain frame
 
 // Marks a cell of the bag that is chosen to be sold.

@@ -3,6 +3,7 @@
 #include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/FontJFData.h"
+#include "game/framework/QorGlobalDef.h"
 #include "game/framework/Screen.h"
 #include "game/protocol/Message.h"
 #include "game/tables/Kinds.h"
@@ -33,7 +34,7 @@ void ActivityFirstPay::addPrize(const FirstPay& row) {
         prize->Name = row.name;
         prize->QualityTrue = Res::getQualityHeroTextures(row.quality);
     } else if (row.tid < firstOfGoods) {
-        frameIcon(*prize, 0);
+        frameIcon(*prize, QorGlobalDef::QUALITY_ONE);
     }
     slot->setPrize(prize);
 }
