@@ -101,7 +101,8 @@ void AssetManager::loadSoon() {
 }
 void AssetManager::loadNext() {
     soon = false;
-    constexpr int enough = 12;  // milliseconds in one turn: progress shows and the client stays awake
+    const size_t loadedBefore = loaded;
+    constexpr int enough = 8;  // milliseconds in one turn: progress shows and the client stays awake
     for (auto begun = systemClock().milliseconds(); !queue.empty() && systemClock().milliseconds() - begun < enough; ++loaded) {
         auto source = std::move(queue.front());
         queue.pop_front();
@@ -114,6 +115,7 @@ void AssetManager::loadNext() {
     if (queue.empty()) {
         handOverAllBut(0);
         joinAtlases();
+        if (loaded > loadedBefore) return loadSoon();  // the callers build their screens in a turn of their own
     }
     tell();
     if (isLoading()) loadSoon();

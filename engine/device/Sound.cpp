@@ -18,6 +18,9 @@ class Mixer : public Object {
 public:
     ~Mixer() override;
     Ref<SoundChannel> play(const std::string& name, const std::string& mp3, int times, double volume);
+    void prepare(const std::string& name, const std::string& mp3) {
+        if (opened()) decode(name, mp3);
+    }
     void serve();
 
 private:
@@ -135,6 +138,7 @@ void Mixer::serve() {
 Ref<SoundChannel> playSound(const std::string& name, const std::string& mp3, int times, double volume) {
     return instance<Mixer>().play(name, mp3, times, volume);
 }
+void prepareSound(const std::string& name, const std::string& mp3) { instance<Mixer>().prepare(name, mp3); }
 void serveSounds() {
     Turn turn;
     instance<Mixer>().serve();

@@ -50,6 +50,10 @@ void SoundManager::playSound(std::string_view id, bool stopSame, double volume, 
     channel->onComplete.add({playing.get(), forget});
     currPlayingSounds.insert_or_assign(std::string(id), playing);
 }
+void SoundManager::prepareMusic(std::string_view id) {
+    auto* data = soundData(id);
+    if (data && _isMusicOn) prepareSound(std::string(id), *data);
+}
 void SoundManager::playMusic(std::string_view id) {
     playSound(id, true, 0, endless);
     tweenVolume(id, 1, 2);

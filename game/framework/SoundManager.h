@@ -15,7 +15,8 @@ class SoundManager : public Object {
 public:
     static constexpr int endless = 99999;
     void playSound(std::string_view id, bool stopSame = false, double volume = 1, int repetitions = 1, double panning = 0);
-    void playMusic(std::string_view id);  // silent at first, full after two seconds
+    void prepareMusic(std::string_view id);  // so that the frame in which it begins is not held up
+    void playMusic(std::string_view id);     // silent at first, full after two seconds
     void stopSound(std::string_view id);
     void stopAllSounds();
     bool soundIsPlaying(std::string_view id) const;

@@ -3,6 +3,7 @@
 #include "engine/display/Painter.h"
 #include "game/features/battle/BattleAssets.h"
 #include "game/features/battle/BattleScene.h"
+#include "game/framework/Assets.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
@@ -71,6 +72,59 @@ void crowdedReplay(benchmark::State& state) {
     bench.stop();
 }
 BENCHMARK(crowdedReplay)->Name("replay: a frame with 18 figures and area skills")->Iterations(150);
+
+// Also counts the time that the game works, so that loading is cut into turns as on the real clock.
+class WorkingClock : public SteppedClock {
+public:
+    explicit WorkingClock(std::int64_t millisecondsSoFar) { advance(double(millisecondsSoFar) / 1000); }
+    std::int64_t milliseconds() override {
+        return SteppedClock::milliseconds() + std::int64_t((threadMicroseconds() - began) / 1000);
+    }
+
+private:
+    const double began = threadMicroseconds();
+};
+
+void openTheChest() {
+    auto* chest = scenes().getCurScene()->find("ending,chest");
+    if (chest && chest->onStage()) application().stage()->tap(*chest);
+}
+
+// The screens that cannot be opened from the city, each for the first time. Their longest frames may take 16667 µs too.
+void firstBattle(benchmark::State& state) {
+    BenchPlayer bench;
+    bench.start();
+    bench.enterTown();
+    dialogs().closeAllDialog();
+    application().painter().prepare(*assets().getTexture("LoadingBg"));  // a window has shown it since the start
+    setClock(std::make_unique<WorkingClock>(systemClock().milliseconds()));
+
+    // A frame counts for the screen that it ends with.
+    auto note = [&](double took) {
+        auto* dialog = dialogs().getTopDialog();
+        auto name = className(dialog ? typeid(*dialog) : typeid(*scenes().getCurScene()));
+        auto& longest = state.counters[name + ", µs"].value;
+        longest = std::max(longest, took);
+    };
+    auto playUntil = [&](auto there) {
+        constexpr int framesToSettle = 30, mostFrames = 10000;
+        for (int frames = 0; !there(); ++frames) {
+            if (frames > mostFrames) throw std::runtime_error("the battle does not get there");
+            note(bench.timedFrame(openTheChest));
+        }
+        for (int i = 0; i < framesToSettle; ++i)
+            note(bench.timedFrame());
+    };
+    for (auto _ : state) {
+        note(bench.timedFrame([] { GameMessage::gotoTollgateData(benchStage); }));
+        playUntil([] { return dialogs().isShow(Screen::formation) && !ShowLoader::shown(); });
+        auto& start = dialogs().getTopDialog()->control<DisplayObject>("view_Fighting,btn_battle");
+        note(bench.timedFrame([&] { application().stage()->tap(start); }));
+        playUntil([] { return dialogs().isShow(Screen::battleWon) || dialogs().isShow(Screen::battleLost); });
+    }
+    bench.stop();
+}
+BENCHMARK(firstBattle)->Name("battles: the longest frames of the first, by screen")->Iterations(1);
 
 // What the game holds on the world map after twenty battles must be what it held after two.
 void twentyBattles(benchmark::State& state) {

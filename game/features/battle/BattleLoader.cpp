@@ -1,10 +1,12 @@
 #include "game/features/battle/BattleLoader.h"
+#include "engine/device/Timer.h"
 #include "game/features/battle/BattleAssets.h"
 #include "game/features/battle/BattleExit.h"
 #include "game/framework/ConverURL.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
 #include "game/framework/QorSession.h"
+#include "game/framework/SoundManager.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/protocol/Message.h"
@@ -45,14 +47,14 @@ void BattleLoader::loadStage() {
         battleAssets().enqueue(converURL().conver("portrait/" + portrait));
     loadMeSelfBattleHeros(stage.helpHeroList(), battleAssets());
     instance<HeroDataMgr>().createMonsters(stage);
-    loadMonsters(&stage, {this, &BattleLoader::enter}, battleAssets());
+    loadMonsters(&stage, {this, &BattleLoader::loaded}, battleAssets());
 }
 void BattleLoader::loadRival(int id, const std::vector<Ref<RivalMessage>>& heroes, int name, bool ladder) {
     setting = create<BattleSetting>(nullptr, BattleKind::versus, id);
     isLadder = ladder;
     queueField();
     instance<HeroDataMgr>().createRival(heroes, name);
-    loadRiv({this, &BattleLoader::enter}, battleAssets());
+    loadRiv({this, &BattleLoader::loaded}, battleAssets());
 }
 // A preparation that was given up may have left its fighters and their art behind.
 void BattleLoader::queueField() {
@@ -62,6 +64,11 @@ void BattleLoader::queueField() {
     battleAssets().enqueue(converURL().conver("battleBgm/" + setting->music() + ".mp3"));
 }
 
+// Decoding the music and building the field would be too much for one frame.
+void BattleLoader::loaded() {
+    instance<SoundManager>().prepareMusic(setting->music());
+    later({this, &BattleLoader::enter});
+}
 void BattleLoader::enter() {
     dialogs().closeAllDialog();
     session().isPvp = isLadder;

@@ -13,6 +13,7 @@ private:
     void staminaTold(Ref<SGet_tired> reply);
     void loadStage();
     void queueField();
+    void loaded();
     void enter();
     void releaseGuide();
 
