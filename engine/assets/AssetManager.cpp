@@ -114,8 +114,8 @@ void AssetManager::loadNext() {
     }
     if (queue.empty()) {
         handOverAllBut(0);
-        joinAtlases();
         if (loaded > loadedBefore) return loadSoon();  // the callers build their screens in a turn of their own
+        joinAtlases();
     }
     tell();
     if (isLoading()) loadSoon();

@@ -77,6 +77,17 @@ TEST_F(Assets, givesOutWhatAFolderHolds) {
     EXPECT_FALSE(manager->getTexture("main"));
 }
 
+// An atlas may replace one that the open screens still use. Whoever asked for it must hear of it before the next touch.
+TEST_F(Assets, anAtlasComesInTheTurnInWhichTheCallerIsTold) {
+    manager->enqueue("ui");
+    hear("1");
+    while (manager->isLoading()) {
+        EXPECT_FALSE(manager->getTextureAtlas("main"));
+        serveTimers();
+    }
+    EXPECT_TRUE(manager->getTextureAtlas("main"));
+}
+
 TEST_F(Assets, tellsEachCallerOnceWhenAllIsIn) {
     EXPECT_EQ(hear("a"), "") << "never inside the call";
     load();
