@@ -50,6 +50,8 @@ protected:
     // By the path of a control from the open dialog, the chat or the scene: "heroListPanle,list_hero,2".
     DisplayObject* find(std::string_view path) const;  // null when there is none
     void tap(std::string_view path);
+    void tap(const DisplayObject& control);
+    void tap(Point at);  // in stage pixels; not before a player would have seen what his last tap has changed there
     void drag(std::string_view path, double dx, double dy);  // in design units, in ten steps
     void type(std::string_view path, std::string_view text);
     void press(SDL_Keycode key, int modifiers = 0);  // as the system tells of it

@@ -1,10 +1,12 @@
 #include "game/features/guide/GuideOverlay.h"
 #include "engine/core/Text.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 
 void GuideOverlay::init() {
     name = "guide";
+    doubleTaps().exempt = this;  // who reads fast taps its lines on at once
     setScale(constants().scale);
     btn_finger = animations().create("effect_bigfinger", assetMgr());
     btn_finger->play("zhiyin1");
@@ -84,10 +86,7 @@ void GuideOverlay::type(double seconds) {
 }
 
 // The second half of a double tap must not do the next step unseen.
-bool GuideOverlay::isTargetOpen() const {
-    constexpr double longestDoubleTap = 0.35;
-    return visible && _target && !isLocked && age >= longestDoubleTap;
-}
+bool GuideOverlay::isTargetOpen() const { return visible && _target && !isLocked && age * 1000 >= DoubleTaps::longest; }
 DisplayObject* GuideOverlay::hit(Point p) {
     bool passes = !visible || (isTargetOpen() && _target->takesTouchAt(p));
     return passes ? nullptr : this;
