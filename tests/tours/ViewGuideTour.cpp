@@ -1,6 +1,6 @@
+#include "game/features/activities/ActivityDlg.h"
 #include "game/features/blacksmith/BlacksmithDlg.h"
 #include "game/features/guide/ViewGuideManager.h"
-#include "game/features/orbs/MagicOrb.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/QorSession.h"
@@ -12,7 +12,7 @@ namespace {
 
 class ViewGuideTour : public GoodsSteps {
 protected:
-    static constexpr int inlay = 17, merging = 22;  // the stages that open them
+    static constexpr int inlay = 17, giftCodes = 6;  // the stages that open them
 
     static void begin(int id) { ViewGuideManager::start(ViewGuideData::list_guide(id)); }
     static bool runs() { return session().layerGuideGlobal->count() > 0; }
@@ -72,16 +72,16 @@ TEST_F(ViewGuideTour, leadsThroughTheScreensOfAStage) {
     EXPECT_FALSE(isPassed(inlay));
     ASSERT_TRUE(followToItsEnd());
     EXPECT_TRUE(isPassed(inlay));
-    EXPECT_FALSE(isPassed(merging));
+    EXPECT_FALSE(isPassed(giftCodes));
     EXPECT_FALSE(assetMgr().getTexture("portrait_30031"));
     ASSERT_TRUE(dialogs().isShow(Screen::blacksmith));
     EXPECT_EQ(dialogs().getDlg<BlacksmithDlg>()->tabMenu_hero->selectedIndex(), BlacksmithTab::inlay);
 
-    begin(merging);
-    ASSERT_TRUE(followToPicture("merging", [this] { return shownByGuide("girl"); }));
+    begin(giftCodes);
+    ASSERT_TRUE(followToPicture("gifts", [this] { return shownByGuide("girl"); }));
     EXPECT_FALSE(dialogs().isShow(Screen::blacksmith));
-    ASSERT_TRUE(dialogs().isShow(Screen::orbs));
-    EXPECT_EQ(dialogs().getDlg<MagicOrb>()->tabs->selectedIndex(), OrbsTab::composite);
+    ASSERT_TRUE(dialogs().isShow(Screen::activities));
+    EXPECT_EQ(dialogs().getDlg<ActivityDlg>()->list_butt->selectedIndex(), 1);
 
     // A logout in the middle leaves nothing behind, and what one account has seen another has not.
     services().logout();
@@ -90,7 +90,7 @@ TEST_F(ViewGuideTour, leadsThroughTheScreensOfAStage) {
     EXPECT_FALSE(assetMgr().getTexture("portrait_30031"));
     signIn(true);
     EXPECT_TRUE(isPassed(inlay));
-    EXPECT_FALSE(isPassed(merging));
+    EXPECT_FALSE(isPassed(giftCodes));
     services().logout();
     ASSERT_TRUE(waitForScene(Screen::login));
     signIn();

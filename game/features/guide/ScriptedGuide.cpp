@@ -158,15 +158,15 @@ void ScriptedGuide::advanceTime(double seconds) {
     showOverlay(seconds);
     if (overlay->visible && overlay->target()) watchTarget(seconds);
 }
-// By a dialog that opens by itself, and is gone after a moment or a tap. One that the guide leads through does not count.
+// These open by themselves, and are gone after a moment or a tap.
 bool ScriptedGuide::isInterrupted() const {
-    bool isLeading = overlay->target() || !cur_stepArr.empty();
-    for (auto name : {Screen::goodsAward, Screen::featureOpened, Screen::message}) {
-        if (!dialogs().isShow(name)) continue;
-        bool isLedThrough = isLeading && dialogs().getDlg(name).get() == guideView();
-        if (!isLedThrough) return true;
-    }
-    return false;
+    constexpr std::string_view announcements[] = {Screen::goodsAward, Screen::featureOpened, Screen::message};
+    // A guide may lead through one too. When no step is left for it, the player reads it before the guide goes on.
+    bool hasStepLeft = overlay->target() || !cur_stepArr.empty();
+    return std::ranges::any_of(announcements, [&](auto name) {
+        bool isLedThrough = hasStepLeft && dialogs().getDlg(name).get() == guideView();
+        return dialogs().isShow(name) && !isLedThrough;
+    });
 }
 void ScriptedGuide::showOverlay(double seconds) {
     auto& target = overlay->target();

@@ -6,8 +6,6 @@
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/Services.h"
 
-static ViewGuideManager* running() { return Instances::has<ViewGuideManager>() ? &instance<ViewGuideManager>() : nullptr; }
-
 // Beginning and end.
 
 void ViewGuideManager::start(const std::vector<Ref<ViewGuideData>>& list) {
@@ -22,6 +20,9 @@ void ViewGuideManager::start(const std::vector<Ref<ViewGuideData>>& list) {
         if (part == 1) begun.next();
     };
     assetMgr().loadQueue({&begun, loading});
+}
+ViewGuideManager* ViewGuideManager::running() {
+    return Instances::has<ViewGuideManager>() ? &instance<ViewGuideManager>() : nullptr;
 }
 void ViewGuideManager::construct() {
     ScriptedGuide::construct();

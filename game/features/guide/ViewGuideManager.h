@@ -20,6 +20,7 @@ protected:
     GuideView* guideView() const override;
 
 private:
+    static ViewGuideManager* running();  // null when none does
     void screenTold();
 
     std::deque<Ref<ViewGuideData>> guide_list;  // the rows to come
