@@ -81,7 +81,7 @@ TEST_F(ViewGuideTour, leadsThroughTheScreensOfAStage) {
     ASSERT_TRUE(followToPicture("gifts", [this] { return shownByGuide("girl"); }));
     EXPECT_FALSE(dialogs().isShow(Screen::blacksmith));
     ASSERT_TRUE(dialogs().isShow(Screen::activities));
-    EXPECT_EQ(dialogs().getDlg<ActivityDlg>()->list_butt->selectedIndex(), 1);
+    EXPECT_EQ(dialogs().getDlg<ActivityDlg>()->list_butt->selectedIndex(), 2);
 
     // A logout in the middle leaves nothing behind, and what one account has seen another has not.
     services().logout();

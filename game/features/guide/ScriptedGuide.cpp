@@ -161,11 +161,10 @@ void ScriptedGuide::advanceTime(double seconds) {
 // These open by themselves, and are gone after a moment or a tap.
 bool ScriptedGuide::isInterrupted() const {
     constexpr std::string_view announcements[] = {Screen::goodsAward, Screen::featureOpened, Screen::message};
-    // A guide may lead through one too. When no step is left for it, the player reads it before the guide goes on.
+    // A guide may lead through one too. Once no step is left for it, the player reads it before the guide goes on.
     bool hasStepLeft = overlay->target() || !cur_stepArr.empty();
     return std::ranges::any_of(announcements, [&](auto name) {
-        bool isLedThrough = hasStepLeft && dialogs().getDlg(name).get() == guideView();
-        return dialogs().isShow(name) && !isLedThrough;
+        return dialogs().isShow(name) && !(hasStepLeft && dialogs().getDlg(name).get() == guideView());
     });
 }
 void ScriptedGuide::showOverlay(double seconds) {

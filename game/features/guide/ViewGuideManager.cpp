@@ -11,7 +11,7 @@
 void ViewGuideManager::start(const std::vector<Ref<ViewGuideData>>& list) {
     checkViewGuide();
     if (list.empty() || guide().isGuide) return;  // the new player's guide comes first
-    closeDialogs(Screen::ladder);                 // which is never opened by a guide
+    closeDialogs(Screen::ladder);                 // it stays open, for its own guide would not open it again
 
     auto& begun = instance<ViewGuideManager>();
     begun.guide_list.assign(list.begin(), list.end());
