@@ -3,6 +3,7 @@
 #include "game/features/battle/Hero.h"
 #include "game/features/battle/NewBattleWords.h"
 #include "game/features/battle/Position.h"
+#include "game/features/guide/ViewGuideManager.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/DialogMgr.h"
@@ -104,6 +105,7 @@ void BattleEnding::showResult() {
         dialogs().open<MsgDialog>(Val::getlange("connect_again"));
         ShowLoader::remove();
     }
+    ViewGuideManager::checkViewGuide();
 }
 
 // What the player lacks for another try is offered on the map.

@@ -24,6 +24,7 @@ protected:
     void show() override;
 
 private:
+    Building* guideToHouse(std::string_view name, void (*gotoNext)());
     void bringIntoSight(const Building& house);
     void onTouch(Building& building);
     void onPvp(const std::string& value);

@@ -28,7 +28,10 @@ void GuideOverlay::clear() {
     isLocked = false;
     update(0);
 }
-void GuideOverlay::pointAt(DisplayObject& object) { _target.emplace(object); }
+void GuideOverlay::pointAt(DisplayObject& object, bool withFinger) {
+    _target.emplace(object);
+    hasFinger = withFinger;
+}
 void GuideOverlay::say(const NewDialogData& line) {
     constexpr int inTheStoryBar = 1;
     curr_dialog->visible = line.type == inTheStoryBar;
@@ -53,7 +56,7 @@ void GuideOverlay::update(double seconds) {
     if (isLocked) return;
     // A target that is still on its way gets the screen to itself.
     scenery->visible = _target ? _target->canBeTapped() : caption || animation;
-    btn_finger->visible = scenery->visible && _target && !animation;
+    btn_finger->visible = scenery->visible && _target && hasFinger;
     if (btn_finger->visible) {
         juggler().add(btn_finger.get());
     } else {
