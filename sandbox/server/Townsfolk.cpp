@@ -2,6 +2,8 @@
 
 #include "sandbox/server/Exchange.h"
 
+#include <span>
+
 namespace sandbox {
 namespace {
 
@@ -20,12 +22,12 @@ constexpr Happening talk[] = {
     {20, Stir::world,  2,  "今天港口的风真不错，适合出海！"},
     {12, Stir::world,  6,  "新人报到，请大家多多关照～"},
     {9,  Stir::world,  1,  "欢迎！先把主线打到第十关，酒馆里的伙伴很有用。"},
-    {20, Stir::notice, 0,  ""},
+    {55, Stir::notice, 0,  ""},
     {25, Stir::world,  4,  "刚打出一把[{equ,101030}]，值得强化吗？"},
     {11, Stir::world,  13, "值得，强化到十级能用很久。"},
     {35, Stir::letter, 2,  "出海回来多带了些东西，分你一份。\n改天一起去角斗场！"},
-    {50, Stir::world,  12, "每天记得签到，第七天有英雄送。"},
-    {45, Stir::world,  14, "迷雾林地的首领太难了，有没有推荐的阵容？"},
+    {95, Stir::world,  12, "每天记得签到，第七天有英雄送。"},
+    {95, Stir::world,  14, "迷雾林地的首领太难了，有没有推荐的阵容？"},
     {15, Stir::world,  11, "前排放个能扛的，后排带上祭司，再看看别人的录像。"},
     {90, Stir::world,  10, "体力又用完了，先去歇一会儿。"},
 };

@@ -1,6 +1,7 @@
 #include "tests/sandbox/Peer.h"
 
 #include <gtest/gtest.h>
+#include <algorithm>
 
 using namespace sandbox;
 

@@ -246,7 +246,7 @@ TEST(SandboxServer, talksMuchAndCallsSeldom) {
             if (record[0] == "SChat") ++(record[1]["type"] == 1 ? talk : calls);
         }
     }
-    EXPECT_GT(talk, 60);
+    EXPECT_GT(talk, 50);
     EXPECT_GE(calls, 1);
     EXPECT_LE(calls, 3);
 }
