@@ -45,24 +45,30 @@ void keepTexts(Plain& record, const std::string& key, const Texts& texts) {
 // The orders that the store has not answered yet, all of one account.
 struct OpenOrders {
     std::string payer;
-    Value::List placedAt;  // in Unix seconds, the oldest first; an earlier version kept no time
+    Value::List placedAt;  // in Unix seconds, the first one first
 
+    // An earlier version kept no times, and the device's clock may have been set back since. An order that was not placed in the
+    // past counts as placed now.
     static OpenOrders in(const Plain& record) {
-        auto open = record.get(openOrdersKey());
-        return {toText(record.get(payerKey())), open.is<Value::List>() ? open.list() : Value::List()};
+        const auto open = record.get(openOrdersKey());
+        OpenOrders orders{toText(record.get(payerKey())), open.is<Value::List>() ? open.list() : Value::List()};
+        for (auto& placed : orders.placedAt) {
+            const bool isPast = toNumber(placed) <= double(unixSeconds());
+            if (!isPast) placed = unixSeconds();
+        }
+        return orders;
     }
     void keepIn(Plain& record) const {
         record.set(payerKey(), payer);
         record.set(openOrdersKey(), placedAt);
     }
-    // After ten minutes the others need not wait any longer. An order from the future is one from before the device's clock was
-    // set back.
+    bool keep() const {
+        return localData().change([orders = *this](Plain& record) { orders.keepIn(record); });
+    }
+    // Other accounts wait for the answer, but not for ever.
     bool mustBeAwaited() const {
         constexpr int patience = 10 * 60;
-        auto isRecent = [now = double(unixSeconds())](const Value& placed) {
-            return std::abs(now - toNumber(placed)) < patience;
-        };
-        return std::ranges::any_of(placedAt, isRecent);
+        return !placedAt.empty() && double(unixSeconds()) - toNumber(placedAt.back()) < patience;
     }
 };
 
@@ -81,31 +87,31 @@ void Payments::order(const std::string& tag, const std::function<void()>& askSto
     const std::string& account = constants().userPwdMd5;
     const auto before = OpenOrders::in(localData().record());
     const bool isSamePayer = before.payer == account;
-    if (!isSamePayer && before.mustBeAwaited()) throw std::runtime_error("it still owes another account an answer");
+    if (!isSamePayer && before.mustBeAwaited()) {
+        before.keep();  // its time may have been corrected
+        throw std::runtime_error("it still owes another account an answer");
+    }
 
     auto orders = isSamePayer ? before : OpenOrders{account, {}};
     orders.placedAt.push_back(unixSeconds());
-    auto place = [tag, orders](Plain& record) {
-        record.set(lastOrderKey(), tag);
-        orders.keepIn(record);
-    };
     try {
-        if (!localData().change(place)) throw std::runtime_error("the order cannot be stored");
+        if (!orders.keep()) throw std::runtime_error("the order cannot be stored");
+        localData().save(lastOrderKey(), tag, false);
         askStore();
-    } catch (...) {  // there is no order that the store could answer
-        localData().change([before](Plain& record) { before.keepIn(record); });
+    } catch (...) {
+        before.keep();  // the store has no order that it could answer
         throw;
     }
 }
 
 void Payments::storeAnswered(const std::string& receipt) {
-    auto take = [receipt, signedIn = constants().userPwdMd5](Plain& record) {
+    auto take = [receipt, account = constants().userPwdMd5](Plain& record) {
         auto paid = textsIn(record, paidKey());
         if (std::ranges::count(paid, receipt)) return;  // the store repeats itself
 
         auto orders = OpenOrders::in(record);
         const bool isExpected = !orders.placedAt.empty();
-        const std::string payer = isExpected ? orders.payer : signedIn;
+        const std::string payer = isExpected ? orders.payer : account;
         if (isExpected) orders.placedAt.erase(orders.placedAt.begin());
         orders.keepIn(record);
         if (receipt.empty()) return;
@@ -165,11 +171,12 @@ bool Payments::sendDiamondShop(const std::string& receipt) {
 // A refused receipt is kept for the next connection.
 void Payments::serverAnswered(int code) {
     if (!awaitsReply()) return;
-    auto forget = [key = receiptsKey(constants().userPwdMd5), receipt = std::exchange(unanswered, {})](Plain& record) {
+    auto forget = [key = receiptsKey(constants().userPwdMd5), receipt = unanswered](Plain& record) {
         auto receipts = textsIn(record, key);
         std::erase(receipts, receipt);
         keepTexts(record, key, receipts);
     };
     if (code == SDiamondshop::credited || code == SDiamondshop::creditedBefore) localData().change(forget);
+    unanswered.clear();
     sendReceipts();
 }

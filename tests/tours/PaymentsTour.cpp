@@ -4,7 +4,6 @@
 #include "engine/device/Native.h"
 #include "game/features/store/VekraProxy.h"
 #include "game/framework/Constants.h"
-#include "game/framework/Edition.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/Services.h"
 #include "game/protocol/System.h"
@@ -85,19 +84,14 @@ protected:
     }
 
     // What the system does to the client.
-    void killAndRestart() {
+    void killAndRestart(double minutesLater = 0) {
+        const auto ended = unixSeconds();
         kill();
-        start();
+        start();  // which begins with a new clock
+        pass(minutesLater + double(ended - unixSeconds()) / 60);
         toLogin();
     }
     static void pass(double minutes) { dynamic_cast<SteppedClock&>(systemClock()).advance(minutes * 60); }
-    static void setDeviceClockBack(int minutes) {
-        auto& now = systemClock();
-        const auto passed = now.milliseconds() - 1;
-        auto changed = std::make_unique<SteppedClock>(now.unixMilliseconds() - passed - minutes * 60'000);
-        changed->advance(double(passed) / 1000);
-        setClock(std::move(changed));
-    }
 
     // What the store says.
     void says(const std::string& words) {
@@ -206,8 +200,8 @@ TEST_F(PaymentsTour, creditsEveryAccountWithWhatItPaidFor) {
          [&] {
              play(ann);
              buys(diamonds60);
+             killAndRestart(9);
              play(ben);
-             pass(9);
              isRefused(diamonds680);
              pass(1);
              isPaid(buys(diamonds680));
@@ -215,10 +209,12 @@ TEST_F(PaymentsTour, creditsEveryAccountWithWhatItPaidFor) {
         {"the device's clock is set back",
          [&] {
              play(ann);
+             pass(60);
              buys(diamonds60);
-             killAndRestart();
-             setDeviceClockBack(60);
+             killAndRestart(-30);
              play(ben);
+             isRefused(diamonds680);
+             pass(10);
              isPaid(buys(diamonds680));
          }},
         {"an answer is late, and nobody else has ordered",
@@ -263,7 +259,7 @@ TEST_F(PaymentsTour, creditsEveryAccountWithWhatItPaidFor) {
              play(ben);
              isPaid(buys(diamonds680));
          }},
-        {"the store throws",
+        {"the store takes no order, but answers the earlier one of another account",
          [&] {
              play(ann);
              const size_t first = buys(diamonds60);
