@@ -14,7 +14,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/MailMessage.h"
-#include "game/player/Receipts.h"
+#include "game/player/Payments.h"
 #include "game/player/TaskMessage.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/WidgetData.h"
@@ -270,7 +270,7 @@ void Role::diamondDouble(Ref<SPayDouble> reply) {
 }
 
 void Role::diamondShop(Ref<SDiamondshop> reply) {
-    receipts().answered(reply->code);
+    payments().serverAnswered(reply->code);
     if (reply->code == SDiamondshop::creditedBefore) return;
     bool success = reply->code == SDiamondshop::credited;
     if (!application().stopped())

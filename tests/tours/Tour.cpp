@@ -91,9 +91,12 @@ sandbox::Player& Tour::enterAdvanced(int width, int height) {
 }
 void Tour::stop() {
     if (!client) return;
+    application().exit();
+    kill();
+}
+void Tour::kill() {
     for (auto& name : unknownNames().all)
         ADD_FAILURE() << "There is no " << name;
-    application().exit();
     client->dispose();
     client = nullptr;
     Instances::clear();

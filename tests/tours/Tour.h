@@ -25,6 +25,7 @@ protected:
     sandbox::Player& enterAdvanced(int width = 960, int height = 640);  // from the start to the quiet city
     void signInAtThePublisher();                                        // the same in the publisher's edition, through its forms
     void stop();  // ends the client; what it stored stays, the sandbox runs on
+    void kill();  // the same, as a phone does that needs the memory: the client hears nothing of it
     void wait(double seconds);
     void nextDay();                                                        // the server's clock moves on by a day
     bool waitFor(const std::function<bool()>& what, double seconds = 20);  // false: it did not come

@@ -12,7 +12,7 @@
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMessage.h"
 #include "game/player/MailMessage.h"
-#include "game/player/Receipts.h"
+#include "game/player/Payments.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/protocol/GameSocket.h"
 #include "game/tables/Guides.h"
@@ -82,5 +82,5 @@ void GameLoadingScene::onConnect() {
     RoleInfomationMessage::sendGetVipInfo();
     RoleInfomationMessage::sendDiamondDouble();
     ShowLoader::remove();
-    receipts().sendAll();
+    payments().sendReceipts();
 }
