@@ -174,7 +174,7 @@ TEST_F(GoodsTour, betterEquipmentTellsWhereItIsWon) {
 
     // From above a defeat the way leads back to the city, and not to that defeat.
     loseEveryBattle();
-    GameMessage::gotoTollgateFromHere(1);
+    GameMessage::gotoTollgateData(1, WayBack::here());
     startBattle();
     watchBattle();
     ItemInfo::showSources(row(121));

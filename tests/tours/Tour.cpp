@@ -185,6 +185,13 @@ std::string Tour::text(std::string_view path) const {
     ADD_FAILURE() << path << " shows no text";
     return "";
 }
+std::string Tour::where() const {
+    auto* scene = scenes().getCurScene().get();
+    std::string names = scene ? className(typeid(*scene)) : "no scene";
+    for (auto& [type, parameter] : dialogs().currDialogs())
+        names += fmt::format(", {}", type->name);
+    return names;
+}
 std::string Tour::shownTip() {
     auto& tips = instance<RollTips>();
     return tips.parent() ? dynamic_cast<TextField&>(tips.at(1)).text() : "";

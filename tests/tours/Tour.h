@@ -9,6 +9,10 @@
 #include "sandbox/server/Server.h"
 #include "sandbox/server/Web.h"
 
+// Whether it closes a screen or leads back from it, as its look tells: a red cross, an arrow, the ground beside a window.
+bool isWayOut(const DisplayObject& control);
+bool isInReach(const DisplayObject& control);  // a finger on its middle touches it
+
 // A walk through the running client: headless with its real renderer, against the sandbox server, on the stepped
 // clock, which waits for web replies. A step does what a player does, with real touches, and looks at what he would see.
 // TOUR_PICTURES names a folder to save the pictures in.
@@ -42,6 +46,11 @@ protected:
     void watchBattle();  // taps through stories and the chest, until the result screen is open
     void leaveResult();  // by its return button
     void loseEveryBattle();
+
+    std::string where() const;  // the scene and the open dialogs, oldest first: "CityFace, TaskDialog"
+
+    // Home by the close and return buttons alone, as one who is lost goes. False: they do not lead to the quiet town.
+    bool walkHome();
 
     // The new-player guide, without the name of any control.
     bool followGuide(const std::function<bool()>& until = {});  // to its end, or until then; false: it did not get there

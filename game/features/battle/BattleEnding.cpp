@@ -98,7 +98,7 @@ void BattleEnding::showResult() {
             guide().onSetback.raise();
         }
     } else {
-        GameMessage::gotoTollgateData(point);  // who has seen how it is done tries it himself
+        GameMessage::loaderGame(point);  // who has seen how it is done tries it himself
     }
     // The connection keeps quiet about its loss while a battle plays.
     if (!gameSocket().connected()) {

@@ -65,7 +65,6 @@ void CityFace::addListenerHandler() {
     QorFunctionManager::registerFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE, {this, &CityFace::onPlayAnimatable});
     QorFunctionManager::registerFunction(QorGlobalDef::SHOW_CHAT_PANEL, {this, [] { QorChatControllerComponent::open(); }});
     addContextListener(EventType::CREATE_DIALOG, &CityFace::createDialog);
-    addContextListener(EventType::OPEN_ARENA, [this](Event& event) { onPvp(event.data.text()); });
 }
 void CityFace::show() {
     achievements();  // they must exist to hear the reply
@@ -90,7 +89,7 @@ void CityFace::onTouch(Building& building) {
     if (!touchable) return;
     auto& house = building.name;
     if (house == "effcet_mainline_house") return onExpedition();
-    if (house == "effcet_pvp_house") return onPvp("0");
+    if (house == "effcet_pvp_house") return onPvp();
     if (house == "effcet_society_house") return addTips("functionWait");
     if (house == "effcet_transcript_house") {
         if (disparkControl().isOpenHandler(Feature::dungeon)) scenes().changeScene(Screen::dungeonMap);
@@ -106,12 +105,12 @@ void CityFace::onExpedition() {
     scenes().changeScene(Screen::worldMap);
     disparkControl().checkMajorOpen();
 }
-void CityFace::onPvp(const std::string& value) {
+void CityFace::onPvp() {
     if (!disparkControl().isOpenHandler(Feature::ladder)) return;
     if (instance<GameMgr>().arenaname.empty())
         openAssignDialog(Screen::ladderRegistration, {}, true);
     else
-        openAssignDialog(Screen::ladder, value);
+        openAssignDialog(Screen::ladder);
 }
 void CityFace::createDialog(Event& event) {
     auto& wish = event.data.list();
