@@ -50,7 +50,6 @@ void ConnectMessage::connectedAgain() {
     forgetLoaders();
     login();
     dispatch(EventType::CONNNECT);
-    dialogs().closeDialog(Screen::message);  // which also brings the chat back that made room for it
 }
 
 void ConnectMessage::sendRegisterHandler(const std::string& account, const std::string& password) {

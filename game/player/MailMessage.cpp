@@ -29,13 +29,17 @@ void MailMessage::addListenerHandler() {
     addHandler(SMailNotice::CMD, &MailMessage::newMailWaits);
     addHandler(&MailMessage::itemsTaken);
     addHandler(&MailMessage::deleted);
-    addHandler(EventType::CONNNECT, &MailMessage::connectedAgain);
+    addHandler(EventType::CONNNECT, &MailMessage::forgetMails);
 }
 void MailMessage::clear() {
-    isGetServerData = isNotice = receiveListLoaded = false;
+    forgetMails();
+    isNotice = receiveListLoaded = false;
+    receiveList.clear();
+}
+void MailMessage::forgetMails() {
+    isGetServerData = false;
     deleteId = maxId = 0;
     emails.clear();
-    receiveList.clear();
 }
 
 void MailMessage::sendMailList() {

@@ -57,6 +57,9 @@ void MsgDialog::connected() {
 void MsgDialog::connectFailed() {
     if (tells("connect_tips")) setText(Val::getlange("connect_again"));
 }
+void MsgDialog::caughtUp() {
+    if (tells("connect_tips")) close();  // which also brings the chat back that made room for it
+}
 
 namespace {
 // What a code of the server tells the player.

@@ -23,6 +23,7 @@ public:
 
     // Asks and does `yes` on OK. A question that is open already is replaced, but what it was to do stays.
     static void ask(std::string_view question, Callback<> yes, Callback<> no = {});
+    void renew() override { onCloseButtonClick(); }
     void dispose() override;
 
 protected:
@@ -37,6 +38,7 @@ protected:
 class TipPanelDlg : public Dialog {
 public:
     void createVerify(std::string_view caption, Callback<> okFun, Callback<> cancelFun);
+    void renew() override { close(); }
 
 protected:
     void init() override { clickBackroundClose(); }

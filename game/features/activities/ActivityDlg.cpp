@@ -1,6 +1,7 @@
 #include "game/features/activities/ActivityDlg.h"
 #include <set>
 #include "engine/core/Log.h"
+#include "game/features/activities/ActivityCodeView.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/FontJFData.h"
 #include "game/framework/Screen.h"
@@ -70,6 +71,13 @@ void ActivityDlg::showPage() {
 int ActivityDlg::wanted(Wish place) const {
     if (!_parameter.is<Value::List>() || place >= _parameter.list().size()) return 0;
     return std::max(_parameter.list()[place].whole(0), 0);
+}
+
+Value ActivityDlg::backParam() const { return Value::List{list_butt->selectedIndex(), page ? page->pageIndex() : 0}; }
+
+// The page for gift codes keeps what was typed. It shows nothing that could be out of date.
+void ActivityDlg::renew() {
+    if (!dynamic_cast<ActivityCodeView*>(page.get())) ActivityDlgBase::renew();
 }
 
 DisplayObject* ActivityDlg::part(std::string_view name) { return name == "page" ? page.get() : ActivityDlgBase::part(name); }

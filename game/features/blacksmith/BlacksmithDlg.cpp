@@ -81,7 +81,6 @@ void BlacksmithDlg::addListenerHandler() {
     addContextListener(EventType::NOTIFY_STRENGTHEN, &BlacksmithDlg::strengthened);
     addContextListener(EventType::UPDATE_EQUIP_GEM, &BlacksmithDlg::fillBagList);
     addContextListener(EventType::UPDATE_MONEY, &BlacksmithDlg::showCost);
-    addServerListener(&BlacksmithDlg::goodsCame);
 }
 
 void BlacksmithDlg::show() {
@@ -272,11 +271,6 @@ void BlacksmithDlg::forged(bool isSuccess) {
 
 void BlacksmithDlg::strengthened(Ref<StrengthenResult> result) {
     if (auto item = WidgetData::hash().getValue(result->id)) list_equip->refresh(item);
-}
-
-// The whole bag comes after a cut line, which may have swallowed the reply to the last piece of work.
-void BlacksmithDlg::goodsCame(Ref<SAllgoods> goods) {
-    if (goods->type == SAllgoods::wholeBag && curr_hero) heroSelected(curr_hero);
 }
 
 // The guides.

@@ -100,6 +100,9 @@ void CityIcon::addListenerHandler() {
 }
 void CityIcon::show() {
     sendMessage(create<CGet_tired>());
+    showAll();
+}
+void CityIcon::showAll() {
     showAvatar(player().picture);
     power();
     money();

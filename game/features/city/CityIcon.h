@@ -52,6 +52,7 @@ public:
 // What lies over the town: the player's own figures, and the buttons to all that has no building.
 class CityIcon : public CityIconBase {
 public:
+    void showAll();
     void dispose() override;
 
 protected:

@@ -245,6 +245,7 @@ void NewMainWorld::executeGuideFun(std::string_view name) {
     if (name == "领取") QorGiftTollgateComponent::open().onGetGiftHandler();
 }
 
+void NewMainWorld::renew() { QorGiftTollgateComponent::renew(); }
 void NewMainWorld::dispose() {
     if (disposed()) return;
     selected_data = nullptr;

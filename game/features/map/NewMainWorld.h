@@ -27,6 +27,7 @@ public:
     void setData(const Value& stage) override;
     DisplayObject* getGuideDisplay(std::string_view name) override;
     void executeGuideFun(std::string_view name) override;
+    void renew() override;
     void dispose() override;
 
 protected:

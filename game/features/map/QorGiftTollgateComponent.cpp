@@ -77,6 +77,13 @@ void QorGiftTollgateComponent::close() {
     if (auto* box = shown()) popUps().remove(*box);
 }
 
+void QorGiftTollgateComponent::renew() {
+    if (auto* icon = getTollageteICON()) icon->refreshImage();
+    if (!shown()) return;
+    close();
+    open();
+}
+
 void QorGiftTollgateComponent::construct() {
     QorUIGitTollgate::construct();
     initialize();

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/features/orbs/MagicRender.h"
 #include "game/player/Bags.h"
-#include "game/protocol/Items.h"
 #include "game/widgets/PageList.h"
 
 // The player's orbs, best first, on five pages of 24 cells. One orb has the focus; while the bag is marking, taps tick
@@ -40,7 +39,6 @@ protected:
 
 private:
     void makeCells();
-    void goodsCame(Ref<SAllgoods> goods);
     int indexOf(int orbId) const;  // -1: none
     void showStates();
     void showPage();

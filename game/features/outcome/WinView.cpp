@@ -169,7 +169,7 @@ void WinView::replay() {
     if (!ArenaBattleLoader::repeatChallenge()) leave();
 }
 void WinView::leave() {
-    leaveBattle(true);
+    leaveBattle();
     close();
 }
 void WinView::executeGuideFun(std::string_view name) {

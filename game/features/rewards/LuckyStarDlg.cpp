@@ -67,8 +67,6 @@ void LuckyStarDlg::addListenerHandler() {
     LuckyStarDlgBase::addListenerHandler();
     addViewListener(btn_Start, Event::triggered, &LuckyStarDlg::start);
     addViewListener(buyButton, Event::triggered, [] { dialogs().open(Screen::fastBuy, RewardKind::luckyStars); });
-    // A start that was lost with the connection is never answered.
-    addContextListener(EventType::CONNNECT, [this] { setReady(luckyStarIssue().isSend && !instance<LuckySpin>().turning()); });
 }
 void LuckyStarDlg::initObserver() {
     observe(&LuckyStarDlg::issueTold);
@@ -120,7 +118,7 @@ void LuckyStarDlg::issueTold(Ref<SLuckInitInfo> reply) {
     issue.id = reply->id;
     issue.values = reply->values;
     showPrizes();
-    setReady(true);
+    setReady(!instance<LuckySpin>().turning());
 }
 
 // A turn of the wheel.

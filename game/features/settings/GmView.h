@@ -51,6 +51,7 @@ public:
 // It is also the only door to the challenge arena.
 class GmView : public GmViewBase {
 public:
+    void renew() override {}  // keeps what was typed
     struct Entry {  // of a list: what the filter looks at, and what is shown
         std::string name, text;
     };

@@ -67,7 +67,7 @@ void VipRewardDlg::addListenerHandler() {
 
 void VipRewardDlg::show() {
     updateVip();
-    tabMenu_hero->setSelectedIndex(std::max(ownGiftTier() - 1, 0));
+    tabMenu_hero->setSelectedIndex(_parameter.whole(std::max(ownGiftTier() - 1, 0)));
 }
 
 void VipRewardDlg::onTabMenuSelected() {
