@@ -40,7 +40,7 @@ public:
 
     // After a lost connection: every open dialog, in place and without sound or tween, each as its own `renew` says.
     void renew();
-    void openAgain(Dialog& dialog);  // closes it, and opens it anew in the same state, at the same place and with the same options
+    void openAgain(Dialog& dialog);  // closes it and opens it anew, in the same state and at the same place
 
     // The open dialogs with what opens them again, oldest first.
     std::vector<std::pair<const Class*, Value>> currDialogs() const;

@@ -1,11 +1,17 @@
+#include "game/features/formation/EmBattleDlg.h"
 #include "game/framework/QorSession.h"
+#include "game/framework/Services.h"
 #include "game/player/GameMessage.h"
+#include "game/player/GameMgr.h"
+#include "game/player/GoodsMessage.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/QorPvpInfoManager.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/Kinds.h"
+#include "game/tables/Val.h"
 #include "game/widgets/RollTips.h"
 #include "sandbox/server/Exchange.h"
+#include "sandbox/server/Population.h"
 #include "tests/tours/EveryScreen.h"
 #include "tests/tours/SeenScreen.h"
 #include "tests/tours/Tour.h"
@@ -51,6 +57,34 @@ protected:
         wait(1.5);
     }
     static std::string seen() { return seenIn(*session().layerPanel); }
+    static void expectSame(const std::string& afterwards, const std::string& afresh, std::string_view where) {
+        const std::string changes = differences(afterwards, afresh);
+        EXPECT_TRUE(changes.empty()) << where << " after the new connection, and opened afresh:\n" << changes;
+    }
+
+    // Much happens on the server while the line is down.
+    void liveOn() {
+        auto& player = account();
+        player.base["coin"] = player.have(sandbox::coins) + 1234;
+        player.base["diamond"] = player.have(sandbox::diamonds) + 77;
+        player.base["lucknum"] = player.have(sandbox::luckyStars) + 1;
+        player.honor += 10;
+        player.pot += 30;
+        player.give(101, 3);
+        player.give(503, 1);
+        player.props.erase(player.props.begin());
+        player.addEquip(101030);
+        player.learn(player.heroes[0], 3000);
+        if (!player.mail.empty()) player.mail.erase(player.mail.begin());
+        ++letters;
+        player.mail.push_back({{"id", 100 + letters},
+                               {"from", "@"},
+                               {"content", "x"},
+                               {"time", letters * 3600},
+                               {"items", sandbox::Json::array()}});
+        server->skip(2 * 60 * 60);
+    }
+    int letters = 0;
 };
 
 TEST_F(LostReplyTour, anOpenScreenShowsWhatItWouldShowAfresh) {
@@ -107,55 +141,211 @@ TEST_F(LostReplyTour, anOpenScreenShowsWhatItWouldShowAfresh) {
         const Value place = dialogs().isShow(loss.screen) ? dialogs().getDlg(loss.screen)->backParam() : Value();
         dialogs().closeAllDialog();
         open(loss.screen, place);
-        const std::string changes = differences(afterTheLoss, seen());
-        EXPECT_TRUE(changes.empty()) << changes;
+        expectSame(afterTheLoss, seen(), loss.screen);
         dialogs().closeAllDialog();
     }
 }
 
-// Whatever has changed on the server while the line was down.
+// Screens that open on a tab, beside those of `everyScreen`.
+const std::pair<std::string_view, Value> tabs[] = {
+    {Screen::heroHall, 1},
+    {Screen::heroHall, HallTab::advance},
+    {Screen::heroHall, 3},
+    {Screen::tavern, 1},
+    {Screen::tavern, 2},
+    {Screen::blacksmith, Value::List{BlacksmithTab::forge}},
+    {Screen::blacksmith, Value::List{BlacksmithTab::strengthen}},
+    {Screen::blacksmith, Value::List{BlacksmithTab::inlay}},
+    {Screen::bag, 1},
+    {Screen::bag, 2},
+    {Screen::orbs, Value::List{OrbsTab::composite}},
+    {Screen::orbs, Value::List{OrbsTab::swallow}},
+    {Screen::ladder, 1},
+    {Screen::ladder, 2},
+    {Screen::vip, VipPage::charge},
+    {Screen::activities, Value::List{1}},
+};
+
 TEST_F(LostReplyTour, everyScreenShowsWhatHasHappenedMeanwhile) {
     enterAdvanced();
-    int letter = 100;
-    auto live = [&](sandbox::Player& player) {
-        player.base["coin"] = player.have(sandbox::coins) + 1234;
-        player.base["diamond"] = player.have(sandbox::diamonds) + 77;
-        player.base["lucknum"] = player.have(sandbox::luckyStars) + 1;
-        player.honor += 10;
-        player.pot += 30;
-        player.give(101, 3);
-        player.give(503, 1);
-        player.props.erase(player.props.begin());
-        player.equip.erase(player.equip.end() - 1);
-        player.learn(player.heroes[0], 3000);
-        player.mail.push_back({{"id", ++letter}, {"from", "@"}, {"content", "x"}, {"time", letter * 3600}, {"items", sandbox::Json::array()}});
-        server->skip(2 * 60 * 60);
+    std::vector<std::pair<std::string_view, Value>> all(std::begin(tabs), std::end(tabs));
+    for (auto& visit : everyScreen)
+        if (visit.kind == Visit::dialog) all.emplace_back(visit.name, visit.parameter ? Value(*visit.parameter) : Value());
+
+    // Whatever the client remembers of a screen is outdated too.
+    auto seenOnAll = [&] {
+        std::vector<std::string> screens;
+        for (auto& [screen, parameter] : all) {
+            open(screen, parameter);
+            screens.push_back(seen());
+            dialogs().closeAllDialog();
+        }
+        return screens;
     };
-    for (auto& visit : everyScreen) {
-        SCOPED_TRACE(visit.name);
-        visit.open();
-        wait(2);
+    seenOnAll();
+    server->cut();
+    ASSERT_TRUE(waitForDialog(Screen::message));
+    liveOn();
+    connectAgain();
+    auto afterwards = seenOnAll();
+    services().logout();
+    ASSERT_TRUE(waitForScene(Screen::login));
+    signIn(true);
+    wait(2.5);
+    auto afresh = seenOnAll();
+    for (size_t i = 0; i < all.size(); ++i)
+        expectSame(afterwards[i], afresh[i], all[i].first);
+
+    for (auto& [screen, parameter] : all) {
+        open(screen, parameter);
         server->cut();
         ASSERT_TRUE(waitForDialog(Screen::message));
-        live(account());
+        liveOn();
         connectAgain();
-        ASSERT_TRUE(visit.isOpen());
-        auto sceneToo = [&] { return visit.kind == Visit::scene ? seenIn(*session().layerSence) + seen() : seen(); };
-        const std::string afterwards = sceneToo();
-        const Value place = visit.kind == Visit::dialog ? dialogs().getDlg(visit.name)->backParam() : Value();
+        ASSERT_TRUE(dialogs().isShow(screen)) << screen;
+        const std::string open = seen();
+        const Value place = dialogs().getDlg(screen)->backParam();
         dialogs().closeAllDialog();
-        if (visit.kind == Visit::scene) {
-            scenes().changeScene(Screen::login == visit.name ? Screen::city : Screen::dungeonMap == visit.name ? Screen::city : Screen::dungeonMap);
-            scenes().changeScene(visit.name);
-        } else {
-            dialogs().open(visit.name, place);
-        }
-        wait(2.5);
-        const std::string changes = differences(afterwards, sceneToo());
-        EXPECT_TRUE(changes.empty()) << changes;
-        Visit::backToCity();
-        wait(0.5);
+        this->open(screen, place);
+        expectSame(open, seen(), screen);
+        dialogs().closeAllDialog();
     }
+}
+
+// The town's clouds drift.
+TEST_F(LostReplyTour, everySceneShowsWhatHasHappenedMeanwhile) {
+    enterAdvanced();
+    for (auto [scene, other] : {std::pair{Screen::city, Screen::worldMap}, {Screen::worldMap, Screen::city}, {Screen::dungeonMap, Screen::city}}) {
+        scenes().changeScene(scene);
+        wait(1);
+        server->cut();
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        liveOn();
+        connectAgain();
+        const std::string afterwards = seenIn(*session().layerSence) + seen();
+        scenes().changeScene(other);
+        scenes().changeScene(scene);
+        wait(1);
+        expectSame(afterwards, seenIn(*session().layerSence) + seen(), scene);
+    }
+}
+
+TEST_F(LostReplyTour, theFormationThatIsShownIsTheOneThatFights) {
+    enterAdvanced();
+    GameMessage::gotoTollgateData(40, scenes().sceneClass);
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+    auto shown = [] {
+        std::map<int, int> seats;
+        auto& cells = dialogs().getDlg<EmBattleDlg>()->field->list_grid;
+        for (size_t cell = 0; cell < cells.size(); ++cell)
+            if (auto hero = cells[cell]->data()) seats[Val::posC2S(int(cell))] = hero->id;
+        return seats;
+    };
+    auto settle = [&] {
+        wait(0.5);
+        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+    };
+    settle();
+    for (int changes = 0; changes < 2; ++changes) {
+        tap("view_Fighting,btn_auto");
+        settle();
+    }
+    server->cut();
+    connectAgain();
+    settle();
+    const auto seats = shown();
+    EXPECT_EQ(seats.size(), 5u);
+    tap("view_Fighting,btn_battle");
+    ASSERT_TRUE(waitFor([this] { return !sent("CEmbattle").empty(); }));
+    std::map<int, int> told;
+    const auto request = sent("CEmbattle").back();
+    for (auto& place : request["heroes"])
+        told[place["position"]] = place["id"];
+    EXPECT_EQ(told, seats);
+}
+
+TEST_F(LostReplyTour, aFightOnTheLadderIsOverWhenItsRecordIsLost) {
+    account().ladderRank = 95;  // among rivals who are clearly weaker
+    enterAdvanced();
+    auto challenge = [this](int place) {
+        auto& rows = instance<QorPvpInfoManager>().rankList;
+        int index = int(std::ranges::find(rows, place, [](auto& row) { return row->pos; }) - rows.begin());
+        dynamic_cast<List&>(*find("list_ladder")).scrollToItem(index);
+        wait(0.1);
+        tap(fmt::format("list_ladder,{},btn_pk", index));
+        ASSERT_TRUE(waitForDialog(Screen::formation));
+        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+        wait(0.5);
+    };
+    auto expectTheLadderAsItIs = [this](int place) {
+        ASSERT_TRUE(waitFor([] { return dialogs().isShow(Screen::ladder) && !ShowLoader::shown(); }));
+        wait(0.5);
+        EXPECT_EQ(text("standing,txt_rank"), std::to_string(place));
+        EXPECT_EQ(text("standing,txt_count"), std::to_string(10 - account().today["pvpFights"]));
+    };
+    open(Screen::ladder, {});
+    challenge(92);
+    tap("view_Fighting,btn_battle");
+    ASSERT_TRUE(waitFor([this] { return !sent("CEmbattle").empty(); }));
+    server->losesReply = true;
+    connectAgain();
+    EXPECT_FALSE(dialogs().isShow(Screen::formation));
+    expectTheLadderAsItIs(sandbox::placeOf(*server, player().uid));
+
+    // One that was won, and is left by the way to a task.
+    challenge(sandbox::placeOf(*server, player().uid) - 2);
+    startBattle();
+    watchBattle();
+    ASSERT_TRUE(player().sBattle->won());
+    Visit::backToCity();
+    open(Screen::ladder, {});
+    expectTheLadderAsItIs(sandbox::placeOf(*server, player().uid));
+}
+
+TEST_F(LostReplyTour, keepsWhatIsTypedAndTakesQuestionsBack) {
+    enterAdvanced();
+    auto loseTheLine = [this] {
+        server->cut();
+        connectAgain();
+    };
+    dialogs().open(Screen::feedback);
+    type("textArea", "第三关的宝箱打不开。");
+    loseTheLine();
+    EXPECT_EQ(text("textArea"), "第三关的宝箱打不开。");
+    dialogs().closeAllDialog();
+
+    open(Screen::activities, Value::List{2});
+    type("page,txt_input", "WELCOME");
+    loseTheLine();
+    EXPECT_EQ(text("page,txt_input"), "WELCOME");
+    dialogs().closeAllDialog();
+
+    open(Screen::blacksmith, {});
+    GoodsMessage::onBuyTiredClick();
+    wait(0.5);
+    loseTheLine();
+    EXPECT_FALSE(dialogs().isShow(Screen::confirm));
+    EXPECT_EQ(dialogs().getTopDialog(), dialogs().getDlg(Screen::blacksmith).get());
+}
+
+// The line breaks once more before everything has come.
+TEST_F(LostReplyTour, survivesASecondLossDuringTheFirst) {
+    enterAdvanced();
+    open(Screen::bag, 1);
+    server->cut();
+    ASSERT_TRUE(waitForDialog(Screen::message));
+    wait(0.5);
+    server->held = true;
+    tap("okButton");
+    wait(0.5);
+    EXPECT_TRUE(dialogs().isShow(Screen::message)) << "the player waits until all is there";
+    server->cut();
+    wait(0.5);
+    server->held = false;
+    account().base["coin"] = 4711;
+    connectAgain();
+    EXPECT_EQ(player().coin, 4711);
+    EXPECT_EQ(dialogs().getDlg(Screen::bag)->backParam(), Value(1));
 }
 
 }  // namespace

@@ -13,7 +13,9 @@ static std::string withoutTimes(const std::string& text) {
 }
 
 std::string seenIn(DisplayObject& part) {
-    const bool movesByItself = dynamic_cast<SpriterClip*>(&part) || dynamic_cast<FlipBook*>(&part);
+    auto* picture = dynamic_cast<Image*>(&part);
+    const bool isCloud = picture && picture->texture() && picture->texture()->name.starts_with("town_cloud");
+    const bool movesByItself = isCloud || dynamic_cast<SpriterClip*>(&part) || dynamic_cast<FlipBook*>(&part);
     if (!part.visible || part.alpha() == 0 || movesByItself) return "";
 
     std::string shown;
@@ -24,7 +26,7 @@ std::string seenIn(DisplayObject& part) {
     };
     if (auto* text = dynamic_cast<TextField*>(&part); text && !text->text().empty())
         tell('"' + withoutTimes(text->text()) + '"', text->format().colour);
-    if (auto* image = dynamic_cast<Image*>(&part); image && image->texture()) tell(image->texture()->name, image->tint);
+    if (picture && picture->texture()) tell(picture->texture()->name, picture->tint);
     if (auto* sprite = dynamic_cast<Sprite*>(&part)) {
         for (int i = 0; i < sprite->count(); ++i)
             shown += seenIn(sprite->at(i));

@@ -123,9 +123,8 @@ void BattleScene::startUp() {
         dataEye().beginTollgate(point->pointName);
         if (point->boss_level > 0) announceBoss(*point);
     }
-    dialogs().open(
-        Screen::formation, setting->tollgate,
-        {.okFun = {this, &BattleScene::requestBattle}, .cancelFun = {this, [] { leaveBattle(); }}, .mask = false});
+    dialogs().open(Screen::formation, setting->tollgate,
+                   {.okFun = {this, &BattleScene::requestBattle}, .cancelFun = {this, [] { leaveBattle(); }}, .mask = false});
 }
 // A record that was on its way when the line broke does not come on the new one.
 void BattleScene::renew() {

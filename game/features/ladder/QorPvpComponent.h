@@ -55,7 +55,7 @@ private:
     void heroesArrived(Ref<SColiseumRivalHero> reply) { inspections.answered(reply->heroes); }
     void outdated(Ref<SColiseumSend> news);
 
-    Tab shown = ladderTab;  // whose list is seen; the rules have none
+    Tab shown = ladderTab;    // whose list is seen; the rules have none
     Tab opensOn = ladderTab;  // another tab waits until the ladder is known
     Inspections inspections;
 };

@@ -52,7 +52,7 @@ public:
 class GmView : public GmViewBase {
 public:
     void renew() override {}  // keeps what was typed
-    struct Entry {  // of a list: what the filter looks at, and what is shown
+    struct Entry {            // of a list: what the filter looks at, and what is shown
         std::string name, text;
     };
 
