@@ -90,6 +90,7 @@ void PackDlg::showPageMarks() {
 void PackDlg::showStatus() {
     bool hasMarks = !selectList.empty();
     seller->showMarked(hasMarks);
+    _closeButton->touchable = !hasMarks;  // they are sold or given up first
     txt_used->setText(fmt::format("{}{} / {}", getLangue("bag_Used"), bag.items.size(), bag.openGrid()));
     txt_hint->setColour(hasMarks ? Ink::paperValue : Ink::paperText);
     txt_hint->setBold(hasMarks);
@@ -157,7 +158,6 @@ void PackDlg::onSell() {
 void PackDlg::startMarking() {
     if (currentPage->isEmpty()) return addTips("currentPageNogoods");
     mode = Mode::marking;
-    _closeButton->touchable = false;
     seller->setMarking(true);
     showPage();
 }
@@ -212,7 +212,6 @@ void PackDlg::onCancelSelect() {
     mode = Mode::browsing;
     selectList.clear();
     seller->setMarking(false);
-    _closeButton->touchable = true;
     bagChanged();
 }
 

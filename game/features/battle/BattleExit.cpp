@@ -8,9 +8,10 @@
 void backToTheMap() { scenes().changeScene(player().game_type == GameMgr::FB ? Screen::dungeonMap : Screen::worldMap); }
 
 void leaveBattle() {
-    if (GameMessage::gotoTollgateBack()) return;
+    bool versus = player().game_type == GameMgr::PVP;
+    if (!versus && GameMessage::gotoTollgateBack()) return;
     dialogs().closeAllDialog();
-    if (player().game_type != GameMgr::PVP) return backToTheMap();
+    if (!versus) return backToTheMap();
     bool ladder = std::exchange(session().isPvp, false);
     scenes().changeScene(Screen::city);
     dialogs().open(ladder ? Screen::ladder : Screen::arena);

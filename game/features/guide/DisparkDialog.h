@@ -25,10 +25,12 @@ public:
     void renew() override {}
 
 protected:
+    void addListenerHandler() override;
     void show() override;
 
 private:
     void starTween();
+    void covered();
     void onTweenComplete();
     Ref<DisparkRender> shown;
 };

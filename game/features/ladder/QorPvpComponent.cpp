@@ -1,6 +1,7 @@
 #include "game/features/ladder/QorPvpComponent.h"
 #include "game/features/arena/QorPvpEquipItemRender.h"
 #include "game/features/battle/ArenaBattleLoader.h"
+#include "game/features/guide/ViewGuideManager.h"
 #include "game/features/ladder/ExchangeOffers.h"
 #include "game/features/ladder/LadderRows.h"
 #include "game/features/ladder/QorPvpRegulationComponent.h"
@@ -57,6 +58,7 @@ void QorPvpComponent::addListenerHandler() {
 }
 
 void QorPvpComponent::show() {
+    ViewGuideManager::excuteGuide(ViewGuideManager::ladderId);
     opensOn = _parameter == Value(Val::DROP_PVP_GET) ? exchangeTab : Tab(_parameter.whole(ladderTab));
     turnTo(ladderTab);
     if (ladderInfo().knowsTheLadder()) return ladderArrived();
@@ -153,4 +155,10 @@ void QorPvpComponent::fightGranted(Ref<SColiseumRivalFightInfo> reply) {
 void QorPvpComponent::outdated(Ref<SColiseumSend> news) {
     if (news->type == QorPvpInfoManager::ladderChanged) QorPvpInfoManager::refreshRankList();
     if (news->type == QorPvpInfoManager::reportsChanged) sendMessage(create<CColiseumReport>());
+}
+
+// The guide hears buttons by itself, but no tabs.
+DisplayObject* QorPvpComponent::getViewGuideDisplay(std::string_view) {
+    tabMenu_bars->listen(Event::change, {this, [] { ViewGuideManager::gotoNext(); }}, true);
+    return tabMenu_bars->tabBtns()[rulesTab].get();
 }

@@ -30,7 +30,7 @@ class QorPvpComponent : public QorUIPlayerRanksBackgroundBase {
 public:
     enum Tab { ladderTab, reportsTab, exchangeTab, rulesTab };
     Value backParam() const override { return int(shown); }
-    DisplayObject* getViewGuideDisplay(std::string_view) override { return tabMenu_bars->tabBtns()[rulesTab].get(); }
+    DisplayObject* getViewGuideDisplay(std::string_view name) override;
 
 protected:
     void init() override;

@@ -38,5 +38,5 @@ protected:
 private:
     void payBy(Button& method);
     Ref<DiamondShopData> pack;
-    TapGuard guard{TapGuard::forMoney};
+    MoneyGuard guard;
 };
