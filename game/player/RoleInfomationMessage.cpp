@@ -65,21 +65,17 @@ void Role::clear() {
     for (auto& row : DisparkData::hash().values())
         row->statue = 0;
 }
-// The box that offered to connect again waits until the player can go on.
-static void endWaiting() {
-    if (auto box = dialogs().getDlg<MsgDialog>()) box->caughtUp();
-}
 void Role::connected() {
     my_photo_id = -1;
     sendMessageList.clear();
     bagIsOld = true;
     sendGetAllGoods();
     catchingUp = hasAllData && !scenes().isScene(Screen::gameLoading);  // which asks by itself
-    if (catchingUp)
-        sendMessage(create<CRetrieveAllData>(), false);
-    else
-        endWaiting();
+    if (!catchingUp) return;
+    sendMessage(create<CRetrieveAllData>(), false);
+    showLoader(SAttain_init::CMD);  // the last of all that is asked for
 }
+
 // Requests.
 enum InfoAction { saveInfo = 1, readInfo = 2, eraseInfo = 3 };
 void Role::sendGetAllGoods() {
@@ -207,7 +203,6 @@ void Role::caughtUp() {
     if (!std::exchange(catchingUp, false)) return;
     dialogs().renew();
     if (auto scene = scenes().getCurScene()) scene->renew();
-    endWaiting();
 }
 void Role::sign(Ref<SSign> reply) {
     bool waits = std::ranges::any_of(reply->days, [](auto& day) { return day->state == RewardState::claimable; });

@@ -57,9 +57,6 @@ void MsgDialog::connected() {
 void MsgDialog::connectFailed() {
     if (tells("connect_tips")) setText(Val::getlange("connect_again"));
 }
-void MsgDialog::caughtUp() {
-    if (tells("connect_tips")) close();  // which also brings the chat back that made room for it
-}
 
 namespace {
 // What a code of the server tells the player.
@@ -93,6 +90,6 @@ void MsgTips::tips(int code) {
 void MsgTipsDlg::tips(int code) {
     auto* told = find(code);
     if (!told) return;
-    if (told->endsWaiting) ShowLoader::remove();
+    if (told->endsWaiting) Message::forgetLoaders();
     if (auto box = dialogs().open<MsgDialog>()) box->setText(Langue::getLangue(told->text));
 }

@@ -18,7 +18,6 @@ public:
     const std::string& text() const { return contentTxt->text(); }
     void setText(std::string_view v);  // without a button while it only asks to wait for the connection
     void connectFailed();              // what it waited for will not come: the player may try again
-    void caughtUp();                   // the connection that it waited for is there, and so is all that was missed
     void renew() override {}
     DisplayObject* getViewGuideDisplay(std::string_view) override { return okButton.get(); }
 

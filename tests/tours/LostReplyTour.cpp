@@ -215,7 +215,8 @@ TEST_F(LostReplyTour, everyScreenShowsWhatHasHappenedMeanwhile) {
 // The town's clouds drift.
 TEST_F(LostReplyTour, everySceneShowsWhatHasHappenedMeanwhile) {
     enterAdvanced();
-    for (auto [scene, other] : {std::pair{Screen::city, Screen::worldMap}, {Screen::worldMap, Screen::city}, {Screen::dungeonMap, Screen::city}}) {
+    for (auto [scene, other] :
+         {std::pair{Screen::city, Screen::worldMap}, {Screen::worldMap, Screen::city}, {Screen::dungeonMap, Screen::city}}) {
         scenes().changeScene(scene);
         wait(1);
         server->cut();
@@ -338,7 +339,8 @@ TEST_F(LostReplyTour, survivesASecondLossDuringTheFirst) {
     server->held = true;
     tap("okButton");
     wait(0.5);
-    EXPECT_TRUE(dialogs().isShow(Screen::message)) << "the player waits until all is there";
+    EXPECT_TRUE(ShowLoader::shown()) << "the player waits until all is there";
+    picture("waiting");
     server->cut();
     wait(0.5);
     server->held = false;
@@ -346,6 +348,7 @@ TEST_F(LostReplyTour, survivesASecondLossDuringTheFirst) {
     connectAgain();
     EXPECT_EQ(player().coin, 4711);
     EXPECT_EQ(dialogs().getDlg(Screen::bag)->backParam(), Value(1));
+    picture("back");
 }
 
 }  // namespace

@@ -228,6 +228,7 @@ TEST_F(TavernTour, canBeLeftWhateverTheServerDoes) {
     wait(0.5);
     tap("engageView,list_mercenary,1");
     tapAndLoseTheReply("engageView,btn_diamond", [&] { account().hired.insert(tavernData().MercenaryList.at(1)->id); });
+    tapAndWait("engageView,list_mercenary,1");
     EXPECT_EQ(text("engageView,btn_diamond,face"), said("Already_Buy"));
 
     tavern().selectPanel(TavernDialog::DESTINY);
