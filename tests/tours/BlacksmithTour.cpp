@@ -226,6 +226,12 @@ TEST_F(BlacksmithTour, strengthensWithThreeStonesAndCoolsDown) {
     wait(61);
     EXPECT_EQ(text("view,txt_time"), "");
     EXPECT_FALSE(find("txt_diamond")->visible);
+
+    tapAndWait("view,strengthen_grid");
+    picture("card");
+    EXPECT_EQ(text("view_goodsInfo,grid,txt_strengthen"), "+2");
+    tapAndWait("view_goodsInfo,btn_ok");
+    EXPECT_EQ(shownTip(), said("cantSell"));
 }
 
 TEST_F(BlacksmithTour, aRefusalGivesTheStonesBackAndAFailureDoesNot) {
