@@ -81,11 +81,11 @@ TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
     EXPECT_EQ(player().diamond, diamonds);
     EXPECT_EQ(tavernData().heroList.size(), 3u);
     wait(0.5);
-    skip(601);
-    EXPECT_EQ(text("extractView,text_time"), said("REFRESH_ONE"));
+    skip(597);
+    ASSERT_TRUE(waitFor([&] { return text("extractView,text_time") == said("REFRESH_ONE"); }));
     answer("extractView,btn_Refresh");
     EXPECT_EQ(sent("CSearchhero").size(), 3u);
-    EXPECT_EQ(player().diamond, diamonds);
+    EXPECT_EQ(player().diamond, diamonds) << "It is free from the first moment on.";
 
     application().stage()->tap(*tavern->tabs->tabBtns()[TavernDialog::ENGAGE]);
     wait(0.5);
