@@ -253,13 +253,22 @@ TEST_F(BlacksmithTour, strengthensWithThreeStonesAndCoolsDown) {
     tapAndWait("btn_click");
     EXPECT_EQ(worn().level, 2);
     EXPECT_EQ(player().diamond, diamonds);
+
+    // The last second still has its price.
+    ASSERT_TRUE(waitFor([&] { return text("view,txt_time") == "0 : 1"; }, 130));
+    diamonds = player().diamond - number("txt_diamond");
+    tap(tileOf(stone));
+    wait(0.5);
+    tapAndWait("btn_click");
+    EXPECT_EQ(worn().level, 3);
+    EXPECT_EQ(player().diamond, diamonds);
     wait(61);
     EXPECT_EQ(text("view,txt_time"), "");
     EXPECT_FALSE(find("txt_diamond")->visible);
 
     tapAndWait("view,strengthen_grid");
     picture("card");
-    EXPECT_EQ(text("view_goodsInfo,grid,txt_strengthen"), "+2");
+    EXPECT_EQ(text("view_goodsInfo,grid,txt_strengthen"), "+3");
     tapAndWait("view_goodsInfo,btn_ok");
     EXPECT_EQ(shownTip(), said("cantSell"));
 }
