@@ -246,13 +246,13 @@ TEST_F(BattleTour, aDamagedRecordStillEndsAsItSays) {
         {1, 14, 916, {{21, -50}}},              // its art is not loaded
         {1, 21, 0, {{11, 400}}},                // the dead walk
         {1, 22, 0, {{12, 0}}},
-        {1, 22, 0, {{12, 500, Val::FH}}},  // raised while he still flinches
+        {1, 22, 0, {{12, 500, Val::FH}, {12, 300}}},  // raised while he still flinches, and struck again
     });
     startBattle();
     ASSERT_TRUE(waitForHp(24, 700));
     picture("narrow");
     EXPECT_LT(replay(), 10) << "Nothing had to be cut short.";
-    expectField({{11, 400}, {12, 500}, {21, 0}, {22, 800}, {24, 700}, {28, 1900}});
+    expectField({{11, 400}, {12, 300}, {21, 0}, {22, 800}, {24, 700}, {28, 1900}});
     EXPECT_FALSE(isSeenAt(28, "buff_9"));
     expectUnknown("clip skill_916");
     expectUnknown("sound skill_sound_poison");
