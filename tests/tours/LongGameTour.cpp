@@ -451,7 +451,8 @@ protected:
     void readThePage(std::map<int, std::string>& labels) const {
         for (int cell = 0; cell < cellsAPage; ++cell) {
             auto& grid = dynamic_cast<PackGrid&>(*find(fmt::format("page,{}", cell)));
-            if (grid.data()) labels[grid.data()->id] = grid.txt_count->text();
+            auto& count = grid.picture->_textFontNumber;
+            if (grid.data()) labels[grid.data()->id] = count ? count->text() : "";
         }
     }
     void expectTheServersHeroes() {

@@ -117,6 +117,22 @@ TEST_F(RewardsTour, turnsTheWheel) {
     wait(0.5);
     EXPECT_EQ(litCell(), resting);
 
+    // Who leaves before the answer and comes back cannot pay for a second turn meanwhile.
+    server->answerWith(CLuck_start::CMD, [](sandbox::Exchange&) {});
+    const int starts = requests(CLuck_start::CMD);
+    tap("btn_Start");
+    closeByTap("btn_close");
+    openFromWelfare("btn_lucky", Screen::luckyStar);
+    tap("btn_Start");
+    wait(0.2);
+    EXPECT_EQ(requests(CLuck_start::CMD), starts + 1);
+    server->push("SLuck_start", {{"code", 0}, {"diamond", 8888888}, {"pos", 1}});
+    wait(0.2);
+    picture("rich-pot");
+    EXPECT_LE(wheel().potNumber->width(), wheel().get_diamond->width());
+    EXPECT_EQ(takeAward(), Texts{"金币 x 5000"});
+    server->answerWith(CLuck_start::CMD, {});
+
     // A refusal leaves the wheel ready.
     account.base["herotab"] = account.heroes.size();
     spinTo(6);

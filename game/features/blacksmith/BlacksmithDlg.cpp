@@ -5,6 +5,7 @@
 #include "game/features/blacksmith/FusionView.h"
 #include "game/features/blacksmith/NewHeroBodyEquipRender.h"
 #include "game/features/blacksmith/StrengthenView.h"
+#include "game/framework/DialogMgr.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
@@ -274,9 +275,11 @@ void BlacksmithDlg::strengthened(Ref<StrengthenResult> result) {
     if (auto item = WidgetData::hash().getValue(result->id)) list_equip->refresh(item);
 }
 
-// The whole bag comes after a cut line, which may have swallowed the reply to the last piece of work.
+// The whole bag comes after a cut line, which may have swallowed the reply to the last piece of work. The way to more equipment
+// leads through dialogs above this one, where some can be bought.
 void BlacksmithDlg::goodsCame(Ref<SAllgoods> goods) {
-    if (goods->type == SAllgoods::wholeBag && curr_hero) heroSelected(curr_hero);
+    bool isBoughtAbove = currTab == EQUIP && dialogs().getTopDialog() != this;
+    if (curr_hero && (goods->type == SAllgoods::wholeBag || isBoughtAbove)) heroSelected(curr_hero);
 }
 
 // The guides.
