@@ -26,7 +26,7 @@ void MercenaryIconRender::setData(const Value& v) {
     setVisible({lock, lockShade}, !forHire && !hired);
     if (lock->visible) {
         txt_state->setText(std::to_string(row->pointID) + mercenaryWord(MercenaryWord::stage));
-        txt_state->setColour(Ink::lacking);
+        txt_state->setColour(Ink::lackingOnPicture);
     } else {
         txt_state->setText(mercenaryWord(hired ? MercenaryWord::hired : MercenaryWord::forHire));
         txt_state->setColour(hired ? Ink::enough : forHireColour);
