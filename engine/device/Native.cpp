@@ -97,7 +97,9 @@ static std::map<std::string, Extension::Factory, std::less<>>& extensions() {
     static std::map<std::string, Extension::Factory, std::less<>> all;
     return all;
 }
-void Extension::provide(std::string id, Factory factory) { extensions()[std::move(id)] = factory; }
+Extension::Factory Extension::provide(std::string id, Factory factory) {
+    return std::exchange(extensions()[std::move(id)], factory);
+}
 Ref<Extension> Extension::create(std::string_view id, std::string_view context) {
     auto at = extensions().find(id);
     return at == extensions().end() ? nullptr : at->second(context);

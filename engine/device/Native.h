@@ -53,7 +53,7 @@ public:
     // None when this system has no such extension. Stand-ins register themselves: the store's only in development builds.
     static Ref<Extension> create(std::string_view id, std::string_view context = "");
     using Factory = Ref<Extension> (*)(std::string_view context);
-    static void provide(std::string id, Factory factory);
+    static Factory provide(std::string id, Factory factory);  // the one that it takes the place of, or none
 
 protected:
     void answer(std::string code, std::string level);  // in the next turn

@@ -14,21 +14,26 @@ void LocalShareManager::reload() {
     try {
         auto stored = decodeObject(*item).as<Ref<Plain>>();
         if (!stored) return;
-        for (auto& change : unsaved)
-            change(*stored);
+        for (auto& repeat : unsaved)
+            repeat(*stored);
         local_data = stored;
     } catch (const std::exception& error) {  // the next save must not destroy accounts and receipts
         LocalStore::setItem(std::string(PATH) + ".unreadable", *item);
         logWarning("The local record cannot be read and is kept aside: {}", error.what());
     }
 }
-void LocalShareManager::apply(Change change) {
+bool LocalShareManager::change(Change how) {
     LocalStore::Lock lock;
     reload();
-    change(*local_data);
-    if (LocalStore::setItem(PATH, encodeObject(local_data))) return unsaved.clear();
-    logWarning("The local record could not be saved.");
-    unsaved.push_back(std::move(change));
+    how(*local_data);
+    const bool isSaved = LocalStore::setItem(PATH, encodeObject(local_data));
+    if (isSaved) {
+        unsaved.clear();
+    } else {
+        logWarning("The local record could not be saved.");
+        unsaved.push_back(std::move(how));
+    }
+    return isSaved;
 }
 
 std::string LocalShareManager::keyOf(std::string_view property, bool isAddMd5) {
@@ -44,29 +49,23 @@ bool LocalShareManager::has(std::string_view property, bool isAddMd5) const {
 }
 std::string LocalShareManager::getText(std::string_view property, bool isAddMd5) const { return toText(get(property, isAddMd5)); }
 void LocalShareManager::save(std::string_view property, Value data, bool isAddMd5) {
-    apply([key = keyOf(property, isAddMd5), data](Plain& record) { record.set(key, data); });
+    change([key = keyOf(property, isAddMd5), data](Plain& record) { record.set(key, data); });
 }
 void LocalShareManager::clear(std::string_view property, bool isAddMd5) {
-    apply([key = keyOf(property, isAddMd5)](Plain& record) { record.remove(key); });
-}
-void LocalShareManager::update(std::string_view property, std::function<Value(const Value&)> next, bool isAddMd5) {
-    apply([key = keyOf(property, isAddMd5), next](Plain& record) {
-        auto value = next(record.get(key));
-        if (value.none())
-            record.remove(key);
-        else
-            record.set(key, value);
-    });
+    change([key = keyOf(property, isAddMd5)](Plain& record) { record.remove(key); });
 }
 
 void LocalShareManager::signedIn(std::string_view account, const std::string& hash) {
     reload();  // the account may have played in another client since this one started
     auto known = fmt::format("hash {}", account);
     if (getText(known, false) == hash) return;
-    apply([known, hash](Plain& record) {
+    change([known, hash](Plain& record) {
         auto before = toText(record.get(known));
-        for (auto& [key, value] : record.members)
-            if (!before.empty() && key.ends_with(before)) key.replace(key.size() - before.size(), before.size(), hash);
         record.set(known, hash);
+        if (before.empty()) return;
+        for (auto& [key, value] : record.members) {
+            if (key.ends_with(before)) key.replace(key.size() - before.size(), before.size(), hash);
+            if (value == before) value = hash;
+        }
     });
 }

@@ -14,8 +14,12 @@ public:
     bool has(std::string_view property, bool isAddMd5 = true) const;
     void save(std::string_view property, Value data, bool isAddMd5 = true);  // written at once
     void clear(std::string_view property, bool isAddMd5 = true);
-    // For a value that depends on the stored one. None stands for an absent key, both ways.
-    void update(std::string_view property, std::function<Value(const Value&)> next, bool isAddMd5 = true);
+
+    // For what depends on the stored values, or must be stored in one step. False when it could not be written; then it is
+    // repeated with the next change, so it may use nothing but the record that it is given and copies.
+    using Change = std::function<void(Plain&)>;
+    bool change(Change how);
+    const Plain& record() const { return *local_data; }
 
     // An account's keys end in a hash that holds its password. When that was changed, what was kept moves along.
     void signedIn(std::string_view account, const std::string& hash);
@@ -28,9 +32,7 @@ protected:
 
 private:
     static std::string keyOf(std::string_view property, bool isAddMd5);
-    using Change = std::function<void(Plain&)>;
     void reload();
-    void apply(Change change);
     std::vector<Change> unsaved;  // made while the record could not be written
     Ref<Plain> local_data = create<Plain>();
 };

@@ -14,6 +14,7 @@
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/player/Payments.h"
 #include "game/protocol/GameSocket.h"
 #include "game/tables/Val.h"
 #include "game/widgets/MsgDialog.h"
@@ -124,6 +125,7 @@ void ConnectMessage::saveCredentials() const {
     if (!isDeviceLogin || edition().publisher) localData().save(LocalShareManager::USER_PWD, now.username + ":" + now.password);
     now.userPwdMd5 = md5(fmt::format("{},{},{}", now.username, now.password, now.SID));
     localData().signedIn(fmt::format("{},{}", now.username, now.SID), now.userPwdMd5);
+    payments().signedIn();
 }
 
 void ConnectMessage::sendCreateRole() {

@@ -14,7 +14,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/MailMessage.h"
-#include "game/player/Receipts.h"
+#include "game/player/Payments.h"
 #include "game/player/TaskMessage.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/WidgetData.h"
@@ -45,6 +45,7 @@ void Role::addListenerHandler() {
     addHandler(SVipSend::CMD, &Role::sendGetVipInfo);
     addHandler(&Role::vipReward);
     addHandler(&Role::arenaRegister);
+    addHandler(EventType::OPEN_ARENA, &Role::openLadder);
     addHandler(&Role::diamondShop);
     addHandler(EventType::CONNNECT, &Role::connected);
     addHandler(&Role::gameData);
@@ -252,6 +253,11 @@ void Role::vipReward(Ref<SVipPrize> reply) {
     addTips(reply->code, {{0, "signRewardSucceed"}, {1, "alreadyUse"}, {3, "packFulls"}}, codeErrorTip(reply->code));
     sendGetVipInfo();
 }
+// From above any scene. Who has no name there yet takes one first.
+void Role::openLadder(const Value& dropPlace) {
+    if (!disparkControl().isOpenHandler(Feature::ladder)) return;
+    dialogs().open(player().arenaname.empty() ? Screen::ladderRegistration : Screen::ladder, dropPlace);
+}
 void Role::arenaRegister(Ref<SColiseumRegister> reply) {
     if (reply->code == ReplyCode::ok) {
         dialogs().closeDialog(Screen::ladderRegistration);
@@ -270,7 +276,7 @@ void Role::diamondDouble(Ref<SPayDouble> reply) {
 }
 
 void Role::diamondShop(Ref<SDiamondshop> reply) {
-    receipts().answered(reply->code);
+    payments().serverAnswered(reply->code);
     if (reply->code == SDiamondshop::creditedBefore) return;
     bool success = reply->code == SDiamondshop::credited;
     if (!application().stopped())

@@ -11,6 +11,7 @@ public:
     void connect(const std::string& ip, int port);  // returns at once
     void close();                                   // by the client itself, so no handler hears of it
     bool connected() const { return socket->connected(); }
+    int number() const { return line; }  // another one for each connection
     void dispose() override;
 
 protected:

@@ -70,6 +70,12 @@ void deliver(Player& player, const Row& pack) {
     if (pack.number("mcard")) player.ever["monthCardDays"] += month;
 }
 
+// Notes a payment for the player. False when it was credited before, to whomever.
+bool isFirstUse(Server& server, Player& player, const std::string& receipt) {
+    auto has = [&receipt](const auto& entry) { return entry.second->receipts.contains(receipt); };
+    return std::ranges::none_of(server.players(), has) && player.receipts.insert(receipt).second;
+}
+
 // A receipt is signed with the server that the player chose, and counts once. The store's order begins with the product.
 void credit(Exchange& now) {
     enum { done, handled, refused };
@@ -80,7 +86,7 @@ void credit(Exchange& now) {
         settings::servers, [&](int server) { return now.in.at("signature") == md5(std::to_string(server) + signedText); });
     Row pack = findRow("diamond_shop", {{"shopid", atoi(receipt.c_str())}});
     if (!genuine || !pack) return now.code(refused);
-    if (!player.receipts.insert(receipt).second) return now.code(handled);
+    if (!isFirstUse(now.server, player, receipt)) return now.code(handled);
     deliver(player, pack);
     now.code(done);
     now.push("SVipSend");
@@ -94,7 +100,7 @@ void creditOrder(Server& server, const std::string& order) {
     if (sscanf(order.c_str(), "%9d-%*9d-%*c%9d", &product, &id) != 2) return;
     Player* player = server.player(id);
     Row pack = findRow("diamond_shop", {{"shopid", product == prepaidCard ? worthOfCard : product}});
-    if (!player || !pack || !player->receipts.insert(order).second) return;
+    if (!player || !pack || !isFirstUse(server, *player, order)) return;
     deliver(*player, pack);
     player->deeds.add(Deed::charge);
     server.push("SVipSend", Json::object(), player);

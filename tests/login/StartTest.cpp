@@ -5,7 +5,7 @@
 #include "game/features/startup/GameStartLoader.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/LocalShareManager.h"
-#include "game/player/Receipts.h"
+#include "game/player/Payments.h"
 #include "tests/engine/Folders.h"
 
 TEST(CommandLine, takesBothFormsAndRefusesNonsense) {
@@ -59,15 +59,11 @@ using OneProfile = WithFolders;
 TEST_F(OneProfile, keepsWhatEachOfTwoClientsSaves) {
     localData().save("mine", 1, false);
     auto other = create<LocalShareManager>();
-    receipts().add("first", "ann");
+    constants().userPwdMd5 = "ann";
+    payments().storeAnswered("first");
     other->save("his", 2, false);
-    other->update(
-        "charge_dataann",
-        [](const Value& stored) {
-            return Value::List{stored, "second"};
-        },
-        false);
-    receipts().add("third", "ann");
+    other->change([](Plain& record) { record.set("charge_dataann", Value::List{record.get("charge_dataann"), "second"}); });
+    payments().storeAnswered("third");
     localData().clear("mine", false);
 
     auto next = create<LocalShareManager>();

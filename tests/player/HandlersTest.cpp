@@ -5,7 +5,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/GoodsMessage.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/player/Receipts.h"
+#include "game/player/Payments.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/Val.h"
@@ -136,35 +136,35 @@ TEST_F(Handlers, knowWhichOfTheirTextsTheServerSends) {
 
 TEST_F(Handlers, keepAReceiptUntilItIsConfirmed) {
     play();
-    auto confirm = [&](int code) {
-        server.push("SDiamondshop", {{"code", code}});
+    auto keptAfter = [&](const char* receipt, int code) {
+        server.answerWith(CDiamondshop::CMD, [code](sandbox::Exchange& now) { now.code(code); });
+        payments().storeAnswered(receipt);
         step();
         step();
         return localData().getText(LocalShareManager::CHARGE);
     };
-    localData().save(LocalShareManager::CHARGE, Value::List{"old", "new"});
-    EXPECT_EQ(confirm(2), "old,new");
+    EXPECT_EQ(keptAfter("refused", 2), "refused");
     EXPECT_EQ(box(), Langue::getLangue("buyDiamondFail"));
     dialogs().closeAllDialog();
     application().stop();
-    EXPECT_EQ(confirm(0), "new");
+    EXPECT_EQ(keptAfter("credited", 0), "refused");
     EXPECT_EQ(box(), "");
     application().start();
     services().activated.raise();
     EXPECT_EQ(box(), Langue::getLangue("buyDiamondSuccess"));
-    EXPECT_EQ(confirm(1), "");
+    EXPECT_EQ(keptAfter("credited before", 1), "refused");
 
-    int code = 2;
-    server.answerWith(10011, [&](sandbox::Exchange& now) { now.code(std::exchange(code, 0)); });
-    for (auto* receipt : {"refused", "credited"})
-        receipts().add(receipt, constants().userPwdMd5);
-    EXPECT_EQ(localData().getText(LocalShareManager::CHARGE), "refused,credited");
-    EXPECT_GE(until([] { return localData().getText(LocalShareManager::CHARGE) == "refused"; }, 1), 0);
+    server.push("SDiamondshop", {{"code", 0}});
+    step();
+    step();
+    EXPECT_EQ(localData().getText(LocalShareManager::CHARGE), "refused") << "nothing was asked";
 
     auto& hash = constants().userPwdMd5;
     localData().signedIn("me,1", hash);
+    payments().order("order", [] {});
     localData().signedIn("me,1", hash = "with another password");
-    EXPECT_EQ(localData().getText(LocalShareManager::CHARGE), "refused");
+    payments().storeAnswered("late");
+    EXPECT_EQ(localData().getText(LocalShareManager::CHARGE), "refused,late");
 }
 
 TEST_F(Handlers, enterStagesThatThePlayerCanPayFor) {
@@ -203,19 +203,18 @@ TEST_F(Handlers, enterStagesThatThePlayerCanPayFor) {
 }
 
 TEST_F(Handlers, leadBackFromABattle) {
+    instance<GameMgr>().tired = 6;
     GameMessage::gotoTollgateData(5);
     EXPECT_FALSE(GameMessage::gotoTollgateBack());
     scenes().changeScene(Screen::city);
-    dialogs().open<MsgDialog>("one");
+    dialogs().open<MsgDialog>("passes");
     dialogs().open<ResignDlg>();
-    GameMessage::gotoTollgateData(5, scenes().sceneClass, dialogs().currDialogs());
-    scenes().changeScene(Screen::battle);
-    dialogs().closeAllDialog();
-    GameMessage::removeBackDialog("ResignDlg");
+    GameMessage::gotoTollgateData(5, WayBack::here());
+    EXPECT_TRUE(dialogs().isEmpty());
     EXPECT_TRUE(GameMessage::gotoTollgateBack());
     EXPECT_TRUE(scenes().isScene(Screen::city));
-    EXPECT_EQ(box(), "one");
-    EXPECT_FALSE(dialogs().isShow(Screen::confirm));
+    EXPECT_TRUE(dialogs().isShow(Screen::confirm));
+    EXPECT_EQ(box(), "");
 }
 
 TEST_F(Handlers, orderTheBestBattlesByPower) {

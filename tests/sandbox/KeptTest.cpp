@@ -64,6 +64,25 @@ TEST_F(SandboxFile, losesNothingOfTwoServersSideBySide) {
     EXPECT_NE(later.player("anna")->id, later.player("ben")->id);
 }
 
+TEST_F(SandboxFile, creditsAReceiptToOneAccountOnly) {
+    Server left(options()), right(options());
+    auto credit = [](Server& server, const std::string& account) {
+        Peer peer(server);
+        peer.login(account, 1);
+        peer.login(account);
+        Json request = {
+            {"receipt", "3-paid"}, {"rand", 5}, {"signature", md5("1" + std::string(settings::signingKey) + account + "5")}};
+        return peer.ask("CDiamondshop", request).back()[1]["code"].get<int>();
+    };
+    EXPECT_EQ(credit(left, "anna"), 0);
+    EXPECT_EQ(credit(right, "ben"), 1);
+    EXPECT_EQ(credit(left, "anna"), 1);
+
+    Server later(options());
+    EXPECT_EQ(credit(later, "carl"), 1);
+    EXPECT_EQ(later.player("anna")->charged, 680);
+}
+
 TEST_F(SandboxFile, setsAsideWhatItCannotRead) {
     std::filesystem::create_directories(folder);
     int number = 0;

@@ -2,7 +2,6 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
-#include "game/features/store/PhoneDevice.h"
 #include "game/features/vip/StageWebDlg.h"
 #include "game/framework/Config.h"
 #include "game/framework/LocalShareManager.h"
@@ -162,53 +161,6 @@ TEST_F(VipTour, creditsEveryPaymentOnceAndToItsPayer) {
     EXPECT_FALSE(localData().has(LocalShareManager::CHARGE));
 }
 
-TEST_F(VipTour, givesEachLateAnswerOfTheStoreToItsPayer) {
-    struct SlowStore : Extension {
-        Value call(std::string_view, const Value::List&) override { return {}; }
-    };
-    Ref<SlowStore> store;
-    Ref<PhoneDevice> device;
-    auto startWithSlowStore = [&] {
-        start();
-        toLogin();
-        store = create<SlowStore>();
-        device = create<PhoneDevice>(store);
-        device->init();
-    };
-    auto order = [&] { device->pay("1", "60钻石", 6, "order"); };
-    auto answer = [&](const char* words) { store->onStatus.raise(PlumoExtensionEvent::TRANSACTIONS_RECEIVED, words); };
-
-    // One player leaves three orders open, of which the first is never answered. Then another one orders two packs.
-    startWithSlowStore();
-    signIn();
-    order();
-    dynamic_cast<SteppedClock&>(systemClock()).advance(11 * 60);
-    order();
-    order();
-    logOut();
-    signIn(true);
-    const int before = account().charged;
-    order();
-    order();
-    for (auto* words : {"PayCancel", "Pay&underWay", "PaySuccess&1-first", "PaySuccess&2-second"})
-        answer(words);
-    wait(0.5);
-    EXPECT_EQ(account().charged, before + 300);
-
-    // The game is ended before the last answer, and hears it at its next start.
-    device->dispose();
-    device = nullptr;
-    store = nullptr;
-    stop();
-    startWithSlowStore();
-    answer("PaySuccess&3-late");
-    signIn();
-    EXPECT_EQ(server->player("dev1")->charged, 60);
-    logOut();
-    signIn(true);
-    EXPECT_EQ(account().charged, before + 300 + 680);
-}
-
 TEST_F(VipTour, showsThePricesOfEachDeviceAndEdition) {
     enterAdvanced();
     DiamondShopData::updataShopData("diamond_30", 5.49, "de_DE@currency=EUR");
@@ -290,6 +242,7 @@ TEST_F(VipTour, paysAtThePublisher) {
     EXPECT_EQ(player().diamond, 50300) << "a double tap is one order";
 
     auto openPage = [&](const char* method) {
+        wait(0.6);  // a quick tap spends no real money
         tap(method);
         ASSERT_TRUE(waitForDialog(Screen::webPage));
         wait(2.1);

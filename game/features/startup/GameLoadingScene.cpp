@@ -12,7 +12,7 @@
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMessage.h"
 #include "game/player/MailMessage.h"
-#include "game/player/Receipts.h"
+#include "game/player/Payments.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/protocol/GameSocket.h"
 #include "game/tables/Guides.h"
@@ -54,8 +54,7 @@ void GameLoadingScene::startLoader() {
     ratio = 0;
     auto& assets = assetMgr();
     assets.removeUi("ui", "loginUi/");
-    for (auto& line : NewDialogData::list_dialog().values())
-        if (!line->photo.empty()) assets.enqueue(converURL().conver("portrait/" + line->photo));
+    NewDialogData::loadAllRes();
     for (auto path :
          {"voice/", "home/", "skill/skill_111", "effect/effect_026", "icon/", "photo/", "weapon/", "effect/", "ui/", "fight/"})
         assets.enqueue(converURL().conver(path));
@@ -83,5 +82,5 @@ void GameLoadingScene::onConnect() {
     RoleInfomationMessage::sendGetVipInfo();
     RoleInfomationMessage::sendDiamondDouble();
     ShowLoader::remove();
-    receipts().sendAll();
+    payments().sendReceipts();
 }

@@ -3,7 +3,7 @@
 #include "game/framework/Config.h"
 #include "game/framework/Constants.h"
 #include "game/framework/DataEyeManger.h"
-#include "game/player/Receipts.h"
+#include "game/player/Payments.h"
 #include "game/widgets/RollTips.h"
 
 static constexpr bool landscape = true;
@@ -31,21 +31,19 @@ void PhoneDevice::loggedIn(Ref<PlumoExtensionEvent> answer) {
 void PhoneDevice::pay(const std::string& productId, const std::string& productName, int productPrice,
                       const std::string& orderId) {
     constexpr std::int64_t fenAYuan = 100;
-    dataEye().onCharge(orderId, productPrice);
-    sdk->pay({.accessToken = access_token,
-              .userId = uid,
-              .appUserId = constants().username,
-              .orderId = orderId,
-              .productName = productName,
-              .productId = productId,
-              .notifyUrl = settings().text("webHost") + "/charge.php?mod=callback&act=" + config().device,
-              .amount = std::to_string(productPrice * fenAYuan)});
-    openOrders.add(orderId, constants().userPwdMd5);  // not before: the store may throw, and then never answers
+    auto askStore = [&] {
+        dataEye().onCharge(orderId, productPrice);
+        sdk->pay({.accessToken = access_token,
+                  .userId = uid,
+                  .appUserId = constants().username,
+                  .orderId = orderId,
+                  .productName = productName,
+                  .productId = productId,
+                  .notifyUrl = settings().text("webHost") + "/charge.php?mod=callback&act=" + config().device,
+                  .amount = std::to_string(productPrice * fenAYuan)});
+    };
+    payments().order(orderId, askStore);
 }
 void PhoneDevice::paymentAnswered(Ref<PlumoExtensionEvent> answer) {
-    if (answer->paying) return;
-    auto order = openOrders.takeOldest();
-    if (!answer->payFlag) return;
-    dataEye().onChargeSuccess(order.tag);
-    receipts().add(answer->orderId, order.payer);
+    if (!answer->paying) payments().storeAnswered(answer->orderId);
 }

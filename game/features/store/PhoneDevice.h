@@ -1,5 +1,4 @@
 #pragma once
-#include "game/features/store/OpenOrders.h"
 #include "game/features/store/VekraProxy.h"
 
 // The store that the edition is sold in: signs players in and takes their money.
@@ -18,5 +17,4 @@ private:
     Ref<VekraProxy> sdk;
     Callback<> onSuccess, onFail;
     std::string uid, access_token;
-    OpenOrders openOrders;
 };
