@@ -2,7 +2,7 @@
 #include <string>
 
 // A price or another large number, its digits in groups: "1,935,000".
-std::string amountText(int amount);
+std::string amountText(std::int64_t amount);
 #include "game/tables/Kinds.h"
 
 std::string staminaText();  // what the player has of it: "80 / 100"
