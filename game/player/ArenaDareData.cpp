@@ -18,7 +18,7 @@ int ArenaDareData::refreshPrice() const { return configData().coolDownPrice(time
 
 // One reward is worth one level at most.
 void ArenaDareData::score(int points) {
-    point += points;
+    point = int(std::clamp<std::int64_t>(std::int64_t(point) + points, INT32_MIN, INT32_MAX));
     auto current = ArenaLevel::hash().getValue(level);
     if (current && point >= current->integral && ArenaLevel::hash().containsKey(level + 1)) {
         point -= current->integral;

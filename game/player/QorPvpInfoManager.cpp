@@ -10,6 +10,7 @@
 #include "game/protocol/GameSocket.h"
 #include "game/protocol/Message.h"
 #include "game/tables/Formulas.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/RollTips.h"
 
@@ -112,8 +113,8 @@ void Pvp::offerChance() {
     auto& vip = *player().vipData->baseVip;
     if (next >= vip.jingji_buy && vip.id < level) return RollTips::add(Langue::filled("vip_jingji_buy", level, next));
     if (auto panel = dialogs().open<TipPanelDlg>())
-        panel->createVerify(Langue::filled("buyPvpCount", FunManager::coliseum_buys(buyCount)), {this, &Pvp::buyChance},
-                            {this, &Pvp::closeOffer});
+        panel->createVerify(Langue::filled("buyPvpCount", amountText(FunManager::coliseum_buys(buyCount))),
+                            {this, &Pvp::buyChance}, {this, &Pvp::closeOffer});
 }
 void Pvp::buyChance() {
     gameSocket().sendData(create<CColiseumChance>());

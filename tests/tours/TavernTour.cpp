@@ -1,4 +1,5 @@
 #include "game/features/formation/EmBattleDlg.h"
+#include "game/features/tavern/MercenaryIconRender.h"
 #include "game/features/tavern/TavernDialog.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
@@ -79,11 +80,11 @@ TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
     EXPECT_EQ(player().diamond, diamonds);
     EXPECT_EQ(tavernData().heroList.size(), 3u);
     wait(0.5);
-    skip(601);
-    EXPECT_EQ(text("extractView,text_time"), said("REFRESH_ONE"));
+    skip(597);
+    ASSERT_TRUE(waitFor([&] { return text("extractView,text_time") == said("REFRESH_ONE"); }));
     answer("extractView,btn_Refresh");
     EXPECT_EQ(sent("CSearchhero").size(), 3u);
-    EXPECT_EQ(player().diamond, diamonds);
+    EXPECT_EQ(player().diamond, diamonds) << "It is free from the first moment on.";
 
     application().stage()->tap(*tavern().tabs->tabBtns()[TavernDialog::ENGAGE]);
     wait(0.5);
@@ -224,8 +225,17 @@ TEST_F(TavernTour, canBeLeftWhateverTheServerDoes) {
     tapAndLoseTheReply("extractView,hero_0,buyHero", [&] { account().offer.erase(0); });
     EXPECT_EQ(text("extractView,hero_0,buyHero,face"), said("alreadyBuy"));
 
+    server->answerWith(CIsHeroBuy::CMD, [](sandbox::Exchange& now) {
+        constexpr int unheardOf = 9;
+        sandbox::Json offers = {{{"id", 1}, {"state", unheardOf}}, {{"id", 2}, {"state", MercenaryState::forHire}}};
+        now.reply({{"code", 0}, {"heroes", offers}});
+    });
     tavern().selectPanel(TavernDialog::ENGAGE);
     wait(0.5);
+    picture("strange-offer");
+    EXPECT_EQ(text("engageView,btn_diamond,face"), "");
+    EXPECT_EQ(text("engageView,list_mercenary,0,txt_state"), "");
+    server->answerWith(CIsHeroBuy::CMD, {});
     tap("engageView,list_mercenary,1");
     tapAndLoseTheReply("engageView,btn_diamond", [&] { account().hired.insert(tavernData().MercenaryList.at(1)->id); });
     tapAndWait("engageView,list_mercenary,1");

@@ -201,11 +201,13 @@ void PackDlg::sold(Ref<SOversellItem> reply) {
 }
 
 void PackDlg::flyToSeller(const PackGrid& cell) {
-    auto icon = create<ViewWidget>(cell.data());
-    Box from = cell.ground->bounds(this);
+    auto icon = create<BagWidget>();
+    icon->setWidgetData(cell.data());
+    icon->showQuality();
+    Box from = cell.picture->bounds(this);
     icon->setPlace(from.x, from.y);
     add(icon);
-    seller->collect(*icon, PackGrid::side);
+    seller->collect(*icon, BagWidget::side);
 }
 
 void PackDlg::onCancelSelect() {

@@ -5,6 +5,7 @@
 #include "game/features/blacksmith/FusionView.h"
 #include "game/features/blacksmith/NewHeroBodyEquipRender.h"
 #include "game/features/blacksmith/StrengthenView.h"
+#include "game/framework/DialogMgr.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
@@ -81,6 +82,7 @@ void BlacksmithDlg::addListenerHandler() {
     addContextListener(EventType::NOTIFY_STRENGTHEN, &BlacksmithDlg::strengthened);
     addContextListener(EventType::UPDATE_EQUIP_GEM, &BlacksmithDlg::fillBagList);
     addContextListener(EventType::UPDATE_MONEY, &BlacksmithDlg::showCost);
+    addServerListener(SAllgoods::CMD, &BlacksmithDlg::goodsCame);
 }
 
 void BlacksmithDlg::show() {
@@ -271,6 +273,11 @@ void BlacksmithDlg::forged(bool isSuccess) {
 
 void BlacksmithDlg::strengthened(Ref<StrengthenResult> result) {
     if (auto item = WidgetData::hash().getValue(result->id)) list_equip->refresh(item);
+}
+
+// The way to more equipment leads through dialogs above this one, where some can be bought.
+void BlacksmithDlg::goodsCame() {
+    if (curr_hero && currTab == EQUIP && dialogs().getTopDialog() != this) heroSelected(curr_hero);
 }
 
 // The guides.

@@ -69,6 +69,7 @@ private:
     void putOn();
     void forged(bool isSuccess);
     void strengthened(Ref<StrengthenResult> result);
+    void goodsCame();
     void stoneReturned(Ref<Goods> stone) { list_bag->refresh(stone); }
     void updateCostMoney(int coins, int diamonds);
     void showCost();

@@ -201,7 +201,7 @@ void NewMainWorld::playNightmareAnimation(bool on) {
     constexpr double wideClip = 1136;
     bool wide = constants().FullScreenWidth > Constants::standardWidth;
     effect_nigthMare->play(wide ? "effect_028_1" : "effect_028_0");
-    effect_nigthMare->setScaleX(constants().virtualWidth / (wide ? wideClip : Constants::standardWidth));
+    effect_nigthMare->setScaleX(constants().wholeScreen().w / (wide ? wideClip : Constants::standardWidth));
     effect_nigthMare->touchable = false;
     addUnder(effect_nigthMare, *btn_add);  // over the land, and under all that must stay readable
 }

@@ -86,12 +86,11 @@ void OrbBag::showPage() {
     emptyGround->visible = txt_empty->visible;
 }
 
-Ref<OrbFrame> OrbBag::pictureOf(int orbId) const {
+Ref<ViewWidget> OrbBag::pictureOf(int orbId) const {
     int at = indexOf(orbId);
     if (at < 0) return nullptr;
     int column = at % perRow, line = at % perPage / perRow;
-    auto picture = create<OrbFrame>();
-    picture->showOrb(cells[size_t(at)]->type);
+    auto picture = create<ViewWidget>(Goods::goods().getValue(cells[size_t(at)]->type));
     picture->setPlace(x() + list_bag->x() + orbTiles.left + column * (orbTiles.w + orbTiles.gapX),
                       y() + list_bag->y() + orbTiles.top + line * (orbTiles.h + orbTiles.gapY));
     return picture;

@@ -78,7 +78,7 @@ void LuckyStarDlg::show() {
     delayCall(&LuckyStarDlg::addLists, listsAfter);
     if (luckyStarIssue().isSend) {
         showPrizes();
-        setReady(!instance<LuckySpin>().turning());
+        setReady(!instance<LuckySpin>().busy());
     } else {
         Message::sendMessage(create<CLuckInitInfo>());
     }
@@ -94,9 +94,17 @@ void LuckyStarDlg::close() {
 
 // What is shown.
 void LuckyStarDlg::showStars() { text_diamond->setText(std::to_string(player().star)); }
-void LuckyStarDlg::showPrizes() {
+// A great pot shrinks until it fits its box.
+void LuckyStarDlg::showPot() {
+    constexpr double middle = 35;
     potNumber->setNumber(luckyStarIssue().values);
-    potNumber->setPlace(get_diamond->x() + (get_diamond->width() - potNumber->width()) / 2, get_diamond->y() + 10);
+    potNumber->setScale(1);
+    potNumber->setScale(std::min(1.0, get_diamond->width() / potNumber->width()));
+    potNumber->setPlace(get_diamond->x() + (get_diamond->width() - potNumber->width()) / 2,
+                        get_diamond->y() + middle - potNumber->height() / 2);
+}
+void LuckyStarDlg::showPrizes() {
+    showPot();
     for (auto& prize : luckyStarIssue().goodsList()) {
         auto icon = LuckySpin::prizeIcon(*prize);
         if (icon && prize->pos >= 1 && prize->pos <= LuckySpin::cells) cells[size_t(prize->pos - 1)]->show(*icon);
@@ -118,7 +126,7 @@ void LuckyStarDlg::issueTold(Ref<SLuckInitInfo> reply) {
     issue.id = reply->id;
     issue.values = reply->values;
     showPrizes();
-    setReady(!instance<LuckySpin>().turning());
+    setReady(!instance<LuckySpin>().busy());
 }
 
 // A turn of the wheel.
@@ -126,7 +134,7 @@ void LuckyStarDlg::start() {
     if (!startEffect->visible) return;
     if (player().star == 0) return offerStars();
     setReady(false);
-    sendMessage(create<CLuck_start>());
+    instance<LuckySpin>().ask();
 }
 void LuckyStarDlg::started(Ref<SLuck_start> reply) {
     enum { done, noStar, bagFull = 3 };
