@@ -82,6 +82,7 @@ void Tour::enterAs(const std::string& account) {
     tap("btn_registered");
     ASSERT_TRUE(waitForScene(Screen::gameLoading));
     ASSERT_TRUE(waitForScene(Screen::city));
+    ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
 }
 sandbox::Player& Tour::enterAdvanced(int width, int height) {
     start(width, height);
