@@ -2,8 +2,11 @@
 #include <algorithm>
 #include <ctime>
 #include "engine/core/Clock.h"
+#include "game/framework/EventType.h"
 #include "game/tables/Arena.h"
 #include "game/tables/ConfigData.h"
+
+void ArenaDareData::construct() { instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, &ArenaDareData::outdate}); }
 
 bool ArenaDareData::isBeaten(int row) const {
     if (int(rivalList.size()) < row * rivalsInARow) return false;

@@ -4,6 +4,7 @@
 #include "game/framework/View.h"
 #include "game/tables/Story.h"
 #include "game/widgets/ItemInfo.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 static constexpr double nameWidth = 140;
@@ -119,7 +120,7 @@ Ref<IconData> rewardIcon(int kind, int countOrHero) {
         return hero ? heroIcon(*hero, "x 1") : nullptr;
     }
     auto goods = Goods::goods().getValue(kind);
-    return goods ? goodsIcon(*goods, fmt::format("x {}", countOrHero)) : largeMoneyIcon(kind, countOrHero);
+    return goods ? goodsIcon(*goods, "x " + amountText(countOrHero)) : largeMoneyIcon(kind, countOrHero);
 }
 Ref<IconData> plainIcon(int kind, std::string picture, std::string name, int count) {
     auto data = create<IconData>();
@@ -127,7 +128,7 @@ Ref<IconData> plainIcon(int kind, std::string picture, std::string name, int cou
     data->IconTrue = std::move(picture);
     frameIcon(*data, QorGlobalDef::QUALITY_ONE);
     data->Name = std::move(name);
-    data->Num = fmt::format("x {}", count);
+    data->Num = "x " + amountText(count);
     return data;
 }
 Ref<IconData> largeMoneyIcon(int kind, int count) {

@@ -5,6 +5,7 @@
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Forging.h"
 #include "game/widgets/NewEquipRender.h"
+#include "game/widgets/Prices.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/GoodsSteps.h"
 
@@ -329,7 +330,7 @@ TEST_F(BlacksmithTour, setsOrbsAndTakesThemOutOnlyWhenConfirmed) {
 
     tapAndWait(tileOf(attackOrb));
     int price = MagicorbsData::hash().getValue(1)->coinCount1;
-    EXPECT_NE(text("txt_info").find(std::to_string(price)), std::string::npos);
+    EXPECT_NE(text("txt_info").find(amountText(price)), std::string::npos);
     picture("asked");
     tapAndWait("btn_close");
     EXPECT_TRUE(sent("CEmbed").empty());

@@ -206,7 +206,7 @@ TEST_F(LadderTour, sellsChallengesAndGoodsAndFollowsTheServer) {
     tapAndWait("btn_close");
     ViewDispatcher::dispatch(EventType::OPEN_ARENA, "-1");
     wait(0.4);
-    const int honor = player().honor + std::stoi(text("standing,txt_horn"));
+    const int honor = player().honor + number("standing,txt_horn");
     nextDay();
     wait(0.4);
     EXPECT_EQ(number("txt_money"), honor);

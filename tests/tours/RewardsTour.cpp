@@ -36,7 +36,7 @@ TEST_F(RewardsTour, signsInForAWeek) {
 
     int coins = player().coin;
     tapTwiceBeforeTheReply("btn_day1");
-    EXPECT_EQ(takeAward("award"), (Texts{"金币 x 2000", "小瓶经验药水 x 2"}));
+    EXPECT_EQ(takeAward("award"), (Texts{"金币 x 2,000", "小瓶经验药水 x 2"}));
     EXPECT_EQ(player().coin, coins + 2000);
     tap("btn_day1");
     EXPECT_EQ(shownTip(), Langue::getLangue("signRewardReceived"));
@@ -62,7 +62,7 @@ TEST_F(RewardsTour, signsInForAWeek) {
     // The next week is richer. A full bag settles the day all the same.
     nextDay();
     openFromWelfare("btn_sign", Screen::signIn);
-    EXPECT_EQ(text("list_award,0,icon,txt_count"), "x 4000");
+    EXPECT_EQ(text("list_award,0,icon,txt_count"), "x 4,000");
     for (auto [code, received] : {std::pair{9, false}, {3, true}}) {
         server->answerWith(CGet_sign::CMD, [code = code](sandbox::Exchange& now) { now.code(code); });
         tap("btn_day1");

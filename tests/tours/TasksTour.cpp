@@ -116,7 +116,7 @@ TEST_F(TasksTour, claimsAchievements) {
 
     int coins = player().coin;
     tapTwiceBeforeTheReply(first);
-    EXPECT_EQ(takeAward("award"), Texts{"金币 x 2000"});
+    EXPECT_EQ(takeAward("award"), Texts{"金币 x 2,000"});
     EXPECT_EQ(player().coin, coins + 2000);
     EXPECT_EQ(text("money,coin"), "2,002,000");
     EXPECT_EQ(text(title), "冒险之路二");
@@ -171,7 +171,7 @@ TEST_F(TasksTour, takesATaskFromTheTreeToItsReward) {
     tap("taskButton");
     ASSERT_TRUE(waitForDialog(Screen::goodsAward));
     application().stage()->tap(*dialogs().getTopDialog());  // the second half of a double tap
-    EXPECT_EQ(takeAward("award"), (Texts{"金币 x 2000", "钻石 x 10", "初级强化石 x 3"}));
+    EXPECT_EQ(takeAward("award"), (Texts{"金币 x 2,000", "钻石 x 10", "初级强化石 x 3"}));
     EXPECT_EQ(pickedTask(), 102);
     tap("claimEffect");
     EXPECT_EQ(takeAward().size(), 3u);
@@ -190,7 +190,7 @@ TEST_F(TasksTour, takesATaskFromTheTreeToItsReward) {
     closeByTap("closes");
     EXPECT_EQ(pickedTask(), 313);
     tap("taskButton");
-    EXPECT_EQ(takeAward(), Texts{"金币 x 1000"});
+    EXPECT_EQ(takeAward(), Texts{"金币 x 1,000"});
 
     // What finds no room in the bag comes by mail.
     const size_t letters = account.mail.size();

@@ -116,7 +116,7 @@ TEST_F(VipTour, sellsThePackThatIsTappedAndNoneForADrag) {
     EXPECT_EQ(account.charged, 300);
     EXPECT_EQ(text("txt_money"), "1,300");
     EXPECT_EQ(text("txt_vip"), "2");
-    EXPECT_EQ(text("icon,view_title,txt_diamond"), "1300");
+    EXPECT_EQ(text("icon,view_title,txt_diamond"), "1,300");
     EXPECT_EQ(text("icon,txt_vip"), "2");
     wait(2);
     picture("bought");

@@ -48,10 +48,6 @@ void PackDlg::addListenerHandler() {
     addViewListener(pageList, Event::triggered, &PackDlg::onSelect);
     addViewListener(Recharge, Event::triggered, [] { dialogs().open(Screen::vip, VipPage::charge); });
     addContextListener(EventType::NOTIFY_FORGE_EQUIP, &PackDlg::showTab);
-    addContextListener(EventType::CONNNECT, [this] {
-        widgetList.clear();
-        onCancelSelect();
-    });
 
     // Sales, forging, the feeding of orbs and the purchase of rows go on in the dialogs above.
     addContextListener(EventType::SELL_GOODS, &PackDlg::bagChanged);

@@ -82,7 +82,7 @@ void BlacksmithDlg::addListenerHandler() {
     addContextListener(EventType::NOTIFY_STRENGTHEN, &BlacksmithDlg::strengthened);
     addContextListener(EventType::UPDATE_EQUIP_GEM, &BlacksmithDlg::fillBagList);
     addContextListener(EventType::UPDATE_MONEY, &BlacksmithDlg::showCost);
-    addServerListener(&BlacksmithDlg::goodsCame);
+    addServerListener(SAllgoods::CMD, &BlacksmithDlg::goodsCame);
 }
 
 void BlacksmithDlg::show() {
@@ -275,11 +275,9 @@ void BlacksmithDlg::strengthened(Ref<StrengthenResult> result) {
     if (auto item = WidgetData::hash().getValue(result->id)) list_equip->refresh(item);
 }
 
-// The whole bag comes after a cut line, which may have swallowed the reply to the last piece of work. The way to more equipment
-// leads through dialogs above this one, where some can be bought.
-void BlacksmithDlg::goodsCame(Ref<SAllgoods> goods) {
-    bool isBoughtAbove = currTab == EQUIP && dialogs().getTopDialog() != this;
-    if (curr_hero && (goods->type == SAllgoods::wholeBag || isBoughtAbove)) heroSelected(curr_hero);
+// The way to more equipment leads through dialogs above this one, where some can be bought.
+void BlacksmithDlg::goodsCame() {
+    if (curr_hero && currTab == EQUIP && dialogs().getTopDialog() != this) heroSelected(curr_hero);
 }
 
 // The guides.

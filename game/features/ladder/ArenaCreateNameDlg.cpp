@@ -1,5 +1,6 @@
 #include "game/features/ladder/ArenaCreateNameDlg.h"
 #include "engine/core/Clock.h"
+#include "game/framework/DialogMgr.h"
 #include "game/framework/ForeignText.h"
 #include "game/framework/StringUtil.h"
 #include "game/framework/WordFilter.h"
@@ -47,6 +48,13 @@ void ArenaCreateNameDlg::show() {
     auto portraits = GamePhotoData::inOrder();
     list_hero->setData({portraits.begin(), portraits.end()});
     list_hero->setSelectedIndex(0);
+}
+
+// It keeps what was typed. If only the reply was lost, the player is on the ladder already.
+void ArenaCreateNameDlg::renew() {
+    if (player().arenaname.empty()) return;
+    close();
+    dialogs().open(Screen::ladder);
 }
 
 void ArenaCreateNameDlg::onRandom() {

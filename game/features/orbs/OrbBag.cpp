@@ -1,5 +1,6 @@
 #include "game/features/orbs/OrbBag.h"
 #include "game/player/GameMgr.h"
+#include "game/protocol/Items.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/PackTips.h"
 
@@ -26,7 +27,6 @@ void OrbBag::addListenerHandler() {
     addViewListener(list_bag, MagicRender::select, &OrbBag::cellTapped);
     addViewListener(list_bag, Event::scroll, &OrbBag::showPage);
     addServerListener(SBags::CMD, &OrbBag::rowBought);
-    addServerListener(&OrbBag::goodsCame);
 }
 
 // The cells.
@@ -56,11 +56,6 @@ void OrbBag::makeCells() {
     }
     auto worth = [](auto& cell) { return std::tuple(cell->quality, cell->level, cell->type, cell->exp); };
     std::ranges::stable_sort(cells, std::greater{}, worth);
-}
-
-// The whole bag comes after a cut line, which may have swallowed the reply to a draw, a sale or a feeding.
-void OrbBag::goodsCame(Ref<SAllgoods> goods) {
-    if (goods->type == SAllgoods::wholeBag) rebuild();
 }
 
 void OrbBag::welcome(int orbId) {

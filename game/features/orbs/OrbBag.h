@@ -1,7 +1,6 @@
 #pragma once
 #include "game/features/orbs/MagicRender.h"
 #include "game/player/Bags.h"
-#include "game/protocol/Items.h"
 #include "game/widgets/BaseIcon.h"
 #include "game/widgets/PageList.h"
 
@@ -41,7 +40,6 @@ protected:
 
 private:
     void makeCells();
-    void goodsCame(Ref<SAllgoods> goods);
     int indexOf(int orbId) const;  // -1: none
     void showStates();
     void showPage();

@@ -67,8 +67,6 @@ void LuckyStarDlg::addListenerHandler() {
     LuckyStarDlgBase::addListenerHandler();
     addViewListener(btn_Start, Event::triggered, &LuckyStarDlg::start);
     addViewListener(buyButton, Event::triggered, [] { dialogs().open(Screen::fastBuy, RewardKind::luckyStars); });
-    // A start that was lost with the connection is never answered.
-    addContextListener(EventType::CONNNECT, [this] { setReady(luckyStarIssue().isSend && !instance<LuckySpin>().busy()); });
 }
 void LuckyStarDlg::initObserver() {
     observe(&LuckyStarDlg::issueTold);

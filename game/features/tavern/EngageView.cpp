@@ -36,7 +36,6 @@ void EngageView::addListenerHandler() {
     addViewListener(list_mercenary, Event::scroll,
                     [this] { tavernData().mercenaryScroll = list_mercenary->horizontalPosition(); });
     addViewListener(btn_diamond, Event::triggered, &EngageView::hire);
-    addContextListener(EventType::CONNNECT, &EngageView::connectedAgain);
     addServerListener(&EngageView::offersCame);
     addServerListener(&EngageView::hired);
 }
@@ -48,13 +47,6 @@ void EngageView::dispose() {
 
 void EngageView::initData() {
     if (!fetched) Message::sendMessage(create<CIsHeroBuy>());
-}
-
-// The offers, or the reply to a hire, may have been lost.
-void EngageView::connectedAgain() {
-    if (hiring) fetched = false;
-    hiring = nullptr;
-    if (visible) initData();
 }
 
 void EngageView::offersCame(Ref<SIsHeroBuy> reply) {

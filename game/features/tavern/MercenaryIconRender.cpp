@@ -35,7 +35,7 @@ void MercenaryIconRender::showState(int state, int stage) {
         case MercenaryState::hired:
             return say(mercenaryWord(MercenaryWord::hired), Ink::enough);
         case MercenaryState::locked:
-            return say(std::to_string(stage) + mercenaryWord(MercenaryWord::stage), Ink::lacking);
+            return say(std::to_string(stage) + mercenaryWord(MercenaryWord::stage), Ink::lackingOnPicture);
         default:
             logDebug("A mercenary is in the unknown state {}", state);
             txt_state->setText("");

@@ -46,8 +46,8 @@ void VipDlg::updateVip() {
     txt_currlv->setText(std::to_string(own.id));
     nextWord->visible = bool(next);
     txt_nextlv->setText(next ? std::to_string(next->id) : "");
-    txt_currMoney->setText(std::to_string(own.diamond));
-    txt_needMoney->setText(next ? std::to_string(std::int64_t(next->diamond) - own.diamond - free) : "N/A");
+    txt_currMoney->setText(amountText(own.diamond));
+    txt_needMoney->setText(next ? amountText(std::int64_t(next->diamond) - own.diamond - free) : "N/A");
     exp_curr->setWidth(std::min(widthOf(own.diamond), barWidth));
     exp_send->setWidth(widthOf(free));
     exp_send->setX(exp_curr->x() + exp_curr->width());
