@@ -329,6 +329,20 @@ TEST_F(LostReplyTour, keepsWhatIsTypedAndTakesQuestionsBack) {
     EXPECT_EQ(dialogs().getTopDialog(), dialogs().getDlg(Screen::blacksmith).get());
 }
 
+TEST_F(LostReplyTour, whoHasRegisteredIsOnTheLadder) {
+    account().base["arenaname"] = "";
+    account().ladderRank = 0;
+    enterAdvanced();
+    open(Screen::ladderRegistration, {});
+    type("txt_input", "银帆");
+    server->cut();
+    connectAgain();
+    EXPECT_EQ(text("txt_input"), "银帆");
+    loseTheReply({"btn_ok"});
+    EXPECT_FALSE(dialogs().isShow(Screen::ladderRegistration));
+    EXPECT_TRUE(dialogs().isShow(Screen::ladder));
+}
+
 // The line breaks once more before everything has come.
 TEST_F(LostReplyTour, survivesASecondLossDuringTheFirst) {
     enterAdvanced();
