@@ -92,6 +92,7 @@ TEST_F(LostReplyTour, anOpenScreenShowsWhatItWouldShowAfresh) {
     auto& known = account();
     known.heroes.erase(known.heroes.begin() + heroes, known.heroes.end());
     known.base["herotab"] = slots;
+    known.base["bagequ"] = 16;
     for (auto& hero : known.heroes)
         known.give(hero["type"], 50);  // for his next star
     known.signedDays[3] = sandbox::prizeWaits;
@@ -105,6 +106,9 @@ TEST_F(LostReplyTour, anOpenScreenShowsWhatItWouldShowAfresh) {
         {"a slot for heroes", Screen::blacksmith, {}, {"heroList,list_hero,6", "btn_ok"}},
         {"a piece taken off", Screen::blacksmith, {}, {"btn_click"}},
         {"a strengthening", Screen::blacksmith, List{BlacksmithTab::strengthen, 1}, {"list_bag,0", "btn_click"}},
+        {"a weapon forged", Screen::blacksmith, List{BlacksmithTab::forge}, {"list_bag,0", "btn_click"}},
+        {"an orb set in", Screen::blacksmith, List{BlacksmithTab::inlay}, {"list_bag,0", "btn_ok"}},
+        {"a row of cells", Screen::bag, {}, {"page,20", "btn_ok"}},
         {"a sale from the sheet", Screen::bag, {}, {"page,0", "view_goodsInfo,btn_ok"}},
         {"a sale of what is marked", Screen::bag, 2, {"seller,btn_sell", "page,0", "page,1", "seller,btn_sell"}},
         {"a letter claimed or deleted", Screen::mail, {}, {"list_mail,0", "btn_get"}},
