@@ -1,4 +1,5 @@
 #include "game/features/formation/EmBattleDlg.h"
+#include "game/features/map/QorGiftTollgateComponent.h"
 #include "game/framework/QorSession.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMessage.h"
@@ -216,7 +217,6 @@ TEST_F(LostReplyTour, everyScreenShowsWhatHasHappenedMeanwhile) {
     }
 }
 
-// The town's clouds drift.
 TEST_F(LostReplyTour, everySceneShowsWhatHasHappenedMeanwhile) {
     enterAdvanced();
     for (auto [scene, other] :
@@ -233,6 +233,27 @@ TEST_F(LostReplyTour, everySceneShowsWhatHasHappenedMeanwhile) {
         wait(1);
         expectSame(afterwards, seenIn(*session().layerSence) + seen(), scene);
     }
+}
+
+TEST_F(LostReplyTour, aGiftOfTheMapIsTakenOnce) {
+    enterAdvanced();
+    scenes().changeScene(Screen::worldMap);
+    wait(1);
+    auto take = [] { application().stage()->tap(*QorGiftTollgateComponent::open().btn_get_giftButton); };
+    const int gift = player().tollgateprize;
+    QorGiftTollgateComponent::open();
+    wait(0.5);
+    server->losesReply = true;
+    take();
+    connectAgain();
+    EXPECT_EQ(player().tollgateprize, gift + 1);
+    const std::string afterwards = seen();
+    QorGiftTollgateComponent::close();
+    QorGiftTollgateComponent::open();
+    expectSame(afterwards, seen(), "the gift box");
+    take();
+    wait(0.5);
+    EXPECT_EQ(requests("CGet_tollgatePrize"), 2);
 }
 
 TEST_F(LostReplyTour, theFormationThatIsShownIsTheOneThatFights) {
