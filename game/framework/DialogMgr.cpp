@@ -136,7 +136,6 @@ std::vector<std::pair<const Class*, Value>> DialogMgr::currDialogs() const {
     return all;
 }
 void DialogMgr::renew() {
-    if (application().stopped()) return;  // no dialog opens now
     auto& sounds = instance<SoundManager>();
     sounds.holdsEffectsBack = true;
     for (auto& dialog : std::vector(listed)) {

@@ -61,7 +61,7 @@ void Role::addListenerHandler() {
 void Role::clear() {
     my_photo_id = -1;
     sendMessageList.clear();
-    buyDiamondSuccess = bagIsOld = hasAllData = catchingUp = false;
+    buyDiamondSuccess = bagIsOld = hasAllData = catchingUp = screensAreOld = false;
     for (auto& row : DisparkData::hash().values())
         row->statue = 0;
 }
@@ -201,6 +201,12 @@ void Role::catchUp() {
 }
 void Role::caughtUp() {
     if (!std::exchange(catchingUp, false)) return;
+    screensAreOld = true;
+    showAfresh();
+}
+// No dialog opens while the app rests in the background. The new-player guide holds on to the screen that it leads through.
+void Role::showAfresh() {
+    if (application().stopped() || !std::exchange(screensAreOld, false) || guide().isGuide) return;
     dialogs().renew();
     if (auto scene = scenes().getCurScene()) scene->renew();
 }
@@ -288,5 +294,6 @@ void Role::diamondShop(Ref<SDiamondshop> reply) {
         buyDiamondSuccess = true;
 }
 void Role::activated() {
+    showAfresh();
     if (std::exchange(buyDiamondSuccess, false)) dialogs().open<MsgDialog>(getLangue("buyDiamondSuccess"));
 }

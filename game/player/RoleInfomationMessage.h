@@ -48,6 +48,7 @@ private:
     void allData();
     void catchUp();
     void caughtUp();
+    void showAfresh();
     void login(Ref<SZUMQLogin> reply);
     void allGoods(Ref<SAllgoods> record);
     void allHeroes(Ref<SGet_all_hero> record);
@@ -61,5 +62,6 @@ private:
     bool bagIsOld = false;            // the connection was lost meanwhile, and maybe changes of the bag with it
     bool hasAllData = false;          // of this account
     bool catchingUp = false;          // all is being asked for again in the running game
+    bool screensAreOld = false;       // it has come, but no screen shows it yet
     int isCreate = 0;                 // the progress that the login told
 };

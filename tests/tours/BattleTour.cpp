@@ -322,6 +322,14 @@ TEST_F(BattleTour, troubleWithTheServerLeavesAUsableGame) {
     EXPECT_FALSE(dialogs().isShow(Screen::message));
     ASSERT_TRUE(waitForDialog(Screen::message));
     EXPECT_TRUE(dialogs().getDlg(Screen::battleLost));
+
+    // The result outlasts the new connection, and leads back.
+    server->refuse(false);
+    wait(0.5);
+    tap("okButton");
+    ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::message) && !ShowLoader::shown(); }));
+    leaveResult();
+    EXPECT_TRUE(waitForScene(Screen::worldMap));
 }
 
 TEST_F(BattleTour, aVideoCanBePassedAndLeadsIntoItsStage) {

@@ -4,6 +4,7 @@
 #include "game/framework/AssetMgr.h"
 #include "game/framework/Guide.h"
 #include "game/framework/QorSession.h"
+#include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/Battle.h"
 #include "game/protocol/Rewards.h"
@@ -159,8 +160,18 @@ TEST_F(GuideTour, recoversFromWhatGoesWrong) {
     wait(0.5);
     EXPECT_EQ(step(), "3 stage1");
 
-    // The formation is refused.
+    // The server did not answer when the app came back from the background. The guide goes on where it was.
     ASSERT_TRUE(followTo("fight1"));
+    server->silent = true;
+    services().activated.raise();
+    ASSERT_TRUE(waitForDialog(Screen::message));
+    server->silent = false;
+    wait(0.5);
+    tap("okButton");
+    ASSERT_TRUE(waitFor([this] { return guideShows(); }));
+    EXPECT_TRUE(step().ends_with(" fight1")) << step();
+
+    // The formation is refused.
     server->answerWith(CEmbattle::CMD, [](sandbox::Exchange& now) { now.reply({{"status", 1}}); });
     tapAsGuided();
     wait(1);

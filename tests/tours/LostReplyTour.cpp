@@ -1,4 +1,5 @@
 #include "game/features/formation/EmBattleDlg.h"
+#include "game/features/map/QorGiftTollgateComponent.h"
 #include "game/framework/QorSession.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMessage.h"
@@ -92,6 +93,7 @@ TEST_F(LostReplyTour, anOpenScreenShowsWhatItWouldShowAfresh) {
     auto& known = account();
     known.heroes.erase(known.heroes.begin() + heroes, known.heroes.end());
     known.base["herotab"] = slots;
+    known.base["bagequ"] = 16;
     for (auto& hero : known.heroes)
         known.give(hero["type"], 50);  // for his next star
     known.signedDays[3] = sandbox::prizeWaits;
@@ -105,6 +107,9 @@ TEST_F(LostReplyTour, anOpenScreenShowsWhatItWouldShowAfresh) {
         {"a slot for heroes", Screen::blacksmith, {}, {"heroList,list_hero,6", "btn_ok"}},
         {"a piece taken off", Screen::blacksmith, {}, {"btn_click"}},
         {"a strengthening", Screen::blacksmith, List{BlacksmithTab::strengthen, 1}, {"list_bag,0", "btn_click"}},
+        {"a weapon forged", Screen::blacksmith, List{BlacksmithTab::forge}, {"list_bag,0", "btn_click"}},
+        {"an orb set in", Screen::blacksmith, List{BlacksmithTab::inlay}, {"list_bag,0", "btn_ok"}},
+        {"a row of cells", Screen::bag, {}, {"page,20", "btn_ok"}},
         {"a sale from the sheet", Screen::bag, {}, {"page,0", "view_goodsInfo,btn_ok"}},
         {"a sale of what is marked", Screen::bag, 2, {"seller,btn_sell", "page,0", "page,1", "seller,btn_sell"}},
         {"a letter claimed or deleted", Screen::mail, {}, {"list_mail,0", "btn_get"}},
@@ -212,7 +217,6 @@ TEST_F(LostReplyTour, everyScreenShowsWhatHasHappenedMeanwhile) {
     }
 }
 
-// The town's clouds drift.
 TEST_F(LostReplyTour, everySceneShowsWhatHasHappenedMeanwhile) {
     enterAdvanced();
     for (auto [scene, other] :
@@ -229,6 +233,27 @@ TEST_F(LostReplyTour, everySceneShowsWhatHasHappenedMeanwhile) {
         wait(1);
         expectSame(afterwards, seenIn(*session().layerSence) + seen(), scene);
     }
+}
+
+TEST_F(LostReplyTour, aGiftOfTheMapIsTakenOnce) {
+    enterAdvanced();
+    scenes().changeScene(Screen::worldMap);
+    wait(1);
+    auto take = [] { application().stage()->tap(*QorGiftTollgateComponent::open().btn_get_giftButton); };
+    const int gift = player().tollgateprize;
+    QorGiftTollgateComponent::open();
+    wait(0.5);
+    server->losesReply = true;
+    take();
+    connectAgain();
+    EXPECT_EQ(player().tollgateprize, gift + 1);
+    const std::string afterwards = seen();
+    QorGiftTollgateComponent::close();
+    QorGiftTollgateComponent::open();
+    expectSame(afterwards, seen(), "the gift box");
+    take();
+    wait(0.5);
+    EXPECT_EQ(requests("CGet_tollgatePrize"), 2);
 }
 
 TEST_F(LostReplyTour, theFormationThatIsShownIsTheOneThatFights) {
@@ -327,6 +352,20 @@ TEST_F(LostReplyTour, keepsWhatIsTypedAndTakesQuestionsBack) {
     loseTheLine();
     EXPECT_FALSE(dialogs().isShow(Screen::confirm));
     EXPECT_EQ(dialogs().getTopDialog(), dialogs().getDlg(Screen::blacksmith).get());
+}
+
+TEST_F(LostReplyTour, whoHasRegisteredIsOnTheLadder) {
+    account().base["arenaname"] = "";
+    account().ladderRank = 0;
+    enterAdvanced();
+    open(Screen::ladderRegistration, {});
+    type("txt_input", "银帆");
+    server->cut();
+    connectAgain();
+    EXPECT_EQ(text("txt_input"), "银帆");
+    loseTheReply({"btn_ok"});
+    EXPECT_FALSE(dialogs().isShow(Screen::ladderRegistration));
+    EXPECT_TRUE(dialogs().isShow(Screen::ladder));
 }
 
 // The line breaks once more before everything has come.
