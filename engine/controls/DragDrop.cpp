@@ -14,7 +14,8 @@ void DragDrop::start(DisplayObject& source, Ref<Touch> touch, Ref<DragData> data
     running->avatar = avatar;
     running->offset = offset;
     finger = touch;
-    touch->taken = this;  // a list around the source scrolls no more
+    touch->taken = this;       // a list around the source scrolls no more
+    touch->cancelled = false;  // a drop counts, even where a tap would not have
     stage = source.stage();
     stage->listen(Event::touch, {this, &DragDrop::touched});
     if (avatar) {

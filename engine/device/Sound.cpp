@@ -5,10 +5,16 @@
 #include <cmath>
 #include <map>
 #include "engine/core/Log.h"
+#include "engine/device/Limiter.h"
 
 namespace {
 constexpr int endless = 99999, channels = 64;
 constexpr size_t mostDecoded = 96u << 20;  // about eight minutes of music
+
+// The library cuts off what its channels sum up to beyond full scale. So each plays at a quarter of its loudness, and the limiter
+// raises their sum again: not quite to what it was, so that there is seldom anything to limit.
+constexpr int roomForSounds = 4;
+constexpr float heardLoudness = 0.75f;
 
 class Playing;
 
@@ -34,6 +40,7 @@ private:
     enum class Device { unused, open, none } device = Device::unused;
     std::map<std::pair<size_t, size_t>, Sound> decoded;  // by the data's hash and length
     std::map<int, Ref<Playing>> playing;                 // by channel, until their end was told
+    Limiter limiter{roomForSounds * heardLoudness};      // used by the device's own thread alone
 };
 
 class Playing : public SoundChannel {
@@ -44,24 +51,32 @@ public:
     }
     void setVolume(double v) override {
         loudness = std::isfinite(v) ? std::clamp(v, 0.0, 1.0) : 0;
-        if (channel >= 0) Mix_Volume(channel, int(std::lround(loudness * MIX_MAX_VOLUME)));
+        applyToChannel();
     }
     void setPanning(double v) override {
         balance = std::isfinite(v) ? std::clamp(v, -1.0, 1.0) : 0;
-        const double left = std::min(1.0, 1 - balance);
-        const double right = std::min(1.0, 1 + balance);
-        if (channel >= 0) Mix_SetPanning(channel, Uint8(255 * left), Uint8(255 * right));
+        applyToChannel();
     }
     void dispose() override {
         SoundChannel::dispose();
         stop();
     }
     int channel;  // −1 once it was stopped
+
+private:
+    // The panning also carries the volume, for which it has finer steps than the channel's own.
+    void applyToChannel() {
+        const double left = std::min(1.0, 1 - balance);
+        const double right = std::min(1.0, 1 + balance);
+        if (channel >= 0) Mix_SetPanning(channel, Uint8(255 * loudness * left), Uint8(255 * loudness * right));
+    }
 };
 
 bool Mixer::opened() {  // with the first sound: tests and tools need no device
     if (device != Device::unused) return device == Device::open;
-    bool found = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) == 0;
+    constexpr int noChanges = 0;  // both sides at this rate, whatever the device itself plays
+    bool found =
+        SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudioDevice(44100, AUDIO_S16SYS, 2, 1024, nullptr, noChanges) == 0;
     device = found ? Device::open : Device::none;
     if (!found) {
         logInfo("No sound: {}", SDL_GetError());
@@ -69,6 +84,12 @@ bool Mixer::opened() {  // with the first sound: tests and tools need no device
     }
     Mix_Init(MIX_INIT_MP3);
     Mix_AllocateChannels(channels);
+    constexpr int allChannels = -1;
+    Mix_Volume(allChannels, MIX_MAX_VOLUME / roomForSounds);
+    auto limit = [](void* limiter, Uint8* bytes, int count) {
+        static_cast<Limiter*>(limiter)->pass({reinterpret_cast<Sint16*>(bytes), size_t(count) / sizeof(Sint16)});
+    };
+    Mix_SetPostMix(limit, &limiter);
     return true;
 }
 Mixer::~Mixer() {
@@ -88,7 +109,6 @@ Ref<SoundChannel> Mixer::play(const std::string& name, const std::string& mp3, i
     while (channel < channels && playing.contains(channel))
         ++channel;
     if (!chunk || channel == channels || times < 1) return nullptr;
-    Mix_SetPanning(channel, 255, 255);  // the last sound's may still be there
     auto sound = create<Playing>(channel, volume);
     if (Mix_PlayChannel(channel, chunk, times == endless ? -1 : times - 1) < 0) return nullptr;
     playing[channel] = sound;

@@ -73,6 +73,7 @@ void Juggler::cancel(int call) {
 
 void Juggler::advanceTime(double seconds) {
     Turn turn;
+    ++frames;
     // What joins during this step stands behind these counts, and begins with the next.
     const size_t memberCount = members.size();
     const size_t tweenCount = tweens.size();

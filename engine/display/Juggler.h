@@ -96,8 +96,9 @@ public:
     int call(Callback<> what, double delay);  // never inside this call; gives a handle to cancel it
     void cancel(int call);
     void advanceTime(double seconds);
-    int size() const;         // all that is still on it
-    void dispose() override;  // lets everything go
+    int frame() const { return frames; }  // a number that no other frame has
+    int size() const;                     // all that is still on it
+    void dispose() override;              // lets everything go
 
 private:
     // `what` is null for one that left during a step.
@@ -118,7 +119,7 @@ private:
     std::vector<Member> members;
     std::vector<std::shared_ptr<Tween>> tweens;
     std::vector<Call> calls;
-    int lastCall = 0;
+    int lastCall = 0, frames = 0;
     int depth = 0;  // of steps that are running
 };
 inline Juggler& juggler() { return instance<Juggler>(); }

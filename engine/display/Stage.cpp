@@ -1,4 +1,12 @@
 #include "engine/display/Stage.h"
+#include "engine/display/DoubleTaps.h"
+
+namespace {
+bool isDrag(Point from, Point to, double screenHeight) {
+    constexpr double startsAfter = 1 / 64.0;  // of the height
+    return std::hypot(to.x - from.x, to.y - from.y) > startsAfter * screenHeight;
+}
+}  // namespace
 
 bool Touch::on(const DisplayObject& object) const {
     return std::any_of(way.begin(), way.end(), [&](auto& o) { return o.get() == &object; });
@@ -22,6 +30,15 @@ void Stage::touch(Touch::Phase phase, Point at) {
             for (auto* o = found; o; o = o->parent())
                 finger->way.emplace_back(o);
         });
+        if (doubleTaps().isSecondHalf(at) && finger->target.get() != doubleTaps().exempt.get()) {
+            finger->cancelled = true;
+            finger->phase = Touch::hover;  // nobody hears of it unless it drags
+        }
+    }
+    if (finger && finger->phase == Touch::hover) {
+        if (phase == Touch::ended) finger = nullptr;
+        if (!finger || !isDrag(finger->start, at, size.y)) return;
+        tell(Touch::began, finger->start);
     }
     if (finger) tell(phase, at);
 }
@@ -31,6 +48,7 @@ void Stage::tell(Touch::Phase phase, Point at) {
     auto touch = finger;  // a listener may end it
     if (phase == Touch::ended) finger = nullptr;
     touch->phase = phase;
+    doubleTaps().touched(at, size.y);
     touch->before = std::exchange(touch->at, at);
     std::vector<Ref<Dispatcher>> way;
     for (auto& o : touch->way)
@@ -41,6 +59,7 @@ void Stage::tell(Touch::Phase phase, Point at) {
 }
 
 void Stage::cancelTouch() {
+    if (finger && finger->phase == Touch::hover) finger = nullptr;
     if (!finger) return;
     finger->cancelled = true;
     tell(Touch::ended, finger->at);

@@ -7,7 +7,7 @@ public:
     enum Phase { began, moved, ended, hover } phase = began;
     Point at, start, before;  // in stage pixels
     int id = 0;
-    bool cancelled = false;  // ended by the system, not by the player: nothing may be set off
+    bool cancelled = false;  // by the system, or for the second half of a double tap: it sets nothing off
     Weak<DisplayObject> target;
     Weak<Object> taken;  // by what scrolls or drags along with it: for everything else it is no tap
     bool canTap() const { return !cancelled && !taken; }  // whether lifting it may still set something off

@@ -2,6 +2,7 @@
 #include "engine/controls/PopUps.h"
 #include "engine/core/UnknownNames.h"
 #include "engine/device/Application.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/framework/Assets.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
@@ -43,6 +44,7 @@ Ref<Dialog> DialogMgr::open(const Class& type, Value parameter, OpenOptions opti
         dialog->open(container, std::move(parameter), std::move(options.okFun), std::move(options.cancelFun));
         if (!dialog->isWhole()) throw std::runtime_error(fmt::format("{} could not be shown", type.name));
         dialog->listen(Event::close, {this, &DialogMgr::closed});
+        doubleTaps().screenChanged();
         return dialog;
     } catch (...) {  // no half-open dialog locks the player out
         deleteDlgByClass(type.name);
@@ -88,6 +90,7 @@ void DialogMgr::deleteDlg(Dialog& dialog) {
     gone.dialog->unlisten(Event::close, {this, &DialogMgr::closed});
     gone.dialog->removeFromParent();
     gone.dialog->dispose();
+    doubleTaps().screenChanged();
     if (!gone.under) return;
     juggler().removeTweens(gone.under.get());
     gone.under->dispose();

@@ -1,6 +1,7 @@
 #include "game/framework/SceneMgr.h"
 #include "engine/core/Log.h"
 #include "engine/core/UnknownNames.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/DialogMgr.h"
@@ -54,6 +55,7 @@ Ref<BaseScene> SceneMgr::changeScene(const Class& type, Value data) {
     logInfo("Scene {}", type.name);
     current = scene;
     container->add(scene);
+    doubleTaps().screenChanged();
     if (current != scene) return current;  // it changed the scene from inside its own entry
     scene->setClipRect(constants().wholeScreen());
     scene->setScale(constants().scale);

@@ -10,6 +10,7 @@ struct SoundManager::Playing : Object {
     Ref<SoundChannel> channel;
     double volume = 1;  // as asked for, also while muted
     int repetitions = 1;
+    int frame = juggler().frame();  // in which it began
     bool stopSame = false;
     std::optional<double> fadesTo;  // where the last fade leads
     bool ending = false;            // it is stopped when that fade ends
@@ -30,6 +31,9 @@ static const std::string* soundData(std::string_view id) {
 void SoundManager::playSound(std::string_view id, bool stopSame, double volume, int repetitions, double panning) {
     if ((!_isEffectOn && repetitions == 1) || (!_isMusicOn && repetitions == endless)) return;
     if (auto* old = find(id)) {
+        // One blow hits nine figures at once, and each asks for the same sound. Nine of them would only be louder.
+        bool isTheSameWish = !stopSame && repetitions == old->repetitions;
+        if (isTheSameWish && old->frame == juggler().frame()) return;
         juggler().removeTweens(old);
         if (stopSame) stopSound(id);
     }

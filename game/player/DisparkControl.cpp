@@ -141,6 +141,10 @@ void DisparkControl::check(int type) {
 void DisparkControl::announced(DisparkData& row) {
     if (row.statue == unknown) report(row, row.type == city ? told : done);
 }
+void DisparkControl::unseen(const Ref<DisparkData>& row) {
+    row->statue = unknown;
+    disparkList.push_front(row);
+}
 void DisparkControl::report(DisparkData& row, int status) {
     row.statue = status;
     auto request = create<CSetfunData>();

@@ -23,6 +23,7 @@ public:
 
     std::deque<Ref<DisparkData>> disparkList;                   // whose banners wait
     void announced(DisparkData& row);                           // its banner begins
+    void unseen(const Ref<DisparkData>& row);                   // something hid that banner: it is still to come
     void changeStatues(const std::vector<Ref<funData>>& list);  // as the server keeps them; an empty list forgets all
 
 protected:

@@ -14,8 +14,6 @@
 
 static constexpr size_t videoSlots = 3;
 
-static int kindOf(const TollgateData& stage) { return stage.isFb() ? BattleKind::dungeon : BattleKind::mainLine; }
-
 void GameMessage::addListenerHandler() {
     addHandler(&GameMessage::battleRank);
     addHandler(&GameMessage::nightmareInfo);
@@ -23,72 +21,55 @@ void GameMessage::addListenerHandler() {
     addHandler(EventType::CONNNECT, [this] { nightMare_id = 0; });
 }
 void GameMessage::clear() {
-    cur_sceneClass = nullptr;
-    cur_dialogs.clear();
+    wayBack = {};
     nightMare_id = 0;
 }
 
-void GameMessage::gotoTollgateData(int id, const Class* sceneClass, Dialogs dialogClass) {
-    auto& self = instance<GameMessage>();
-    self.cur_sceneClass = sceneClass;
-    self.cur_dialogs = std::move(dialogClass);
-    self.enter(id);
+// What tells of something that has just happened cannot be shown again, the result of a battle above all.
+static bool isNews(const std::pair<const Class*, Value>& dialog) {
+    constexpr std::string_view names[] = {Screen::battleWon, Screen::battleLost, Screen::message, Screen::featureOpened};
+    return std::ranges::find(names, dialog.first->name) != std::end(names);
 }
-void GameMessage::gotoTollgateFromHere(int id) {
-    // A battle that is over cannot be shown again, nor can its defeat.
-    auto* scene = scenes().isScene(Screen::battle) ? Class::find(Screen::city) : scenes().sceneClass;
-    auto open = dialogs().currDialogs();
-    std::erase_if(open, [](auto& dialog) { return dialog.first->name == Screen::battleLost; });
-    gotoTollgateData(id, scene, std::move(open));
+WayBack WayBack::here() {
+    WayBack back{scenes().sceneClass, dialogs().currDialogs()};
+    if (scenes().isScene(Screen::battle)) back.scene = Class::find(Screen::city);
+    std::erase_if(back.above, isNews);
+    return back;
 }
-void GameMessage::gotoOldTollgateData(int id) { instance<GameMessage>().enter(id); }
-void GameMessage::enter(int id) {
+
+void GameMessage::gotoTollgateData(int id, const WayBack& back) {
     auto stage = TollgateData::hash().getValue(id);
     if (!stage) return logWarning("找不到关卡：{}", id);
     if (player().tired < stage->tired) return GoodsMessage::onBuyTiredClick();
+    auto& self = instance<GameMessage>();
     if (auto price = stage->castNightmareGoods()) {
-        if (WidgetData::pileByType(price->type) >= price->pile)
-            askToPay(*stage, *price);
-        else
-            dialogs().open(Screen::dropPlaces, price);
+        if (WidgetData::pileByType(price->type) < price->pile) return void(dialogs().open(Screen::dropPlaces, price));
+        ResignDlg::ask(Langue::filled("cast_nightmare_goods", fmt::format("{}x{}", price->pile, price->name)),
+                       {&self, [id, back] { loaderGame(id, back); }});
     } else if (stage->isNightMare()) {
-        if (!nightMare_id && getCheckFbNightmareStatus(id)) nightMare_id = id;  // one reply at a time
+        if (self.nightMare_id || !getCheckFbNightmareStatus(id)) return;  // one reply at a time
+        self.nightMare_id = id;
+        self.nightMare_back = back;
     } else {
-        loaderGame(id, kindOf(*stage));
+        loaderGame(id, back);
     }
 }
-void GameMessage::askToPay(const TollgateData& stage, const Goods& price) {
-    Ref<const TollgateData> entered(&stage);
-    ResignDlg::ask(Langue::filled("cast_nightmare_goods", fmt::format("{}x{}", price.pile, price.name)),
-                   {this, [entered] { loaderGame(entered->id, kindOf(*entered)); }},
-                   {this, [this, entered] { declined(*entered); }});
-}
-void GameMessage::declined(const TollgateData& stage) {
-    if (scenes().isScene(Screen::city)) return;
-    auto& game = player();
-    if (game.tired < stage.tired) game.buy_tired = true;
-    if (game.game_type == GameMgr::MAIN_LINE) scenes().changeScene(Screen::worldMap);
-    if (game.game_type == GameMgr::FB) scenes().changeScene(Screen::dungeonMap);
-}
-void GameMessage::loaderGame(int id, int pos) {
+void GameMessage::gotoOldTollgateData(int id) { gotoTollgateData(id, instance<GameMessage>().wayBack); }
+void GameMessage::loaderGame(int id, const WayBack& back) {
+    instance<GameMessage>().wayBack = back;
+    auto stage = TollgateData::hash().getValue(id);
     dialogs().closeAllDialog();
     scenes().changeScene(Screen::battleLoading);
-    dispatch(EventType::LOAD_STAGE, Value::List{id, pos});
+    dispatch(EventType::LOAD_STAGE, Value::List{id, stage && stage->isFb() ? BattleKind::dungeon : BattleKind::mainLine});
 }
-
 bool GameMessage::gotoTollgateBack() {
-    auto& self = instance<GameMessage>();
-    if (!self.cur_sceneClass && self.cur_dialogs.empty()) return false;
+    const WayBack back = instance<GameMessage>().wayBack;
+    if (!back.scene) return false;
     dialogs().closeAllDialog();
-    if (self.cur_sceneClass) scenes().changeScene(*self.cur_sceneClass);
-    for (auto& [type, parameter] : Dialogs(self.cur_dialogs))
+    scenes().changeScene(*back.scene);
+    for (auto& [type, parameter] : back.above)
         dialogs().open(*type, parameter);
     return true;
-}
-void GameMessage::removeBackDialog(std::string_view name) {
-    auto& all = instance<GameMessage>().cur_dialogs;
-    auto at = std::ranges::find_if(all, [&](auto& one) { return one.first->name == name; });
-    if (at != all.end()) all.erase(at);
 }
 
 void GameMessage::sendEmBattle() {
@@ -147,5 +128,5 @@ bool GameMessage::getCheckFbNightmareStatus(int id) {
 void GameMessage::nightmareStatus(Ref<SFbNightmare> reply) {
     int id = std::exchange(nightMare_id, 0);
     addTips(reply->code, {{1, "nightmare1"}, {2, "nightmare2"}, {3, "nightmare3"}}, codeError(reply->code));
-    if (reply->code == ReplyCode::ok && id > 0) loaderGame(id);
+    if (reply->code == ReplyCode::ok && id > 0) loaderGame(id, nightMare_back);
 }

@@ -15,18 +15,26 @@ struct VideoRankSlot : videoRankList {
     MORE_FIELDS(videoRankList, index)
 };
 
+// Where a battle leads back to: a scene, and the dialogs above it. Without a scene, to the map that has the stage.
+struct WayBack {
+    using Dialogs = std::vector<std::pair<const Class*, Value>>;  // as DialogMgr tells the open ones
+    WayBack(const Class* scene = nullptr, Dialogs above = {}) : scene(scene), above(std::move(above)) {}
+    static WayBack here();  // to what is open now; from a battle that is over, to the city
+
+    const Class* scene;
+    Dialogs above;
+};
+
 // The way into a stage's battle and back to where the player came from; the formation, recorded battles and nightmares.
 class GameMessage : public Message {
 public:
-    using Dialogs = std::vector<std::pair<const Class*, Value>>;  // as DialogMgr tells the open ones
+    // Asks for a stage, which loads when the player can pay for it. A refusal leaves everything as it is.
+    static void gotoTollgateData(int id, const WayBack& back = {});
+    static void gotoOldTollgateData(int id);  // leads back to the same place as the last
+    static bool gotoTollgateBack();           // false: to the map
 
-    // Enters a stage when the player can pay for it. Scene and dialogs are where the battle leads back to; none: the usual place.
-    static void gotoTollgateData(int id, const Class* sceneClass = nullptr, Dialogs dialogClass = {});
-    static void gotoTollgateFromHere(int id);  // leads back to the scene and the dialogs that are open now
-    static void gotoOldTollgateData(int id);   // leads back to the same place as the last
-    static bool gotoTollgateBack();            // false: no place was told
-    static void removeBackDialog(std::string_view name);
-    static void loaderGame(int id, int pos = BattleKind::mainLine);
+    // Loads a stage without asking. Only here is the way back written; unless it is given, it stays that of the last stage.
+    static void loaderGame(int id, const WayBack& back = instance<GameMessage>().wayBack);
 
     static void sendEmBattle();  // saves the formation
     static void sendBattleRank(int id);
@@ -39,14 +47,11 @@ protected:
     void addListenerHandler() override;
 
 private:
-    void enter(int id);
-    void askToPay(const TollgateData& stage, const Goods& price);
-    void declined(const TollgateData& stage);
     void battleRank(Ref<SVideoRank> reply);
     void nightmareInfo(Ref<SFbNightmareInfo> reply);
     void nightmareStatus(Ref<SFbNightmare> reply);
 
-    const Class* cur_sceneClass = nullptr;
-    Dialogs cur_dialogs;
-    int nightMare_id = 0;  // the stage that waits for its check
+    WayBack wayBack;
+    int nightMare_id = 0;    // the stage that waits for its check
+    WayBack nightMare_back;  // where it was asked for
 };

@@ -45,6 +45,7 @@ void Role::addListenerHandler() {
     addHandler(SVipSend::CMD, &Role::sendGetVipInfo);
     addHandler(&Role::vipReward);
     addHandler(&Role::arenaRegister);
+    addHandler(EventType::OPEN_ARENA, &Role::openLadder);
     addHandler(&Role::diamondShop);
     addHandler(EventType::CONNNECT, &Role::connected);
     addHandler(&Role::gameData);
@@ -251,6 +252,11 @@ void Role::vipInfo(Ref<SVipInfo> reply) {
 void Role::vipReward(Ref<SVipPrize> reply) {
     addTips(reply->code, {{0, "signRewardSucceed"}, {1, "alreadyUse"}, {3, "packFulls"}}, codeErrorTip(reply->code));
     sendGetVipInfo();
+}
+// From above any scene. Who has no name there yet takes one first.
+void Role::openLadder(const Value& dropPlace) {
+    if (!disparkControl().isOpenHandler(Feature::ladder)) return;
+    dialogs().open(player().arenaname.empty() ? Screen::ladderRegistration : Screen::ladder, dropPlace);
 }
 void Role::arenaRegister(Ref<SColiseumRegister> reply) {
     if (reply->code == ReplyCode::ok) {

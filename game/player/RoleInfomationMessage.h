@@ -41,6 +41,7 @@ private:
     void roleInfo(Ref<SClientInfoStore> reply);
     void vipInfo(Ref<SVipInfo> reply);
     void vipReward(Ref<SVipPrize> reply);
+    void openLadder(const Value& dropPlace);
     void arenaRegister(Ref<SColiseumRegister> reply);
     void diamondShop(Ref<SDiamondshop> reply);
     void gameData(Ref<SGet_game_data> record);

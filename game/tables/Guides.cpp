@@ -1,4 +1,6 @@
 #include "game/tables/Guides.h"
+#include "game/framework/AssetMgr.h"
+#include "game/framework/ConverURL.h"
 
 namespace {
 struct GuideRows : Object {
@@ -14,6 +16,14 @@ void NewDialogData::setCell(std::string_view column, const Value& cell) {
     std::string name(column);  // the last column of the sheet may end in a carriage return
     if (auto at = name.find('\r'); at != name.npos) name.erase(at, 1);
     set(name, cell);
+}
+void NewDialogData::loadAllRes() {
+    for (auto& line : list_dialog().values())
+        if (!line->photo.empty()) assetMgr().enqueue(converURL().conver("portrait/" + line->photo));
+}
+void NewDialogData::removeAllRes() {
+    for (auto& line : list_dialog().values())
+        if (!line->photo.empty()) assetMgr().removeUi(line->photo, "portrait/" + line->photo + "/");
 }
 
 void ViewGuideData::init(const Rows& rows) { instance<GuideRows>().stages = readRows<ViewGuideData>(rows); }

@@ -16,14 +16,23 @@ public:
     static const std::vector<Ref<NewGuideData>>& list_guide();
 };
 
-// A step, by its tag.
-class NewGuideExcuteData : public Data {
+// A step of a guide, by its tag. What is empty is left out.
+class GuideStepData : public Data {
 public:
-    std::string tag, guide, excute, dialog, animation, arrow;
-    int sendStep = 0;
-    MORE_FIELDS(Data, tag, guide, excute, dialog, animation, arrow, sendStep)
-    static HashMap<NewGuideExcuteData>& list_excute() { return tableOf<NewGuideExcuteData>(); }
+    std::string tag;
+    std::string guide;      // the name by which the screen knows what to point at
+    std::string excute;     // the name by which it knows what to do
+    std::string dialog;     // the lines to say: "5*6", or "5*6*jump" to go on after the last
+    std::string animation;  // shown in place of the finger
+    MORE_FIELDS(Data, tag, guide, excute, dialog, animation)
     std::string key() const override { return tag; }
+};
+class NewGuideExcuteData : public GuideStepData {
+public:
+    std::string arrow;
+    int sendStep = 0;  // 1 reports the progress of the row
+    MORE_FIELDS(GuideStepData, arrow, sendStep)
+    static HashMap<NewGuideExcuteData>& list_excute() { return tableOf<NewGuideExcuteData>(); }
 };
 
 // What is said.
@@ -34,9 +43,13 @@ public:
     MORE_FIELDS(Data, type, align, text, des, photo)
     void setCell(std::string_view column, const Value& cell) override;
     static HashMap<NewDialogData>& list_dialog() { return tableOf<NewDialogData>(); }
+
+    // The portraits of all who speak.
+    static void loadAllRes();  // they come with the queue of the game's assets
+    static void removeAllRes();
 };
 
-// The guide of a single stage.
+// A row of a single screen's guide, which belongs to a stage.
 class ViewGuideData : public Data {
 public:
     int tollgateId = 0;
@@ -46,12 +59,9 @@ public:
     static void init(const Rows& rows);
     static std::vector<Ref<ViewGuideData>> list_guide(int tollgateId);
 };
-class ViewGuideDataStep : public Data {
+class ViewGuideDataStep : public GuideStepData {
 public:
-    std::string tag, guide, excute, dialog, animation;
-    MORE_FIELDS(Data, tag, guide, excute, dialog, animation)
     static HashMap<ViewGuideDataStep>& list_excute() { return tableOf<ViewGuideDataStep>(); }
-    std::string key() const override { return tag; }
 };
 
 // A feature, which opens with a stage cleared and a level reached.

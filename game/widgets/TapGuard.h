@@ -1,11 +1,12 @@
 #pragma once
 #include "engine/core/Clock.h"
+#include "engine/display/DoubleTaps.h"
 
-// Lets two quick taps count as one. The waiting overlay is not enough for that: a near server answers between them.
+// Lets two quick taps count as one, for a button that does the same again, or something else, while nothing opens or closes.
+// Where something does, DoubleTaps sees to it. The waiting overlay is not enough: a near server answers between the taps.
 class TapGuard {
 public:
-    static constexpr int forMoney = 600;  // real money is not spent twice by a slow double tap either
-    explicit TapGuard(int milliseconds = 350) : pause(milliseconds) {}
+    explicit TapGuard(int milliseconds = DoubleTaps::longest) : pause(milliseconds) {}
 
     // Whether this tap counts. Only one that does begins a new pause.
     bool accepts() {
@@ -18,4 +19,14 @@ public:
 private:
     int pause;
     std::int64_t openAgain = 0;
+};
+
+// Real money is not spent by a slow double tap either, wherever its first half went.
+class MoneyGuard {
+public:
+    bool accepts() { return !doubleTaps().hasChangedWithin(pause) && taps.accepts(); }
+
+private:
+    static constexpr int pause = 600;
+    TapGuard taps{pause};
 };

@@ -55,7 +55,7 @@ void fillAdvancedBag(Player& player) {
     constexpr Goods all[]{
         {101, 105, 30},                               // strengthening stones
         {111, 115, 20},                               // badges
-        {121, 130, 30},                               // materials
+        {121, 145, 30},                               // materials
         {201, 204, 10},                               // potions
         {nightmareKey, nightmareKey, 5},
         {501, 505, 2}, {511, 515, 1}, {561, 565, 1},  // orbs

@@ -98,10 +98,16 @@ bool Player::take(int kind, int count) {
     require(count >= 0, "less than nothing cannot be taken");
     if (have(kind) < count) return false;
     if (auto money = purse.find(kind); money != purse.end()) base[money->second] = have(kind) - count;
+
+    std::vector<Json*> piles;
     for (Json& item : props) {
-        if (item["type"] != kind) continue;
-        int part = std::min(count, item["pile"].get<int>());
-        item["pile"] = item["pile"].get<int>() - part;
+        if (item["type"] == kind) piles.push_back(&item);
+    }
+    // Of orbs, those that were fed least go first.
+    std::ranges::stable_sort(piles, {}, [](const Json* pile) { return std::pair((*pile)["level"], (*pile)["exp"]); });
+    for (Json* pile : piles) {
+        int part = std::min(count, (*pile)["pile"].get<int>());
+        (*pile)["pile"] = (*pile)["pile"].get<int>() - part;
         count -= part;
     }
     std::erase_if(props.get_ref<Json::array_t&>(), [](const Json& item) { return item["pile"] == 0; });

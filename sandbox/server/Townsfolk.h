@@ -12,9 +12,13 @@ public:
     void step();
 
 private:
+    // Things that happen one after the other, and then from the beginning again.
+    struct Series {
+        double last;  // when one of them did
+        size_t next = 0;
+    };
     Server& _server;
-    size_t _next = 0;  // of the things that happen, in turn
-    double _last;      // when the one before did
+    Series _talk, _calls;
 };
 
 }  // namespace sandbox

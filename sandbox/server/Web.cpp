@@ -151,7 +151,7 @@ Web::Web(int port, int gamePort, const std::filesystem::path& file) : _state(std
         throw std::runtime_error("cannot listen on port " + std::to_string(port) + " for the web scripts");
 
     std::string game = std::string("|") + settings::host + "|" + std::to_string(gamePort);
-    answer("/ctrl/servers.php", "银帆港|1" + game + "|2|\n晨星湾|2" + game + "|4|今日新开\n");
+    answer("/ctrl/servers.php", "望月湾|1" + game + "|2|\n晨星湾|2" + game + "|4|今日新开\n");
     answer("/ctrl/check.php", "ok");
     for (const char* path : assetChecks)
         answer(path, "ok");

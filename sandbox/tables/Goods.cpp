@@ -45,7 +45,8 @@ void addItems(const Tables& from, const Drops& drops, Tables& to) {
     }
     for (auto hero : from.at("heroes")) {
         int type = hero.number("type");
-        items.add(type, hero.text("name") + "之魂", 1, 3, hero.number("rarity") + 1, 0, 0, 0, 0, 1, picture(type), drops.of(type),
+        int rarity = hero.number("rarity");
+        items.add(type, hero.text("name") + "之魂", 1, 3, rarity + 1, 50 * rarity, 0, 0, 0, 1, picture(type), drops.of(type),
                   "集齐足够的灵魂，就能提升" + hero.text("name") + "的星级。");
     }
 }
@@ -89,7 +90,7 @@ void addEquipment(const Tables& from, const Drops& drops, Tables& to) {
                                      fmt::format("{:.1f}", 1.1 - .1 * quality),
                                      std::to_string(quality),
                                      sort == relic ? "10" : "0",
-                                     quality > 1 && !honour ? "2" : "0",
+                                     honour ? "0" : "2",
                                      honour ? "1" : "0",
                                      "1",
                                      picture(type),

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 #include <sys/wait.h>
 #include <unistd.h>
+#include <cstring>
 #include "engine/core/Clock.h"
 #include "engine/device/Application.h"
 #include "engine/device/Native.h"
@@ -203,4 +204,54 @@ TEST(Sound, playsToItsEnd) {
     serveSounds();
     for (auto& broken : {std::string(), std::string("no sound"), mp3.substr(0, 50)})
         EXPECT_FALSE(playSound("broken", broken));
+}
+
+// A second of a tone as loud as samples can be, in a form that needs no coder.
+static std::string loudTone() {
+    constexpr int rate = 44100;
+    std::vector<std::int16_t> samples;
+    for (int i = 0; i < rate; ++i)
+        samples.push_back(std::int16_t(32767 * std::sin(i * 0.05)));
+    const std::int32_t size = 2 * rate;
+    struct {
+        char file[4]{'R', 'I', 'F', 'F'};
+        std::int32_t fileSize;
+        char format[8]{'W', 'A', 'V', 'E', 'f', 'm', 't', ' '};
+        std::int32_t formatSize = 16;
+        std::int16_t plainSamples = 1, sides = 1;
+        std::int32_t samplesASecond = rate, bytesASecond = 2 * rate;
+        std::int16_t bytesASample = 2, bitsASample = 16;
+        char data[4]{'d', 'a', 't', 'a'};
+        std::int32_t dataSize;
+    } const header{.fileSize = 36 + size, .dataSize = size};
+    return std::string(reinterpret_cast<const char*>(&header), sizeof header) +
+           std::string(reinterpret_cast<const char*>(samples.data()), size_t(size));
+}
+
+using Recording = WithFolders;
+TEST_F(Recording, ofManySoundsAtOnceIsNotCutOff) {
+    setenv("SDL_AUDIODRIVER", "disk", true);
+    setenv("SDL_DISKAUDIOFILE", (applicationFolder().path() + "/heard").c_str(), true);
+    setenv("SDL_DISKAUDIODELAY", "1", true);  // milliseconds for each 23 of sound
+    const std::string tone = loudTone();
+    constexpr int together = 4;
+    int ended = 0;
+    Object me;
+    for (int i = 0; i < together; ++i)
+        playSound("tone", tone)->onComplete.add({&me, [&] { ++ended; }});
+    for (int i = 0; i < 3000 && ended < together; ++i) {
+        serveSounds();
+        usleep(1000);
+    }
+    Instances::clear();  // closes the file
+    setenv("SDL_AUDIODRIVER", "dummy", true);
+
+    const std::string heard = applicationFolder().read("heard").value_or("");
+    std::vector<std::int16_t> samples(heard.size() / 2);
+    std::memcpy(samples.data(), heard.data(), samples.size() * 2);
+    int loudest = 0;
+    for (int sample : samples)
+        loudest = std::max(loudest, std::abs(sample));
+    EXPECT_GT(loudest, 20000);
+    EXPECT_LT(loudest, 32767);
 }

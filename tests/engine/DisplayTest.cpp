@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
+#include "engine/core/Clock.h"
 #include "engine/display/Button.h"
+#include "engine/display/DoubleTaps.h"
 #include "engine/display/Image.h"
 #include "engine/display/Stage.h"
 
@@ -181,6 +183,49 @@ TEST(Touch, staysWithWhatItHitFirst) {
     row->dispose();  // and it leaves the stage
     stage->touch(Touch::ended, {500, 500});
     EXPECT_EQ(log, "bbmme") << "the list learns of the end that its ended row cannot";
+}
+
+TEST(Touch, setsNothingOffAsTheSecondHalfOfADoubleTap) {
+    constexpr int never = -1;
+    static constexpr struct {
+        const char* name;
+        int changeAfter, touchAfter;  // milliseconds after the first tap
+        double away, dragged;
+        const char* heard;  // the phases of the second touch; in capitals when lifting it may set something off
+    } cases[] = {{"nothing has changed", never, 150, 0, 0, "BE"},
+                 {"a screen opened at once", 0, 150, 0, 0, ""},
+                 {"a screen opened late, after an answer", 400, 600, 0, 0, ""},
+                 {"the player has seen what opened", 0, 400, 0, 0, "BE"},
+                 {"another place", 0, 150, 100, 0, "BE"},
+                 {"a finger that trembles", 0, 150, 20, 8, ""},
+                 {"a drag", 0, 150, 20, 30, "bme"}};
+    setClock(std::make_unique<SteppedClock>());
+    auto& clock = dynamic_cast<SteppedClock&>(systemClock());
+    for (auto& one : cases) {
+        SCOPED_TRACE(one.name);
+        clock.advance(10);
+        auto stage = create<Stage>(960, 640);
+        stage->add(create<Quad>(960, 640));
+        stage->tap(Point{300, 300});
+        std::string heard;
+        auto note = [&](Event& e) {
+            auto& touch = *e.data.object<Touch>();
+            heard += (touch.canTap() ? "BME" : "bme")[touch.phase];
+        };
+        stage->listen(Event::touch, {stage.get(), note});
+
+        if (one.changeAfter != never) {
+            clock.advance(one.changeAfter / 1000.0);
+            doubleTaps().screenChanged();
+        }
+        clock.advance((one.touchAfter - std::max(one.changeAfter, 0)) / 1000.0);
+        const Point from{300 + one.away, 300}, to{from.x, from.y + one.dragged};
+        stage->touch(Touch::began, from);
+        if (one.dragged > 0) stage->touch(Touch::moved, to);
+        stage->touch(Touch::ended, to);
+        EXPECT_EQ(heard, one.heard);
+    }
+    setClock(nullptr);
 }
 
 TEST(Button, triggersWhenLiftedOnIt) {

@@ -203,19 +203,18 @@ TEST_F(Handlers, enterStagesThatThePlayerCanPayFor) {
 }
 
 TEST_F(Handlers, leadBackFromABattle) {
+    instance<GameMgr>().tired = 6;
     GameMessage::gotoTollgateData(5);
     EXPECT_FALSE(GameMessage::gotoTollgateBack());
     scenes().changeScene(Screen::city);
-    dialogs().open<MsgDialog>("one");
+    dialogs().open<MsgDialog>("passes");
     dialogs().open<ResignDlg>();
-    GameMessage::gotoTollgateData(5, scenes().sceneClass, dialogs().currDialogs());
-    scenes().changeScene(Screen::battle);
-    dialogs().closeAllDialog();
-    GameMessage::removeBackDialog("ResignDlg");
+    GameMessage::gotoTollgateData(5, WayBack::here());
+    EXPECT_TRUE(dialogs().isEmpty());
     EXPECT_TRUE(GameMessage::gotoTollgateBack());
     EXPECT_TRUE(scenes().isScene(Screen::city));
-    EXPECT_EQ(box(), "one");
-    EXPECT_FALSE(dialogs().isShow(Screen::confirm));
+    EXPECT_TRUE(dialogs().isShow(Screen::confirm));
+    EXPECT_EQ(box(), "");
 }
 
 TEST_F(Handlers, orderTheBestBattlesByPower) {

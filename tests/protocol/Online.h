@@ -97,7 +97,10 @@ protected:
     }
     static std::string box() { return dialogs().isShow(Screen::message) ? dialogs().getDlg<MsgDialog>()->text() : ""; }
     static bool hasButton() { return dialogs().getDlg<MsgDialog>()->okButton->visible; }
-    static void pressOk() { application().stage()->tap(*dialogs().getDlg<MsgDialog>()->okButton); }
+    void pressOk() {
+        step(0.4);  // a player reads first
+        application().stage()->tap(*dialogs().getDlg<MsgDialog>()->okButton);
+    }
     static std::string tip() {
         return instance<RollTips>().parent() ? dynamic_cast<TextField&>(instance<RollTips>().at(1)).text() : "";
     }

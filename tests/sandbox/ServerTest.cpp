@@ -1,3 +1,4 @@
+#include "sandbox/server/Townsfolk.h"
 #include "sandbox/tables/Parts.h"
 #include "tests/sandbox/Peer.h"
 
@@ -228,4 +229,24 @@ TEST(SandboxServer, misbehavesWhenAsked) {
     server.refuse(false);
     EXPECT_TRUE(Peer(server).connected);
     EXPECT_EQ(server.received.back().name, "CPingSocket");
+}
+
+// Calls by horn and the system's lines run over whatever the player looks at.
+TEST(SandboxServer, talksMuchAndCallsSeldom) {
+    Server server({.port = 0});
+    Peer peer(server);
+    peer.login("advanced");
+    Townsfolk townsfolk(server);
+    int talk = 0, calls = 0;
+    constexpr int step = 5, anHour = 3600;
+    for (int second = 0; second < anHour; second += step) {
+        server.skip(step);
+        townsfolk.step();
+        for (const Json& record : peer.hear()) {
+            if (record[0] == "SChat") ++(record[1]["type"] == 1 ? talk : calls);
+        }
+    }
+    EXPECT_GT(talk, 50);
+    EXPECT_GE(calls, 1);
+    EXPECT_LE(calls, 3);
 }

@@ -19,7 +19,7 @@ protected:
     // Presses a button, and gives the tip that shows after the server's answer.
     std::string pressed(std::string_view path) {
         tap(path);
-        wait(0.3);
+        wait(0.4);
         return shownTip();
     }
     std::string pressed(Card card) { return pressed(on(card, "receiveButton")); }

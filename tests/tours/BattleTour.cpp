@@ -351,7 +351,7 @@ TEST_F(BattleTour, loadersTellWhyNotAndLeadBack) {
 
     server->answerWith(CGet_tired::CMD, [](sandbox::Exchange& now) { now.reply({{"tired", 0}}); });
     player().tired = 0;
-    GameMessage::loaderGame(1001, BattleKind::dungeon);
+    GameMessage::loaderGame(1001);
     ASSERT_TRUE(waitForScene(Screen::dungeonMap));
     EXPECT_FALSE(guide().isLoading);
     EXPECT_TRUE(waitForDialog(Screen::confirm));

@@ -5,6 +5,7 @@
 #include <random>
 #include "engine/controls/TextInput.h"
 #include "engine/device/Native.h"
+#include "game/framework/Guide.h"
 #include "game/framework/SpriterClip.h"
 #include "tests/tours/Tour.h"
 
@@ -19,7 +20,7 @@ int fromEnvironment(const char* name, int otherwise) {
 struct Target {
     std::string path;
     Point at;
-    bool isButton;
+    bool isButton, leadsOut;
 };
 
 // The classes above an object and its own place: the same for a control whenever its screen is opened.
@@ -53,6 +54,7 @@ protected:
     // Wherever he is, taps alone must lead him back into the city, and from there out of the game.
     void leave() {
         constexpr int patience = 1500;
+        curiosity = 0;
         taps.clear();  // else he would shun the way out that he has taken most often
         for (int i = 0; i < patience && !reachesSettings(); ++i) {
             tapWhatWasTappedLeast();
@@ -87,8 +89,10 @@ private:
         static constexpr struct {
             int weight;
             void (BlindTour::*make)();
-        } kinds[] = {{620, &BlindTour::tapWhatWasTappedLeast},
-                     {80, &BlindTour::tapTheTopRightButton},
+        } kinds[] = {{420, &BlindTour::tapWhatWasTappedLeast},
+                     {200, &BlindTour::followALead},
+                     {60, &BlindTour::tapTheTopRightButton},
+                     {20, &BlindTour::comeHome},
                      {60, &BlindTour::tapTwice},
                      {80, &BlindTour::tapAnywhere},
                      {110, &BlindTour::dragAnywhere},
@@ -100,7 +104,10 @@ private:
         auto* kind = kinds;
         while ((lot -= kind->weight) >= 0)
             ++kind;
+        const size_t open = dialogs().currDialogs().size();
         (this->*kind->make)();
+        constexpr int firstLook = 15;  // moves
+        if (dialogs().currDialogs().size() > open) curiosity = firstLook;
 
         constexpr double pauses[] = {0.03, 0.1, 0.3, 0.3, 0.6, 1};
         wait(pauses[below(std::size(pauses))]);
@@ -113,12 +120,29 @@ private:
         if (!system.alerts.empty()) return system.dismissAlert();
 
         auto targets = reachable();
+        // He does not close what has just opened, and so follows a task, an advice or a drop place further and further.
+        if (--curiosity > 0 && !std::ranges::all_of(targets, &Target::leadsOut)) std::erase_if(targets, &Target::leadsOut);
         std::ranges::shuffle(targets, luck);
         auto& tapsHere = taps[where()];
         auto& target = *std::ranges::min_element(targets, {}, [&](const Target& one) { return tapsHere[one.path]; });
         ++tapsHere[target.path];
         trace(target.path);
         stage().tap(lastTap = target.at);
+    }
+    // Where the game itself says that there is more: a task, advice, a place where goods drop, and the battle behind them.
+    void followALead() {
+        constexpr const char* leads[] = {"taskButton",          "view_drop,list_equip,{}", "view_forge,list_equip,{}",
+                                         "list_item,{},btn_ok", "list_btn,{},btn_go",      "txt_drop{}",
+                                         "list_bag,{}",         "view_reward,btn_battle",  "view_Fighting,btn_battle"};
+        std::vector<DisplayObject*> inReach;
+        for (auto* lead : leads) {
+            auto* control = find(fmt::format(fmt::runtime(lead), below(4)));
+            if (control && isInReach(*control)) inReach.push_back(control);
+        }
+        if (inReach.empty() || !instance<System>().alerts.empty()) return tapWhatWasTappedLeast();
+        auto& chosen = *inReach[size_t(below(inReach.size()))];
+        trace("follows " + pathOf(chosen));
+        stage().tap(chosen);
     }
     // That is where screens are closed. Else he would spend all his time on those with the most to tap.
     void tapTheTopRightButton() {
@@ -128,6 +152,17 @@ private:
                                                  [](const Target& one) { return std::pair(one.isButton, one.at.x - one.at.y); });
         trace(target.path);
         stage().tap(target.at);
+    }
+    // Whatever he has followed, and however that ended.
+    void comeHome() {
+        if (guide().isGuide) return;  // its finger leads elsewhere
+        trace("home");
+        server->held = false;
+        while (!instance<System>().alerts.empty())
+            instance<System>().dismissAlert();
+        if (walkHome() || scenes().isScene(Screen::login)) return;
+        picture("caught");
+        ADD_FAILURE() << "The close and return buttons do not lead home from " << where();
     }
     void tapTwice() {
         tapWhatWasTappedLeast();
@@ -186,7 +221,7 @@ private:
             const Point at{(cell % columns + shift.x) * stage().stageWidth() / columns,
                            (cell / columns + shift.y) * stage().stageHeight() / rows};
             auto& control = controlOf(*stage().hit(at));
-            if (seen.insert(&control).second) targets.push_back({pathOf(control), at, control.pressable});
+            if (seen.insert(&control).second) targets.push_back({pathOf(control), at, control.pressable, isWayOut(control)});
         }
         return targets;
     }
@@ -200,13 +235,6 @@ private:
         return dialogs().getTopDialog() && dialogs().getTopDialog() == dialogs().getDlg(Screen::settings).get();
     }
 
-    std::string where() const {
-        auto* scene = scenes().getCurScene().get();
-        std::string names = scene ? className(typeid(*scene)) : "no scene";
-        for (auto& [type, parameter] : dialogs().currDialogs())
-            names += fmt::format(", {}", type->name);
-        return names;
-    }
     void trace(std::string_view what) const {
         if (std::getenv("BLIND_TRACE")) logInfo("[{}] {}", where(), what);
     }
@@ -216,6 +244,7 @@ private:
     static Stage& stage() { return *application().stage(); }
 
     std::mt19937 luck{unsigned(seed)};
+    int curiosity = 0;                                       // moves that he stays in what has opened
     std::map<std::string, std::map<std::string, int>> taps;  // by the open screens and the control
     Point lastTap;
 };

@@ -235,8 +235,8 @@ TEST_F(ChatTour, theTownsfolkKeepALonePlayerCompany) {
     enterAdvanced();
     const size_t mails = instance<MailMessage>().emails.size();
     sandbox::Townsfolk townsfolk(*server);
-    for (int minutes = 0; minutes < 17; ++minutes) {
-        server->skip(60);
+    for (int minutes = 0; minutes < 26; minutes += 2) {
+        server->skip(2 * 60);
         townsfolk.step();
         wait(0.1);
     }
@@ -244,7 +244,9 @@ TEST_F(ChatTour, theTownsfolkKeepALonePlayerCompany) {
     EXPECT_EQ(instance<MailMessage>().emails.size(), mails + 1);
     wait(5);
     picture("city");
-    EXPECT_EQ(running<QorMessageSystemComponent>().find("[{"), std::string::npos);
+    const std::string announced = running<QorMessageSystemComponent>();
+    EXPECT_NE(announced, "");
+    EXPECT_EQ(announced.find("[{"), std::string::npos);
     openPanel();
     picture("panel");
 }

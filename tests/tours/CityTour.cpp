@@ -22,7 +22,7 @@ protected:
         Box place = house->bounds();
         return {place.x + place.w / 2, place.y + place.h / 2};
     }
-    static void tapHouse(std::string_view name) { application().stage()->tap(showHouse(name)); }
+    void tapHouse(std::string_view name) { tap(showHouse(name)); }
     static bool townMoves() { return juggler().contains(&dynamic_cast<SpriterClip&>(*city().town->child("role_100"))); }
 };
 

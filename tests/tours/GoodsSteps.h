@@ -8,7 +8,7 @@
 #include "tests/tours/Tour.h"
 
 // What the walks through the screens of goods share: bag, shop, goods guide, blacksmith and orbs.
-class GoodsSteps : public Tour {
+class GoodsSteps : public virtual Tour {
 protected:
     void visitHouse(const char* name, std::string_view screen) {
         auto& city = dynamic_cast<CityFace&>(*scenes().getCurScene());

@@ -22,6 +22,8 @@ protected:
 };
 
 TEST_F(GoodsTour, showsAnItemAsItsOpenerAsksAndForgesIt) {
+    for (int material : {132, 137, 145})
+        account().take(material, account().have(material));
     enterAdvanced();
     ItemInfo::show(row(RewardKind::diamonds));
     wait(0.6);
@@ -125,20 +127,32 @@ TEST_F(GoodsTour, oneButtonServesTheFifthSeat) {
 TEST_F(GoodsTour, betterEquipmentTellsWhereItIsWon) {
     account().base["tollgateid"] = 30;
     enterAdvanced(2340, 1080);
-    auto wish = create<GetGoodsRow>();
-    wish->type = 1;
-    wish->level = 50;
-    dialogs().open(Screen::betterEquipment, Value::List{wish});
-    wait(1);
-    auto& pieces = dynamic_cast<List&>(*find("list_goods,list_equip"));
-    std::vector<int> listed;
-    for (auto& piece : pieces.data())
-        listed.push_back(piece.object<Goods>()->type);
-    EXPECT_EQ(listed, (std::vector{101045, 101030, 101015, 201050}));
+    auto swordsFor = [&](int level) {
+        auto wish = create<GetGoodsRow>();
+        wish->type = 1;
+        wish->level = level;
+        dialogs().open(Screen::betterEquipment, Value::List{wish});
+        wait(1);
+        std::vector<int> listed;
+        for (auto& piece : dynamic_cast<List&>(*find("list_goods,list_equip")).data())
+            listed.push_back(piece.object<Goods>()->type);
+        return listed;
+    };
+    EXPECT_EQ(swordsFor(1), std::vector{101001});
+    EXPECT_TRUE(isSeen("view_drop,list_equip,0")) << "a beginner's sword is won, not forged";
+    dialogs().closeAllDialog();
+    EXPECT_EQ(swordsFor(50), (std::vector{101045, 101030, 101015, 101001, 201050}));
     picture("better");
-    tapAndWait("list_goods,list_equip,3");
+    auto chooseTheLaddersSword = [&] {
+        dynamic_cast<List&>(*find("list_goods,list_equip")).scrollToItem(4);
+        wait(0.1);
+        tapAndWait("list_goods,list_equip,4");
+    };
+    chooseTheLaddersSword();
     picture("ladder");
 
+    dynamic_cast<List&>(*find("list_goods,list_equip")).scrollToItem(0);
+    wait(0.1);
     tapAndWait("list_goods,list_equip,0");
     tapAndWait("view_forge,list_equip,0");
     ASSERT_EQ(text("view_forge,view_drop,list_drop,0,txt_isOpen"), said("tollgate_close"));
@@ -152,7 +166,7 @@ TEST_F(GoodsTour, betterEquipmentTellsWhereItIsWon) {
     wait(1);
     EXPECT_TRUE(dialogs().isShow(Screen::betterEquipment)) << "a swipe leads nowhere";
 
-    tapAndWait("list_goods,list_equip,3");
+    chooseTheLaddersSword();
     tapAndWait("view_drop,list_equip,0");
     wait(1);
     EXPECT_TRUE(dialogs().isShow(Screen::ladder));
@@ -160,7 +174,7 @@ TEST_F(GoodsTour, betterEquipmentTellsWhereItIsWon) {
 
     // From above a defeat the way leads back to the city, and not to that defeat.
     loseEveryBattle();
-    GameMessage::gotoTollgateFromHere(1);
+    GameMessage::gotoTollgateData(1, WayBack::here());
     startBattle();
     watchBattle();
     ItemInfo::showSources(row(121));

@@ -23,7 +23,7 @@ protected:
         wait(0.2);
     }
     void touch(const DisplayObject& control) {
-        application().stage()->tap(control);
+        tap(control);
         wait(0.1);
     }
     int foughtStage() const {
@@ -212,7 +212,7 @@ TEST_F(MapTour, givesEachGiftOnceAndTellsWhatIsShort) {
     server->answerWith(CGet_tollgatePrize::CMD, {});
     auto mark = box.img_mc_icon->bounds();  // it looks like a button, so it must work like one
     Point onTheMark{mark.x + mark.w / 2, mark.y + mark.h * 0.9};
-    application().stage()->tap(onTheMark);
+    tap(onTheMark);
     application().stage()->tap(onTheMark);
     ASSERT_TRUE(waitFor([&] { return box.txt_tolltage_num->text() == "10/18"; }));
     wait(0.4);

@@ -72,12 +72,12 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     wait(3);
     picture("servers");
     tap("list_server,1");
-    EXPECT_EQ(text("txt_servername"), "银帆港");
+    EXPECT_EQ(text("txt_servername"), "望月湾");
     tap("btn_change");
     wait(0.6);
     tap("btn_close");
     wait(0.6);
-    EXPECT_EQ(text("txt_servername"), "银帆港") << "a second look at the list changes nothing";
+    EXPECT_EQ(text("txt_servername"), "望月湾") << "a second look at the list changes nothing";
     tap("btn_registered");
     ASSERT_TRUE(waitForScene(Screen::gameLoading));
     picture("game");
@@ -98,7 +98,7 @@ TEST_F(StartTour, leadsFromTheLogoToTheGame) {
     stop();
     start();
     toLogin();
-    EXPECT_EQ(text("txt_servername"), "银帆港") << "where the player was last";
+    EXPECT_EQ(text("txt_servername"), "望月湾") << "where the player was last";
 }
 
 TEST_F(StartTour, fitsWideAndNarrowScreens) {

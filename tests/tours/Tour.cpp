@@ -9,6 +9,7 @@
 #include "engine/controls/TextInput.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/features/chat/QorChatControllerComponent.h"
 #include "game/widgets/RollTips.h"
 #include "sandbox/server/Rows.h"
@@ -133,7 +134,16 @@ DisplayObject* Tour::find(std::string_view path) const {
 void Tour::tap(std::string_view path) {
     auto* control = find(path);
     ASSERT_TRUE(control) << "There is no " << path;
-    application().stage()->tap(*control);
+    tap(*control);
+}
+void Tour::tap(const DisplayObject& control) {
+    const Box place = control.bounds();
+    tap(Point{place.x + place.w / 2, place.y + place.h / 2});
+}
+void Tour::tap(Point at) {
+    while (doubleTaps().isSecondHalf(at))
+        frame();
+    application().stage()->tap(at);
     frame();
 }
 void Tour::drag(std::string_view path, double dx, double dy) {
@@ -174,6 +184,13 @@ std::string Tour::text(std::string_view path) const {
     if (auto* input = dynamic_cast<TextInput*>(control)) return input->text();
     ADD_FAILURE() << path << " shows no text";
     return "";
+}
+std::string Tour::where() const {
+    auto* scene = scenes().getCurScene().get();
+    std::string names = scene ? className(typeid(*scene)) : "no scene";
+    for (auto& [type, parameter] : dialogs().currDialogs())
+        names += fmt::format(", {}", type->name);
+    return names;
 }
 std::string Tour::shownTip() {
     auto& tips = instance<RollTips>();

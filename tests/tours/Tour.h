@@ -9,6 +9,10 @@
 #include "sandbox/server/Server.h"
 #include "sandbox/server/Web.h"
 
+// Whether it closes a screen or leads back from it, as its look tells: a red cross, an arrow, the ground beside a window.
+bool isWayOut(const DisplayObject& control);
+bool isInReach(const DisplayObject& control);  // a finger on its middle touches it
+
 // A walk through the running client: headless with its real renderer, against the sandbox server, on the stepped
 // clock, which waits for web replies. A step does what a player does, with real touches, and looks at what he would see.
 // TOUR_PICTURES names a folder to save the pictures in.
@@ -43,6 +47,11 @@ protected:
     void leaveResult();  // by its return button
     void loseEveryBattle();
 
+    std::string where() const;  // the scene and the open dialogs, oldest first: "CityFace, TaskDialog"
+
+    // Home by the close and return buttons alone, as one who is lost goes. False: they do not lead to the quiet town.
+    bool walkHome();
+
     // The new-player guide, without the name of any control.
     bool followGuide(const std::function<bool()>& until = {});  // to its end, or until then; false: it did not get there
     void tapAsGuided();                                         // where the finger points, or else on the dialogue
@@ -51,6 +60,8 @@ protected:
     // By the path of a control from the open dialog, the chat or the scene: "heroListPanle,list_hero,2".
     DisplayObject* find(std::string_view path) const;  // null when there is none
     void tap(std::string_view path);
+    void tap(const DisplayObject& control);
+    void tap(Point at);  // in stage pixels; not before a player would have seen what his last tap has changed there
     void drag(std::string_view path, double dx, double dy);  // in design units, in ten steps
     void type(std::string_view path, std::string_view text);
     void press(SDL_Keycode key, int modifiers = 0);  // as the system tells of it

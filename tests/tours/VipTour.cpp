@@ -240,6 +240,7 @@ TEST_F(VipTour, paysAtThePublisher) {
     EXPECT_EQ(player().diamond, 50300) << "a double tap is one order";
 
     auto openPage = [&](const char* method) {
+        wait(0.6);  // a quick tap spends no real money
         tap(method);
         ASSERT_TRUE(waitForDialog(Screen::webPage));
         wait(2.1);

@@ -1,5 +1,6 @@
 #include "game/features/activities/ActivityDlg.h"
 #include <set>
+#include "engine/core/Convert.h"
 #include "engine/core/Log.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/FontJFData.h"
@@ -69,7 +70,7 @@ void ActivityDlg::showPage() {
 
 int ActivityDlg::wanted(Wish place) const {
     if (!_parameter.is<Value::List>() || place >= _parameter.list().size()) return 0;
-    return std::max(_parameter.list()[place].whole(0), 0);
+    return std::max(toWhole(_parameter.list()[place]), 0);  // the guides give their numbers as texts
 }
 
 DisplayObject* ActivityDlg::part(std::string_view name) { return name == "page" ? page.get() : ActivityDlgBase::part(name); }

@@ -4,6 +4,7 @@
 #include "game/protocol/Activities.h"
 #include "game/tables/Activities.h"
 #include "game/widgets/PrizeIcon.h"
+#include "game/widgets/TapGuard.h"
 
 // A card of 318 by 385 that offers one prize for doing something. How far the player is stands in its entry of the server's list.
 class GiftCard : public ActivityView {
@@ -24,8 +25,9 @@ public:
 protected:
     GiftCard(std::string_view picture, std::string_view titleId);
     void addListenerHandler() override;
-    virtual void showState() {}    // whatever follows from the entry, besides the prize
-    virtual void onReceive() = 0;  // the button
+    virtual void showState() {}  // whatever follows from the entry, besides the prize
+    void receive();              // the button, or the prize itself, was tapped
+    virtual void onReceive() = 0;
 
     State state() const { return State(festValues->state); }
     void setState(int v);
@@ -38,6 +40,7 @@ protected:
 
 private:
     void refresh();
+    TapGuard receiveTaps;  // after one prize the button gives the next, and after a share the prize for it
 
     Ref<SpriterClip> glow;  // round the prize while it waits
 };

@@ -94,6 +94,7 @@ void PackDlg::showPageMarks() {
 void PackDlg::showStatus() {
     bool hasMarks = !selectList.empty();
     seller->showMarked(hasMarks);
+    _closeButton->touchable = !hasMarks;  // they are sold or given up first
     txt_used->setText(fmt::format("{}{} / {}", getLangue("bag_Used"), bag.items.size(), bag.openGrid()));
     txt_hint->setColour(hasMarks ? Ink::paperValue : Ink::paperText);
     txt_hint->setBold(hasMarks);
@@ -161,7 +162,6 @@ void PackDlg::onSell() {
 void PackDlg::startMarking() {
     if (currentPage->isEmpty()) return addTips("currentPageNogoods");
     mode = Mode::marking;
-    _closeButton->touchable = false;
     seller->setMarking(true);
     showPage();
 }
@@ -216,7 +216,6 @@ void PackDlg::onCancelSelect() {
     mode = Mode::browsing;
     selectList.clear();
     seller->setMarking(false);
-    _closeButton->touchable = true;
     bagChanged();
 }
 

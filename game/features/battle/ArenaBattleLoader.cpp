@@ -3,7 +3,6 @@
 #include "game/features/battle/LoadingScene.h"
 #include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
-#include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/Message.h"
 
@@ -44,7 +43,6 @@ void ArenaBattleLoader::start(int name, int id, const std::vector<Ref<RivalMessa
     if (heroes.empty()) return Clickable::addTips("rival_missing");
     auto rivals = heroes;  // they may belong to a screen that closes now
     player().game_type = GameMgr::PVP;
-    instance<GameMessage>().clear();  // the way back of an earlier stage is not this battle's
     dialogs().closeAllDialog();
     popUps().removeAll();
     scenes().changeScene<LoadingScene>()->loader->loadRival(id, rivals, name, ladder);

@@ -3,6 +3,7 @@
 #include "game/features/battle/Hero.h"
 #include "game/features/battle/NewBattleWords.h"
 #include "game/features/battle/Position.h"
+#include "game/features/guide/ViewGuideManager.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/DialogMgr.h"
@@ -97,13 +98,14 @@ void BattleEnding::showResult() {
             guide().onSetback.raise();
         }
     } else {
-        GameMessage::gotoTollgateData(point);  // who has seen how it is done tries it himself
+        GameMessage::loaderGame(point);  // who has seen how it is done tries it himself
     }
     // The connection keeps quiet about its loss while a battle plays.
     if (!gameSocket().connected()) {
         dialogs().open<MsgDialog>(Val::getlange("connect_again"));
         ShowLoader::remove();
     }
+    ViewGuideManager::checkViewGuide();
 }
 
 // What the player lacks for another try is offered on the map.

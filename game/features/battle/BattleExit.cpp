@@ -19,9 +19,10 @@ static void forgetOutdatedLadder(bool won) {
 void backToTheMap() { scenes().changeScene(player().game_type == GameMgr::FB ? Screen::dungeonMap : Screen::worldMap); }
 
 void leaveBattle(bool won) {
-    if (GameMessage::gotoTollgateBack()) return;
+    bool versus = player().game_type == GameMgr::PVP;
+    if (!versus && GameMessage::gotoTollgateBack()) return;
     dialogs().closeAllDialog();
-    if (player().game_type != GameMgr::PVP) return backToTheMap();
+    if (!versus) return backToTheMap();
     bool ladder = std::exchange(session().isPvp, false);
     if (ladder) forgetOutdatedLadder(won);
     scenes().changeScene(Screen::city);

@@ -1,4 +1,5 @@
 #include "game/features/chat/QorChatControllerComponent.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/features/chat/QorChatMaxComponent.h"
 #include "game/features/chat/QorChatMiniComponent.h"
 #include "game/framework/DialogMgr.h"
@@ -56,6 +57,7 @@ void QorChatControllerComponent::replaceView(Ref<Sprite> by, const char* viewNam
     view = by;
     view->name = viewName;
     add(view);
+    doubleTaps().screenChanged();
 }
 
 void QorChatControllerComponent::resetTimer() {

@@ -3,6 +3,7 @@
 #include "game/features/chat/Banners.h"
 #include "game/features/chat/QorChatControllerComponent.h"
 #include "game/features/guide/NewGuide2Manager.h"
+#include "game/features/guide/ViewGuideManager.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
 #include "game/framework/QorFunctionManager.h"
@@ -64,13 +65,13 @@ void CityFace::addListenerHandler() {
     QorFunctionManager::registerFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE, {this, &CityFace::onPlayAnimatable});
     QorFunctionManager::registerFunction(QorGlobalDef::SHOW_CHAT_PANEL, {this, [] { QorChatControllerComponent::open(); }});
     addContextListener(EventType::CREATE_DIALOG, &CityFace::createDialog);
-    addContextListener(EventType::OPEN_ARENA, [this](Event& event) { onPvp(event.data.text()); });
 }
 void CityFace::show() {
     achievements();  // they must exist to hear the reply
     if (!std::exchange(instance<CityGuides>().begun, true)) {
         sendMessage(create<CAttain_init>());
         NewGuide2Manager::start();
+        ViewGuideManager::checkViewGuide();
     }
     QorMessageSystemComponent::checkMsg();
     disparkControl().checkMajorOpen();
@@ -88,7 +89,7 @@ void CityFace::onTouch(Building& building) {
     if (!touchable) return;
     auto& house = building.name;
     if (house == "effcet_mainline_house") return onExpedition();
-    if (house == "effcet_pvp_house") return onPvp("0");
+    if (house == "effcet_pvp_house") return onPvp();
     if (house == "effcet_society_house") return addTips("functionWait");
     if (house == "effcet_transcript_house") {
         if (disparkControl().isOpenHandler(Feature::dungeon)) scenes().changeScene(Screen::dungeonMap);
@@ -104,12 +105,12 @@ void CityFace::onExpedition() {
     scenes().changeScene(Screen::worldMap);
     disparkControl().checkMajorOpen();
 }
-void CityFace::onPvp(const std::string& value) {
+void CityFace::onPvp() {
     if (!disparkControl().isOpenHandler(Feature::ladder)) return;
     if (instance<GameMgr>().arenaname.empty())
         openAssignDialog(Screen::ladderRegistration, {}, true);
     else
-        openAssignDialog(Screen::ladder, value);
+        openAssignDialog(Screen::ladder);
 }
 void CityFace::createDialog(Event& event) {
     auto& wish = event.data.list();
@@ -146,8 +147,12 @@ DisplayObject* CityFace::getGuideDisplay(std::string_view name) {
         return welfare ? welfare->find(name == "签到按钮" ? "btn_sign" : "btn_reward") : nullptr;
     }
     if (name != "主线按钮" && name != "英雄之家") return nullptr;
-    auto* house = getHouseByName(name == "主线按钮" ? "effcet_mainline_house" : "effcet_hero_house");
-    house->onClick.add({&guide(), [] { guide().gotoNext(); }}, true);
+    return guideToHouse(name == "主线按钮" ? "effcet_mainline_house" : "effcet_hero_house", [] { guide().gotoNext(); });
+}
+Building* CityFace::guideToHouse(std::string_view name, void (*gotoNext)()) {
+    auto* house = getHouseByName(name);
+    if (!house) return nullptr;
+    house->onClick.add({&guide(), gotoNext}, true);
     bringIntoSight(*house);
     return house;
 }
@@ -168,13 +173,7 @@ DisplayObject* CityFace::getViewGuideDisplay(std::string_view name) {
                                                                           {"铁匠铺", "effcet_hecheng"},
                                                                           {"竞技场", "effcet_pvp_house"}};
     if (name == "活动按钮") return icon->btn_welfare.get();
-    for (auto& [target, building] : houses) {
-        if (name != target) continue;
-        auto* house = getHouseByName(building);
-        icon->touchable = false;
-        if (name == "铁匠铺") _scroller->setPosition(-100);
-        house->onClick.add({this, [this] { icon->touchable = true; }}, true);
-        return house;
-    }
+    for (auto& [target, house] : houses)
+        if (name == target) return guideToHouse(house, &ViewGuideManager::gotoNext);
     return nullptr;
 }

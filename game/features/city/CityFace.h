@@ -24,9 +24,10 @@ protected:
     void show() override;
 
 private:
+    Building* guideToHouse(std::string_view name, void (*gotoNext)());
     void bringIntoSight(const Building& house);
     void onTouch(Building& building);
-    void onPvp(const std::string& value);
+    void onPvp();
     void createDialog(Event& event);
     bool openAssignDialog(std::string_view dialog, const Value& parameter = {}, bool visible = false);
     void onStopAnimatable(const Value& visible);  // none: the resting town stays visible

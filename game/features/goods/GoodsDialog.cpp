@@ -15,5 +15,5 @@ void GoodsDialog::addListenerHandler() {
 }
 void GoodsDialog::enterStage(Event& event) {
     // One that lies beneath hears the rows of the dialog above it too.
-    if (dialogs().getTopDialog() == this) GameMessage::gotoTollgateFromHere(event.data.whole());
+    if (dialogs().getTopDialog() == this) GameMessage::gotoTollgateData(event.data.whole(), WayBack::here());
 }

@@ -1,4 +1,5 @@
 #include "game/features/guide/DisparkDialog.h"
+#include "game/framework/DialogMgr.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/player/DisparkControl.h"
@@ -6,6 +7,10 @@
 
 CLASS(DisparkDialog)
 
+void DisparkDialog::addListenerHandler() {
+    Dialog::addListenerHandler();
+    dialogs().onOpening.add({this, &DisparkDialog::covered});
+}
 void DisparkDialog::show() {
     if (disparkControl().disparkList.empty()) {
         delayCall(&DisparkDialog::close, 0);  // not while it is being opened
@@ -22,6 +27,11 @@ void DisparkDialog::close() {
 }
 
 void DisparkDialog::starTween() {
+    constexpr double aMoment = 0.2;
+    if (!visible) {
+        delayCall(&DisparkDialog::starTween, aMoment);
+        return;
+    }
     auto& waiting = disparkControl().disparkList;  // another check may have filled it anew meanwhile
     if (waiting.empty()) return close();
     auto row = waiting.front();
@@ -33,6 +43,14 @@ void DisparkDialog::starTween() {
     add(shown);
     disparkControl().announced(*row);
     juggler().tween(shown.get(), seconds).to(property::y, 0).to(property::alpha, 1).then({this, &DisparkDialog::onTweenComplete});
+}
+// The way back from a battle opens its dialogs right after the town has opened this one, and the server the calendar. The
+// banner that they hide comes again when they are closed.
+void DisparkDialog::covered() {
+    if (!shown) return;
+    disparkControl().unseen(shown->disparkData);
+    std::exchange(shown, nullptr)->dispose();
+    delayCall(&DisparkDialog::starTween, 0);
 }
 void DisparkDialog::onTweenComplete() {
     auto ended = std::exchange(shown, nullptr);

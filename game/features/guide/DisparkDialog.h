@@ -24,10 +24,12 @@ public:
     void close() override;
 
 protected:
+    void addListenerHandler() override;
     void show() override;
 
 private:
     void starTween();
+    void covered();
     void onTweenComplete();
     Ref<DisparkRender> shown;
 };

@@ -1,10 +1,12 @@
 #include "game/features/guide/GuideOverlay.h"
 #include "engine/core/Text.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 
 void GuideOverlay::init() {
     name = "guide";
+    doubleTaps().exempt = this;  // who reads fast taps its lines on at once
     setScale(constants().scale);
     btn_finger = animations().create("effect_bigfinger", assetMgr());
     btn_finger->play("zhiyin1");
@@ -26,7 +28,10 @@ void GuideOverlay::clear() {
     isLocked = false;
     update(0);
 }
-void GuideOverlay::pointAt(DisplayObject& object) { _target.emplace(object); }
+void GuideOverlay::pointAt(DisplayObject& object, bool withFinger) {
+    _target.emplace(object);
+    hasFinger = withFinger;
+}
 void GuideOverlay::say(const NewDialogData& line) {
     constexpr int inTheStoryBar = 1;
     curr_dialog->visible = line.type == inTheStoryBar;
@@ -51,7 +56,7 @@ void GuideOverlay::update(double seconds) {
     if (isLocked) return;
     // A target that is still on its way gets the screen to itself.
     scenery->visible = _target ? _target->canBeTapped() : caption || animation;
-    btn_finger->visible = scenery->visible && _target && !animation;
+    btn_finger->visible = scenery->visible && _target && hasFinger;
     if (btn_finger->visible) {
         juggler().add(btn_finger.get());
     } else {
@@ -84,10 +89,7 @@ void GuideOverlay::type(double seconds) {
 }
 
 // The second half of a double tap must not do the next step unseen.
-bool GuideOverlay::isTargetOpen() const {
-    constexpr double longestDoubleTap = 0.35;
-    return visible && _target && !isLocked && age >= longestDoubleTap;
-}
+bool GuideOverlay::isTargetOpen() const { return visible && _target && !isLocked && age * 1000 >= DoubleTaps::longest; }
 DisplayObject* GuideOverlay::hit(Point p) {
     bool passes = !visible || (isTargetOpen() && _target->takesTouchAt(p));
     return passes ? nullptr : this;

@@ -10,10 +10,10 @@
 class GuideOverlay : public Clickable {
 public:
     void clear();  // nothing is seen, and nothing can be touched
-    void pointAt(DisplayObject& object);
+    void pointAt(DisplayObject& object, bool withFinger);
     void say(const NewDialogData& line);
-    void play(Ref<SpriterClip> clip);  // in place of the finger
-    void lock() { isLocked = true; }   // the step is done: it stays in sight, but takes no second tap
+    void play(Ref<SpriterClip> clip);
+    void lock() { isLocked = true; }  // the step is done: it stays in sight, but takes no second tap
 
     void update(double seconds);  // follows the target, and types
     const std::optional<GuideTarget>& target() const { return _target; }
@@ -37,6 +37,7 @@ private:
     Ref<SpriterClip> btn_finger, animation;
 
     std::optional<GuideTarget> _target;
+    bool hasFinger = false;
     double age = 0;  // seconds since the step began
     bool isLocked = false;
 

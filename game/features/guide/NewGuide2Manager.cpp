@@ -2,28 +2,16 @@
 #include <algorithm>
 #include "engine/core/Convert.h"
 #include "engine/core/Text.h"
-#include "engine/device/Application.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/Config.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
-#include "game/framework/QorSession.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/Role.h"
-#include "game/widgets/RollTips.h"
 
 namespace {
-
-constexpr std::string_view endOfTalk = "jump";
-
-// The screens that the script may name.
-constexpr std::string_view guidedScenes[] = {Screen::city, Screen::worldMap, Screen::battle};
-constexpr std::string_view guidedDialogs[] = {Screen::formation,    Screen::battleWon,  Screen::signIn,
-                                              Screen::achievements, Screen::blacksmith, Screen::bag};
-
-std::string screenNamedBy(const std::string& cell) { return split(cell, ',').front(); }
 
 Value dialogParameter(const std::string& viewData) {
     if (viewData.empty()) return {};
@@ -32,27 +20,10 @@ Value dialogParameter(const std::string& viewData) {
     return Value::List(fields.begin(), fields.end());
 }
 
-// These open by themselves, and are gone after a moment or a tap.
-bool isAnnouncementShown() {
-    return dialogs().isShow(Screen::goodsAward) || dialogs().isShow(Screen::featureOpened) || dialogs().isShow(Screen::message);
-}
-
-// As their close buttons would, so that the city wakes up again.
-void closeDialogs() {
-    for (auto& [type, parameter] : dialogs().currDialogs())
-        dialogs().closeDialog(type->name);
-}
-
 void reportGrowth(int growth) {
     auto request = create<CSetGrowth>();
     request->growth = growth;
     Clickable::sendMessage(request);
-}
-
-void releasePortraits() {
-    for (auto& line : NewDialogData::list_dialog().values()) {
-        if (!line->photo.empty()) assetMgr().removeUi(line->photo, "portrait/" + line->photo + "/");
-    }
 }
 
 }  // namespace
@@ -74,19 +45,13 @@ NewGuide2Manager* NewGuide2Manager::running() {
 }
 
 void NewGuide2Manager::construct() {
-    overlay = create<GuideOverlay>();
-    overlay->onLineRead.add({this, &NewGuide2Manager::nextDialog});
-    session().layerGuideGlobal->add(overlay);
-
+    ScriptedGuide::construct();
     guide().isGuide = true;
-    guide().isLoading = false;
     guide().onNext.add({this, &NewGuide2Manager::nextAfter});
     guide().onReport.add({this, &NewGuide2Manager::sendToSeverStep});
     guide().onSetback.add({this, &NewGuide2Manager::repeatBattle});
     services().accountLeft.add({this, [] { end(); }});
     services().shortcut.add({this, [this](char letter, bool) { shortcut(letter); }});
-    application().stage()->listen(Event::touch, {this, &NewGuide2Manager::screenTouched});
-    juggler().add(this);
 }
 
 void NewGuide2Manager::shortcut(char letter) {
@@ -102,13 +67,7 @@ void NewGuide2Manager::end() {
     if (auto formation = dialogs().getDlg(Screen::formation)) formation->touchable = true;  // it waits for the guide
     if (auto* manager = running()) manager->dispose();
     Instances::forget<NewGuide2Manager>();
-    releasePortraits();
-}
-void NewGuide2Manager::dispose() {
-    if (disposed()) return;
-    stepLife->dispose();
-    overlay->dispose();
-    Object::dispose();
+    NewDialogData::removeAllRes();
 }
 
 void NewGuide2Manager::sendToSeverStep() {
@@ -122,68 +81,15 @@ std::string NewGuide2Manager::position() const {
 
 // Going through the script.
 
-void NewGuide2Manager::nextAfter(double delay) {
-    overlay->lock();
-    juggler().call({stepLife.get(), [this] { next(); }}, delay);
-}
-void NewGuide2Manager::next() {
-    endStep();
-    state = State::due;
-    goOn();
-}
-void NewGuide2Manager::goOn() {
-    Turn turn;  // the last row ends this object
-    while (state == State::due && !disposed()) {
-        if (guide().isLoading) {
-            state = State::held;
-        } else if (ShowLoader::shown() || isAnnouncementShown()) {
-            break;
-        } else if (cur_stepArr.empty()) {
-            takeRow();
-        } else {
-            auto tag = cur_stepArr.front();
-            cur_stepArr.pop_front();
-            doStep(tag);
-        }
-    }
-    if (!disposed()) showOverlay(0);
-}
-void NewGuide2Manager::endStep() {
-    std::exchange(stepLife, create<Object>())->dispose();
-    overlay->clear();
-    curr_Dialoglist.clear();
-    secondsOutOfReach = 0;
-    tapsOnTarget = 0;
-}
-
 void NewGuide2Manager::takeRow() {
     auto& rows = NewGuideData::list_guide();
     if (step_client >= rows.size()) return end();
     auto row = rows[step_client++];
-    if (!openScreens(*row)) return;
+    auto view = screenNamedBy(row->view);
+    if (!openScreens(screenNamedBy(row->scene), view, dialogParameter(row->viewData))) return;
+    if (view == Screen::formation) dialogs().getDlg(view)->touchable = true;
     newGuideData = row;
     cur_stepArr.assign(row->viewParam.begin(), row->viewParam.end());
-}
-// False: the row cannot be played.
-bool NewGuide2Manager::openScreens(const NewGuideData& row) {
-    auto scene = screenNamedBy(row.scene), view = screenNamedBy(row.view);
-    bool isKnown =
-        (scene.empty() || std::ranges::count(guidedScenes, scene)) && (view.empty() || std::ranges::count(guidedDialogs, view));
-    if (!isKnown) {
-        logWarning("The guide's row {} names a screen that it cannot lead through.", row.client_step);
-        return false;
-    }
-    // Only a battle opens its screens. Without one their lessons are left out: the stage was won before, say.
-    if (scene == Screen::battle && !scenes().isScene(scene)) return false;
-    if ((view == Screen::formation || view == Screen::battleWon) && !dialogs().isShow(view)) return false;
-
-    if (view.empty()) closeDialogs();  // first, for the new scene may have something to announce
-    curr_scene = scene.empty() ? scenes().getCurScene() : scenes().changeScene(scene);
-    curr_view = nullptr;
-    if (view.empty()) return true;
-    curr_view = dialogs().open(view, dialogParameter(row.viewData));
-    if (view == Screen::formation && curr_view) curr_view->touchable = true;
-    return true;
 }
 void NewGuide2Manager::repeatBattle() {
     if (!newGuideData || screenNamedBy(newGuideData->view) != Screen::formation) return;
@@ -194,68 +100,28 @@ void NewGuide2Manager::repeatBattle() {
 
 // The parts of a step.
 
-void NewGuide2Manager::doStep(const std::string& tag) {
-    endStep();
-    auto step = NewGuideExcuteData::list_excute().getValue(tag);
-    if (!step) return logWarning("The guide has no step \"{}\".", tag);
-
-    // A hint goes with its target; a talk, which ends by itself, is held without one too.
-    bool points = !step->guide.empty() && pointAt(*step);
-    bool hasLostTarget = !step->guide.empty() && !points;
-    bool talks = !step->dialog.empty() && (!hasLostTarget || step->dialog.ends_with(endOfTalk));
-    bool acts = !step->excute.empty();
-    if (acts && guideView()) guideView()->executeGuideFun(step->excute);
-    bool animationHolds = !step->animation.empty() && !hasLostTarget && animate(step->animation);
-
-    bool isOnlyAnimation = !step->animation.empty() && step->guide.empty();
-    if (talks || animationHolds || (!acts && (points || isOnlyAnimation))) state = State::waiting;
-    if (talks) createDialog(*step);
+Ref<GuideStepData> NewGuide2Manager::takeStep(const std::string& tag) {
+    curr_step = NewGuideExcuteData::list_excute().getValue(tag);
+    return curr_step;
 }
-GuideView* NewGuide2Manager::guideView() const {
-    if (newGuideData->view.empty()) return curr_scene && !curr_scene->disposed() ? curr_scene.get() : nullptr;
-    return curr_view && !curr_view->disposed() ? curr_view.get() : nullptr;
-}
+DisplayObject* NewGuide2Manager::findTarget(GuideView& view, const std::string& name) { return view.getGuideDisplay(name); }
+void NewGuide2Manager::execute(GuideView& view, const std::string& action) { view.executeGuideFun(action); }
 
-bool NewGuide2Manager::pointAt(const NewGuideExcuteData& step) {
-    auto* view = guideView();
-    auto* target = view ? view->getGuideDisplay(replaceFirst(step.guide, "nextFun", "")) : nullptr;
-    if (!target) return false;
-    if (dynamic_cast<Button*>(target)) {
-        bool reports = step.sendStep == 1;
-        target->listen(Event::triggered, {stepLife.get(), [this, reports] { pressed(reports); }}, true);
-    }
-    overlay->pointAt(*target);
-    return true;
-}
-void NewGuide2Manager::pressed(bool reports) {
+void NewGuide2Manager::pressed() {
     constexpr size_t rowWithAPause = 27;
     constexpr double pause = 0.2;
-    if (reports) sendToSeverStep();
+    reportStep();
     if (disposed()) return;
     if (step_client == rowWithAPause) return nextAfter(pause);
     next();
 }
-
-void NewGuide2Manager::createDialog(const NewGuideExcuteData& step) {
-    auto lines = split(step.dialog, '*');
-    curr_Dialoglist.assign(lines.begin(), lines.end());
-    nextDialog();
-    if (step.sendStep == 1) sendToSeverStep();
-}
-// Without the mark at its end the last line stays, until the player has done what it asks for.
-void NewGuide2Manager::nextDialog() {
-    while (!curr_Dialoglist.empty()) {
-        auto id = curr_Dialoglist.front();
-        curr_Dialoglist.pop_front();
-        if (id == endOfTalk) return nextAfter(0);
-        if (auto line = NewDialogData::list_dialog().getValue(toWhole(id))) return overlay->say(*line);
-        logWarning("The guide has no line \"{}\".", id);
-    }
+void NewGuide2Manager::reportStep() {
+    if (curr_step->sendStep == 1) sendToSeverStep();
 }
 
-// The cell reads "clip,label,true|x,y". Whether the guide waits for the end of its first pass.
-bool NewGuide2Manager::animate(const std::string& cell) {
-    auto halves = split(cell, '|');
+// The cell reads "clip,label,true|x,y": true waits for the end of its first pass.
+bool NewGuide2Manager::animate(const GuideStepData& step) {
+    auto halves = split(step.animation, '|');
     halves.resize(2);
     auto what = split(halves[0], ','), where = split(halves[1], ',');
     what.resize(3);
@@ -273,34 +139,6 @@ bool NewGuide2Manager::animate(const std::string& cell) {
 
     bool holds = what[2] == "true";
     if (holds) clip->animationComplete.add({stepLife.get(), [this] { nextAfter(0); }}, true);
-    return holds;
-}
-
-// Watching the step that waits.
-
-void NewGuide2Manager::advanceTime(double seconds) {
-    if (state == State::due) return goOn();
-    showOverlay(seconds);
-    if (overlay->visible && overlay->target()) watchTarget(seconds);
-}
-void NewGuide2Manager::showOverlay(double seconds) {
-    auto& target = overlay->target();
-    bool isInterrupted = isAnnouncementShown() || (target && target->isCovered());
-    overlay->visible = state != State::held && !isInterrupted;
-    if (overlay->visible) overlay->update(seconds);
-}
-void NewGuide2Manager::watchTarget(double seconds) {
-    constexpr double patience = 4;  // seconds; longer than any screen takes to bring a control
-    auto& target = *overlay->target();
-    secondsOutOfReach = target.canBeTapped() || ShowLoader::shown() ? 0 : secondsOutOfReach + seconds;
-    if (target.isGone() || secondsOutOfReach > patience) next();
-}
-// Some targets tell of their success themselves. One that stays silent tap after tap is given up.
-void NewGuide2Manager::screenTouched(Ref<Touch> touch) {
-    constexpr int enoughTaps = 4;
-    constexpr double lastChance = 0.5;  // seconds
-    if (touch->phase != Touch::ended || !touch->canTap() || !overlay->isTargetOpen() || ShowLoader::shown()) return;
-    auto& target = *overlay->target();
-    bool isOnTarget = target.canBeTapped() && target.area().holds(overlay->stageToLocal(touch->at));
-    if (isOnTarget && ++tapsOnTarget == enoughTaps) nextAfter(lastChance);
+    bool isWholeStep = step.guide.empty() && step.excute.empty();
+    return holds || isWholeStep;
 }

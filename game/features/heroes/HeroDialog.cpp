@@ -185,6 +185,7 @@ void HeroDialog::heroLeft(Ref<HeroData> hero) {
 void HeroDialog::usePotion(Ref<Goods> potion) {
     auto item = WidgetData::getWidgetByType(potion->type);
     if (!item) return addTips("materialNotEnough");
+    if (!potionTaps.accepts()) return;
     drinker = _currData;
     GoodsMessage::onSendUseExp(drinker->id, item->id);
 }

@@ -10,6 +10,7 @@
 #include "game/widgets/HeroVoice.h"
 #include "game/widgets/MoneyPlates.h"
 #include "game/widgets/SkillRow.h"
+#include "game/widgets/TapGuard.h"
 
 class HeroDialogBase : public FullScreenDialog {
 public:
@@ -64,6 +65,7 @@ private:
     void playOnFigure(std::string_view effect);
 
     Ref<HeroData> _currData;  // none while the player has no hero
+    TapGuard potionTaps;      // no question stands between the cell and the next potion
     Ref<HeroData> drinker;    // of the last potion: another one may be chosen when a late reply comes
     Tab _lablePage = HERO;
     HeroVoice voice;

@@ -1,6 +1,7 @@
 #include "game/features/ladder/QorPvpComponent.h"
 #include "game/features/arena/QorPvpEquipItemRender.h"
 #include "game/features/battle/ArenaBattleLoader.h"
+#include "game/features/guide/ViewGuideManager.h"
 #include "game/features/ladder/ExchangeOffers.h"
 #include "game/features/ladder/LadderRows.h"
 #include "game/features/ladder/QorPvpRegulationComponent.h"
@@ -59,6 +60,7 @@ void QorPvpComponent::addListenerHandler() {
 }
 
 void QorPvpComponent::show() {
+    ViewGuideManager::excuteGuide(ViewGuideManager::ladderId);
     opensOnExchange = _parameter == Value(Val::DROP_PVP_GET);
     turnTo(ladderTab);
     if (ladderInfo().knowsTheLadder()) return ladderArrived();
@@ -163,4 +165,10 @@ void QorPvpComponent::connectedAgain() {
     inspections.forget();
     QorPvpInfoManager::refreshRankList();
     if (shown == reportsTab) sendMessage(create<CColiseumReport>());
+}
+
+// The guide hears buttons by itself, but no tabs.
+DisplayObject* QorPvpComponent::getViewGuideDisplay(std::string_view) {
+    tabMenu_bars->listen(Event::change, {this, [] { ViewGuideManager::gotoNext(); }}, true);
+    return tabMenu_bars->tabBtns()[rulesTab].get();
 }

@@ -29,7 +29,7 @@ public:
 class QorPvpComponent : public QorUIPlayerRanksBackgroundBase {
 public:
     enum Tab { ladderTab, reportsTab, exchangeTab, rulesTab };
-    DisplayObject* getViewGuideDisplay(std::string_view) override { return tabMenu_bars->tabBtns()[rulesTab].get(); }
+    DisplayObject* getViewGuideDisplay(std::string_view name) override;
 
 protected:
     void init() override;

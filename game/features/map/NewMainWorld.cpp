@@ -1,5 +1,6 @@
 #include "game/features/map/NewMainWorld.h"
 #include "engine/core/Convert.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/features/map/NewMainWorldRender.h"
 #include "game/features/map/QorGiftTollgateComponent.h"
 #include "game/framework/AnimationCreator.h"
@@ -149,6 +150,7 @@ void NewMainWorld::showBottom() {
     juggler().tween(view_reward.get(), slideSeconds).to(property::y, shownPanelY()).then({this, arrived});
     juggler().tween(view_title.get(), slideSeconds).to(property::y, 0);
     disparkControl().addDisparkHandler(Feature::nightmare);
+    doubleTaps().screenChanged();
 }
 void NewMainWorld::hiddenBottomHandler() {
     if (isTweeningBottom || !view_reward->visible) return;

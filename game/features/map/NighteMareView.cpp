@@ -57,6 +57,5 @@ void NighteMareView::lineTouched(Ref<Touch> touch) {
     if (touch->phase != Touch::ended || !touch->canTap() || !touch->target->bounds().holds(touch->at)) return;
     auto point = MainLineData::getPoint(toWhole(touch->target->name));
     if (player().tollgateID < point->pointID) return NewMainTag::tellLocked(*point);
-    if (point->isFb()) player().game_type = GameMgr::FB;
     GameMessage::gotoTollgateData(point->id);
 }

@@ -1,5 +1,6 @@
 #include "game/features/map/QorGiftTollgateComponent.h"
 #include "engine/controls/PopUps.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/DialogMgr.h"
@@ -70,11 +71,14 @@ QorGiftTollgateComponent& QorGiftTollgateComponent::open() {
     auto box = create<QorGiftTollgateComponent>();
     box->setScale(constants().dialogScale());
     popUps().add(box, false, true);
+    doubleTaps().screenChanged();
     instance<GiftPopUps>().box = box;
     return *box;
 }
 void QorGiftTollgateComponent::close() {
-    if (auto* box = shown()) popUps().remove(*box);
+    if (!shown()) return;
+    popUps().remove(*shown());
+    doubleTaps().screenChanged();
 }
 
 void QorGiftTollgateComponent::construct() {

@@ -100,5 +100,5 @@ void NewLostRender::follow() {
     bool hasReserves = advice() == Advice::moreHeroes && !instance<HeroDataMgr>().getFreeBattleHero().empty();
     if (!watches && !hasReserves) return openOverTheField(remedyFor(advice()));
     if (watches) localData().save(LocalShareManager::MIREL_BATTLE, 1);  // the formation's drawer opens by itself
-    GameMessage::gotoTollgateData(player().tollgateData->id);
+    GameMessage::gotoOldTollgateData(player().tollgateData->id);
 }

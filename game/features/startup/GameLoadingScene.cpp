@@ -54,8 +54,7 @@ void GameLoadingScene::startLoader() {
     ratio = 0;
     auto& assets = assetMgr();
     assets.removeUi("ui", "loginUi/");
-    for (auto& line : NewDialogData::list_dialog().values())
-        if (!line->photo.empty()) assets.enqueue(converURL().conver("portrait/" + line->photo));
+    NewDialogData::loadAllRes();
     for (auto path :
          {"voice/", "home/", "skill/skill_111", "effect/effect_026", "icon/", "photo/", "weapon/", "effect/", "ui/", "fight/"})
         assets.enqueue(converURL().conver(path));

@@ -60,19 +60,11 @@ TaskWay goToStage(const TaskData& task) {
     if (id <= 0) return TaskWay::keepsDialog;
     if (instance<HeroDataMgr>().getHerosMaxLv() <= task.TaskLevel) return refuseTask("task_leve_show", task.TaskLevel);
     auto point = MainLineData::getPoint(id);
-    auto stage = TollgateData::hash().getValue(id);
-    if (!point || !stage) return TaskWay::keepsDialog;
+    if (!point) return TaskWay::keepsDialog;
     bool mainLine = !point->isFb() && !point->isNightMare() && !point->isStory();
     if (mainLine && player().tollgateID < point->pointID) return refuseTask("task_tollgate_show", point->pointID);
-    if (player().tired < stage->tired) {
-        GoodsMessage::onBuyTiredClick();
-        return TaskWay::keepsDialog;
-    }
-    if (scenes().isScene(Screen::city))
-        GameMessage::gotoTollgateData(id, scenes().sceneClass, dialogs().currDialogs());
-    else
-        GameMessage::gotoTollgateData(id);
-    return TaskWay::leavesDialog;
+    GameMessage::gotoTollgateData(id, scenes().isScene(Screen::city) ? WayBack::here() : WayBack());
+    return TaskWay::keepsDialog;
 }
 
 void goToLikePage() {

@@ -20,7 +20,6 @@ void AndroidPayView::addListenerHandler() {
 }
 
 void AndroidPayView::show() {
-    guard.accepts();  // counts the tap on the pack, so that the second half of a double tap pays nothing
     pack = _parameter.as<Ref<DiamondShopData>>();
     txt_pack->setText(pack->name);
     box1->txt_price->setText(std::to_string(pack->kelv));

@@ -35,5 +35,5 @@ protected:
 private:
     void payBy(Button& method);
     Ref<DiamondShopData> pack;
-    TapGuard guard{TapGuard::forMoney};
+    MoneyGuard guard;
 };

@@ -31,7 +31,7 @@ protected:
 
 private:
     void addPack(size_t index, std::string_view picture);
-    TapGuard guard{TapGuard::forMoney};
+    MoneyGuard guard;
 };
 
 // The list of the editions whose store takes the money: a tap hands the pack to it.

@@ -202,7 +202,8 @@ std::string record(const Sound& sound) {
     for (auto& note : notes)
         tape.play(*note.voice, note.pitch, note.start, note.held, note.volume);
     tape.addHall(sound.loops ? .5 : .3);
-    tape.level(sound.loops ? .6 : sound.peak);
+    constexpr double music = .4;  // well below the effects, which must be heard above it
+    tape.level(sound.loops ? music : sound.peak);
     return tape.mp3();
 }
 

@@ -1,0 +1,17 @@
+#include "engine/display/DoubleTaps.h"
+#include "engine/core/Clock.h"
+
+void DoubleTaps::screenChanged() { changedAt = systemClock().milliseconds(); }
+bool DoubleTaps::hasChangedWithin(int milliseconds) const {
+    return changedAt && systemClock().milliseconds() - changedAt < milliseconds;
+}
+
+void DoubleTaps::touched(Point at, double screenHeight) {
+    constexpr double reachOfAFinger = 0.1;  // of the screen's height
+    lastTouch = at;
+    reach = reachOfAFinger * screenHeight;
+}
+
+bool DoubleTaps::isSecondHalf(Point at) const {
+    return hasChangedWithin(longest) && lastTouch && std::hypot(at.x - lastTouch->x, at.y - lastTouch->y) <= reach;
+}

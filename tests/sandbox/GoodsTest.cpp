@@ -1,0 +1,50 @@
+#include "tests/sandbox/Peer.h"
+
+#include <gtest/gtest.h>
+#include <algorithm>
+
+using namespace sandbox;
+
+class SandboxGoods : public testing::Test {
+protected:
+    SandboxGoods() { peer.login("advanced"); }
+    int forge(int type) { return peer.ask("CForge", {{"ids", {{{"id", type}}}}}).back()[1]["code"]; }
+    Json& first(int type) {
+        return *std::ranges::find_if(player.props, [type](const Json& item) { return item["type"] == type; });
+    }
+
+    Server server{{.port = 0}};
+    Peer peer{server};
+    Player& player = *server.player("advanced");
+};
+
+TEST_F(SandboxGoods, anAdvancedPlayerHasTheMaterialsOfEveryPiece) {
+    const Json bag = player.props;
+    for (const Row& recipe : allRows("forge")) {
+        const int type = recipe.number("id");
+        if (!isEquipment(type)) continue;
+        player.give(coins, recipe.number("price"));
+        EXPECT_EQ(forge(type), 0) << type;
+        Player::remove(player.equip, player.equip.back()["id"]);
+        player.props = bag;
+    }
+}
+
+TEST_F(SandboxGoods, composingUsesUpThePlainestOrbs) {
+    constexpr int plainOrb = 521, needed = 4;
+    player.give(plainOrb, needed + 1 - player.have(plainOrb));
+    const int grown = first(plainOrb)["id"];
+    first(plainOrb)["level"] = 9;
+    ASSERT_EQ(forge(plainOrb + 1), 0);
+    EXPECT_EQ(player.have(plainOrb), 1);
+    EXPECT_EQ(first(plainOrb)["id"], grown);
+}
+
+TEST_F(SandboxGoods, soulStonesCanBeSold) {
+    constexpr int soulStone = 30005;
+    const int before = player.have(coins);
+    const Json sold = peer.ask("COversellItem", {{"tab", materials}, {"ids", {first(soulStone)["id"]}}}).back();
+    EXPECT_EQ(sold[1]["code"], 0);
+    EXPECT_EQ(player.have(soulStone), 0);
+    EXPECT_GT(player.have(coins), before);
+}

@@ -1,0 +1,132 @@
+#include "game/features/bag/PackGrids.h"
+#include "game/features/city/CityFace.h"
+#include "game/features/heroes/HeroDialog.h"
+#include "game/features/tavern/TavernDialog.h"
+#include "game/player/GameMgr.h"
+#include "game/widgets/TabMenu.h"
+#include "tests/tours/Tour.h"
+
+// The second half of a double tap lands on what the first has opened or uncovered.
+class DoubleTapTour : public Tour {
+public:
+    static Stage& stage() { return *application().stage(); }
+    static Point middleOf(const Box& place) { return {place.x + place.w / 2, place.y + place.h / 2}; }
+    Box placeOf(std::string_view path) const {
+        auto* control = find(path);
+        EXPECT_TRUE(control) << "There is no " << path;
+        return control ? control->bounds() : Box{};
+    }
+    void pressAndLift(Point at) {
+        constexpr double held = 0.07;
+        stage().touch(Touch::began, at);
+        wait(held);
+        stage().touch(Touch::ended, at);
+    }
+    void doubleTap(Point at, double pause) {
+        pressAndLift(at);
+        wait(pause);
+        pressAndLift(at);
+        wait(1.5);
+    }
+    void open(std::string_view screen, Value parameter = {}) {
+        dialogs().open(screen, std::move(parameter));
+        wait(1.5);
+    }
+
+    // A tap on something that is opened, or uncovered.
+    Point shopHouseOverItsFirstOffer() {
+        open(Screen::shop);
+        const Box offer = placeOf("list_shop,0");
+        dialogs().closeAllDialog();
+        wait(0.5);
+        auto& city = dynamic_cast<CityFace&>(*scenes().getCurScene());
+        auto* house = city.getHouseByName("effcet_shop_house");
+        city.town->setX(std::clamp(offer.x / constants().scale - house->x(), city.town->limitRight, city.town->limitLeft));
+        return middleOf(house->bounds().cut(offer));
+    }
+    Point besideTheHeroSheet() {
+        open(Screen::tavern, int(TavernDialog::EXTRACT));
+        const Point recruit = middleOf(placeOf("extractView,hero_2,buyHero"));
+        tap("extractView,hero_1,booth,kuang");
+        wait(1);
+        EXPECT_TRUE(dialogs().isShow(Screen::heroInfo));
+        return recruit;
+    }
+    Point okOfThePaidPack() {
+        open(Screen::vip, VipPage::charge);
+        tap("chargeView,box1");
+        EXPECT_TRUE(waitForDialog(Screen::message));
+        wait(1);
+        return middleOf(placeOf("okButton"));
+    }
+    Point lockedCellUnderOk() {
+        open(Screen::bag);
+        auto& page = dynamic_cast<PackGrids&>(*find("page"));
+        auto locked = std::ranges::find_if(page.cells(), [](auto& cell) { return cell->isOff(); });
+        EXPECT_NE(locked, page.cells().end());
+        tap(middleOf((*locked)->bounds()));
+        wait(0.5);
+        const Box ok = placeOf("btn_ok");
+        tap("btn_close");
+        wait(0.5);
+        for (auto& cell : page.cells()) {
+            const Box both = cell->bounds().cut(ok);
+            if (cell->isOff() && !both.empty()) return middleOf(both);
+        }
+        ADD_FAILURE() << "No locked cell lies under the button";
+        return {};
+    }
+    Point cancelOverThePotion() {
+        open(Screen::heroHall, int(HeroDialog::EXP));
+        const Box potion = placeOf("equimentView,list_exp,0,icon");
+        tap("equimentView,upgradeBtn");
+        wait(1);
+        EXPECT_TRUE(dialogs().isShow(Screen::confirm));
+        return middleOf(placeOf("btn_close").cut(potion));
+    }
+
+    // A button that does the same again, or something else.
+    Point potion() {
+        open(Screen::heroHall, int(HeroDialog::EXP));
+        return middleOf(placeOf("equimentView,list_exp,0,icon"));
+    }
+    Point giftOnCard(int card) {
+        constexpr int cards = 1;
+        open(Screen::activities, Value::List{cards, card});
+        return middleOf(placeOf(fmt::format("page,cards,{},receiveButton", card)));
+    }
+    Point loginGift() { return giftOnCard(2); }
+    Point shareCard() { return giftOnCard(3); }
+};
+
+TEST_F(DoubleTapTour, doesNoMoreThanASingleTap) {
+    keepsItsSize = true;  // what lies under what depends on it
+    account().base["bagequ"] = 16;
+    enterAdvanced();
+    static constexpr struct {
+        const char* name;
+        Point (DoubleTapTour::*prepare)();
+        const char* request;
+        size_t sent;
+        double pause = 0.1;
+    } cases[] = {{"the town's shop house", &DoubleTapTour::shopHouseOverItsFirstOffer, "CShop", 0},
+                 {"beside the tavern's hero sheet", &DoubleTapTour::besideTheHeroSheet, "CBuyhero", 0},
+                 {"a locked cell of the bag", &DoubleTapTour::lockedCellUnderOk, "CBags", 0},
+                 {"a question's cancel", &DoubleTapTour::cancelOverThePotion, "CHeroPotion", 0},
+                 {"a potion", &DoubleTapTour::potion, "CHeroPotion", 1},
+                 {"the gift for two logins", &DoubleTapTour::loginGift, "CLoginGetPrize", 1},
+                 {"the share card", &DoubleTapTour::shareCard, "CTamselSharePrize", 0},
+                 {"the OK of a paid pack", &DoubleTapTour::okOfThePaidPack, "CDiamondshop", 1},
+                 {"the same, slowly", &DoubleTapTour::okOfThePaidPack, "CDiamondshop", 1, 0.4}};
+    for (auto& one : cases) {
+        SCOPED_TRACE(one.name);
+        server->received.clear();
+        const Point at = (this->*one.prepare)();
+        picture("before");
+        doubleTap(at, one.pause);
+        picture("after");
+        EXPECT_EQ(sent(one.request).size(), one.sent);
+        dialogs().closeAllDialog();
+        wait(1);
+    }
+}
