@@ -84,7 +84,8 @@ Ref<WebView> WebView::open(Box, const std::string& url) {
     return view;
 }
 
-void PushNotifications::subscribe() {
+void PushNotifications::subscribe(std::vector<std::string> styles) {
+    instance<System>().notificationStyles = std::move(styles);
     auto token = LocalStore::getItem("push_token");
     if (!token) {
         token = fmt::format("desktop{:016x}", std::uint64_t(randomReal() * 0x1p64));

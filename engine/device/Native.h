@@ -41,7 +41,8 @@ public:
 // A token by which a server reaches this device.
 class PushNotifications : public Object {
 public:
-    void subscribe();  // the token follows, and again whenever it changes
+    // The token follows, and again whenever it changes. The styles say how the player hears of a message: "alert" and such.
+    void subscribe(std::vector<std::string> styles);
     Signal<const std::string&> onToken;
 };
 
@@ -68,7 +69,8 @@ public:
     void dismissAlert();                  // as its second button does, or its only one
     bool open(const std::string& what);   // an address or a file, by whatever program the player has for it
     std::vector<std::string> opened;
-    std::optional<NetworkState> network;  // in place of the real one
+    std::vector<std::string> notificationStyles;  // a desktop only notes them
+    std::optional<NetworkState> network;          // in place of the real one
     static bool hasScreen();
 
 private:

@@ -98,6 +98,7 @@ Mixer::~Mixer() {
     for (auto& [key, sound] : decoded)
         Mix_FreeChunk(sound.chunk);
     if (device == Device::open) {
+        Mix_SetPostMix(nullptr, nullptr);  // the device plays on while another mixer has it open
         Mix_CloseAudio();
         Mix_Quit();
     }

@@ -1,5 +1,6 @@
 #include "game/framework/Countdown.h"
 #include <fmt/format.h>
+#include <cmath>
 #include "engine/core/Clock.h"
 #include "engine/display/Juggler.h"
 
@@ -7,7 +8,8 @@ namespace countdown {
 
 constexpr int secondsADiamond = 120;  // ending the wait costs a diamond for each such span that is begun
 
-int Data::time() const { return int(remaining - double(systemClock().milliseconds() - anchor) / 1000); }
+// A second that is begun counts whole: what is free at the end would else cost something in the last one.
+int Data::time() const { return int(std::ceil(remaining - double(systemClock().milliseconds() - anchor) / 1000)); }
 void Data::setTime(int seconds) {
     remaining = std::max(seconds, 0);
     anchor = systemClock().milliseconds();

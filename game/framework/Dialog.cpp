@@ -1,4 +1,5 @@
 #include "game/framework/Dialog.h"
+#include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
 #include "game/framework/Services.h"
 
@@ -50,6 +51,8 @@ void Dialog::easingOut() {
     };
     sizeTween(0.2, 1.2 * fullWidth, 1.2 * fullHeight).to(property::alpha, 0).ease(ease::out).then({this, faded});
 }
+
+void Dialog::renew() { dialogs().openAgain(*this); }
 
 bool Dialog::isPop() const { return _layer && parent() == _layer.get(); }
 void Dialog::swapTop() {

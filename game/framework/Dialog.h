@@ -34,6 +34,10 @@ public:
 
     virtual Value backParam() const { return _parameter; }  // opens the same dialog in the same state again
 
+    // After a lost connection, when all that the server tells has come anew: opens the same dialog in the same state again. One
+    // that shows nothing of the server's, or what it has told once and for all, stays; a question is taken back.
+    virtual void renew();
+
     void setX(double v) override;  // whole numbers; 20 pixels always stay on the screen
     void setY(double v) override;
 

@@ -7,6 +7,7 @@
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/SceneMgr.h"
+#include "game/framework/SoundManager.h"
 
 static bool hasVeil(const Dialog& dialog) { return dynamic_cast<CloseDlgBackground*>(dialog.background.get()); }
 
@@ -34,8 +35,9 @@ Ref<Dialog> DialogMgr::open(const Class& type, Value parameter, OpenOptions opti
     try {
         if (!find(type.name)) {
             Ref<Dialog> made = &dynamic_cast<Dialog&>(*type.make());  // its construction may open or close others
-            live.push_back({&type, made, nullptr});
+            live.push_back({&type, made, nullptr, {}});
         }
+        find(type.name)->options = options;
         auto dialog = find(type.name)->dialog;
         dialog->setScale(constants().dialogScale());
         listed.push_back(dialog);
@@ -132,5 +134,38 @@ std::vector<std::pair<const Class*, Value>> DialogMgr::currDialogs() const {
     for (auto& dialog : listed)
         all.emplace_back(&Class::of(*dialog), dialog->backParam());
     return all;
+}
+void DialogMgr::renew() {
+    if (application().stopped()) return;  // no dialog opens now
+    auto& sounds = instance<SoundManager>();
+    sounds.holdsEffectsBack = true;
+    for (auto& dialog : std::vector(listed)) {
+        if (!dialog->disposed()) Turn::run("its renewal", dialog.get(), [&] { dialog->renew(); });
+    }
+    sounds.holdsEffectsBack = false;
+    QorFunctionManager::executeFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE);  // it rested under a dialog that is gone
+}
+void DialogMgr::openAgain(Dialog& dialog) {
+    Ref<Dialog> old(&dialog);
+    auto before = *find(Class::of(dialog).name);
+    const Value state = dialog.backParam();
+    const auto place = std::ranges::find(listed, old) - listed.begin();
+    const int depth = container->indexOf(before.under ? *before.under : dialog);
+    deleteDlg(dialog);
+
+    auto made = open(*before.type, state, before.options);
+    if (!made) return;
+    made->endEasingIn();
+    std::erase(listed, made);
+    listed.insert(listed.begin() + place, made);
+    container->add(made, depth);
+    if (auto& under = find(before.type->name)->under) {
+        juggler().removeTweens(under.get());
+        under->setAlpha(before.options.al);
+        container->add(under, depth);
+    }
+    made->isVisible = dialog.isVisible;
+    made->visible = dialog.visible;
+    showTop();
 }
 bool DialogMgr::cityIsFree() const { return listed.empty() && !popUps().any() && scenes().isScene(Screen::city); }

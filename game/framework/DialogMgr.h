@@ -38,6 +38,10 @@ public:
     bool cityIsFree() const;  // the city, with nothing above it
     void isVisibleDialogs(bool flag);
 
+    // After a lost connection: every open dialog, in place and without sound or tween, each as its own `renew` says.
+    void renew();
+    void openAgain(Dialog& dialog);  // closes it and opens it anew, in the same state and at the same place
+
     // The open dialogs with what opens them again, oldest first.
     std::vector<std::pair<const Class*, Value>> currDialogs() const;
 
@@ -48,6 +52,7 @@ private:
         const Class* type;
         Ref<Dialog> dialog;
         Ref<DisplayObject> under;
+        OpenOptions options;
     };
     Live* find(std::string_view name);
     const Live* find(std::string_view name) const { return const_cast<DialogMgr*>(this)->find(name); }

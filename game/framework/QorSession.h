@@ -9,7 +9,7 @@ public:
     Ref<Sprite> layerChat = create<Sprite>();
     Ref<Sprite> layerGlobal = create<Sprite>();       // banners, warnings, flying icons
     Ref<Sprite> layerGuideGlobal = create<Sprite>();  // the guides' mask, finger and dialogues
-    bool isPvp = false, isPvped = false;              // a PVP battle is on; one was sent, so its panel refreshes
+    bool isPvp = false;                               // a fight of the ranked ladder is on
     std::vector<Ref<Sprite>> layers() const { return {layerSence, layerPanel, layerChat, layerGlobal, layerGuideGlobal}; }
 };
 inline QorSession& session() { return instance<QorSession>(); }

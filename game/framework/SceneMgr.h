@@ -8,7 +8,8 @@ class BaseScene : public View, public GuideView {
 public:
     virtual Value data() const { return {}; }
     virtual void setData(const Value&) {}
-    void showSwap();  // plays the clip of a change of scenes once; whoever wants it seen adds `swapAnimation` to a layer
+    virtual void renew() {}  // after a lost connection, when all has come anew: shows what it would show if it were entered now
+    void showSwap();         // plays the clip of a change of scenes once; whoever wants it seen adds `swapAnimation` to a layer
     Ref<SpriterClip> swapAnimation;
     DisplayObject* getGuideDisplay(std::string_view name) override;
     void dispose() override;  // leaves the layer first, as a normal exit

@@ -29,6 +29,7 @@ static const std::string* soundData(std::string_view id) {
 }
 
 void SoundManager::playSound(std::string_view id, bool stopSame, double volume, int repetitions, double panning) {
+    if (holdsEffectsBack && repetitions == 1) return;
     if ((!_isEffectOn && repetitions == 1) || (!_isMusicOn && repetitions == endless)) return;
     if (auto* old = find(id)) {
         // One blow hits nine figures at once, and each asks for the same sound. Nine of them would only be louder.

@@ -35,6 +35,7 @@ public:
     bool getMusicState() const { return _isMusicOn; }
     void setEffectState(bool on);
     void setMusicState(bool on);
+    bool holdsEffectsBack = false;  // those asked for meanwhile are not heard
 
     // Of a sound that is playing; for any other they throw.
     Ref<SoundChannel> getSoundChannel(std::string_view id) const;

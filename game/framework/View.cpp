@@ -119,6 +119,12 @@ void View::easingIn() {
     setSize(0.8 * fullHeight, 0.8 * fullHeight);  // a square that unfolds
     sizeTween(0.3, fullWidth, fullHeight).ease(transition).then({this, &View::opened});
 }
+void View::endEasingIn() {
+    if (!isViewTweening) return;
+    juggler().removeTweens(this);
+    opened();
+    setToCenter();
+}
 void View::opened() {
     endSizeTween();
     openTweenComplete();

@@ -100,6 +100,7 @@ public:
     static double changePosition(int value, bool toPixels = false);
 
     void easingIn();
+    void endEasingIn();  // at once; nothing if it does not run
     virtual void easingOut();
     void dispose() override;
 

@@ -2,8 +2,11 @@
 #include <algorithm>
 #include <ctime>
 #include "engine/core/Clock.h"
+#include "game/framework/EventType.h"
 #include "game/tables/Arena.h"
 #include "game/tables/ConfigData.h"
+
+void ArenaDareData::construct() { instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, &ArenaDareData::outdate}); }
 
 bool ArenaDareData::isBeaten(int row) const {
     if (int(rivalList.size()) < row * rivalsInARow) return false;
@@ -15,7 +18,7 @@ int ArenaDareData::refreshPrice() const { return configData().coolDownPrice(time
 
 // One reward is worth one level at most.
 void ArenaDareData::score(int points) {
-    point += points;
+    point = int(std::clamp<std::int64_t>(std::int64_t(point) + points, INT32_MIN, INT32_MAX));
     auto current = ArenaLevel::hash().getValue(level);
     if (current && point >= current->integral && ArenaLevel::hash().containsKey(level + 1)) {
         point -= current->integral;

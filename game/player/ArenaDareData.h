@@ -37,10 +37,14 @@ public:
     int refreshPrice() const;
     void score(int points);
 
-    // The server tells nobody what a fight or a new day has changed, so after them the arena asks again.
+    // The server tells nobody what a fight or a new day has changed, so after them the arena asks again, as it does after a lost
+    // connection.
     void fought();
     void followCalendar();
     void outdate() { isSend = isRequestLevel = false; }
+
+protected:
+    void construct() override;
 
 private:
     int day = -1;

@@ -112,7 +112,7 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
             addTips("loginError");
             break;
     }
-    ShowLoader::remove();  // nothing follows that would end the waiting
+    forgetLoaders();  // nothing follows that would end the waiting
     if (!isAutoLogin) return;
 
     // The login after a lost connection was refused. The player cannot go on, since nothing that he does would count.
@@ -146,7 +146,7 @@ void ConnectMessage::createCodeNocification(Ref<SGivehero> reply) {
 void ConnectMessage::messageCodeNocification(Ref<SMsgCode> message) {
     if (!scenes().isScene(Screen::battle)) MsgTipsDlg::tips(message->code);
     if (!scenes().isScene(Screen::login)) return;
-    ShowLoader::remove();  // instead of the reply: the server takes nobody now
+    forgetLoaders();  // instead of the reply: the server takes nobody now
     gameSocket().close();
 }
 

@@ -153,7 +153,7 @@ void EquipMessage::sendStrengthenEquip(int equip_id, const std::vector<int>& sto
     request->enId1 = stone(0);
     request->enId2 = stone(1);
     request->enId3 = stone(2);
-    request->pay = (cooling.seconds * 1000 - (systemClock().milliseconds() - cooling.since)) / 1000 > 0;
+    request->pay = cooling.since + std::int64_t(cooling.seconds) * 1000 > systemClock().milliseconds();
     sendMessage(request);
 }
 // Gives by how many levels the item changed. Its values go one step with them, and so do those of its wearer.

@@ -67,6 +67,7 @@ int HeroDataMgr::list_heroGrid(int count) {
 
 Ref<HeroData> HeroDataMgr::take(const HeroVO& record, Ref<HeroData> hero) {
     hero->copy(record);
+    hero->oldseat = hero->seat;  // where an open formation puts him back
     hero->heroPrototype = plain(record);
     map.put(record.id, plain(record));
     hash.put(record.id, hero);

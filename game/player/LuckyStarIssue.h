@@ -1,8 +1,9 @@
 #pragma once
+#include "game/framework/EventType.h"
 #include "game/player/GameMgr.h"
 #include "game/tables/Goals.h"
 
-// The issue of the lottery that runs, as the server told it when the wheel was first opened after the login.
+// The issue of the lottery that runs, as the server told it when the wheel was first opened after the last connection.
 class LuckyStarIssue : public Object {
 public:
     bool isSend = false;  // the server has told it
@@ -13,6 +14,7 @@ public:
 protected:
     void construct() override {
         player().onInitAllData.add({this, [] { Instances::forget<LuckyStarIssue>(); }});
+        instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, [this] { isSend = false; }});
     }
 };
 inline LuckyStarIssue& luckyStarIssue() { return instance<LuckyStarIssue>(); }

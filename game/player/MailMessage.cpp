@@ -9,7 +9,6 @@
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/WordFilter.h"
 #include "game/tables/Kinds.h"
-#include "game/widgets/RollTips.h"
 
 static constexpr const char* savedAs = "mail";
 
@@ -29,13 +28,17 @@ void MailMessage::addListenerHandler() {
     addHandler(SMailNotice::CMD, &MailMessage::newMailWaits);
     addHandler(&MailMessage::itemsTaken);
     addHandler(&MailMessage::deleted);
-    addHandler(EventType::CONNNECT, &MailMessage::connectedAgain);
+    addHandler(EventType::CONNNECT, &MailMessage::forgetMails);
 }
 void MailMessage::clear() {
-    isGetServerData = isNotice = receiveListLoaded = false;
+    forgetMails();
+    isNotice = receiveListLoaded = false;
+    receiveList.clear();
+}
+void MailMessage::forgetMails() {
+    isGetServerData = false;
     deleteId = maxId = 0;
     emails.clear();
-    receiveList.clear();
 }
 
 void MailMessage::sendMailList() {
@@ -115,7 +118,6 @@ void MailMessage::sort() {  // by the moment they end: the clock runs on meanwhi
 void MailMessage::updateView() {
     updateNotice();
     dispatch(EventType::MAIL_LIST, Value::List(emails.begin(), emails.end()));
-    ShowLoader::remove();
 }
 void MailMessage::updateNotice(int id) {
     isNotice = std::ranges::any_of(emails, [](auto& mail) { return !mail->isRead; });

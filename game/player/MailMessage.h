@@ -32,11 +32,7 @@ protected:
 private:
     std::set<int>& getReceiveList();
     static void act(int id, const Ref<DataBase>& request);
-    // Mail may have come while the line was cut, so the list is asked for again.
-    void connectedAgain() {
-        deleteId = 0;
-        isGetServerData = false;
-    }
+    void forgetMails();  // they are asked for again
     void listed(Ref<SMailList> reply);
     void newMailWaits();
     void itemsTaken(Ref<SGetMailItems> reply);

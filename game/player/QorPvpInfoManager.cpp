@@ -6,11 +6,11 @@
 #include "game/framework/Langue.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
-#include "game/framework/QorSession.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/GameSocket.h"
 #include "game/protocol/Message.h"
 #include "game/tables/Formulas.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/RollTips.h"
 
@@ -35,6 +35,7 @@ void Pvp::initObserver() {
     observe(&Pvp::fight);
     observe(&Pvp::ranks);
     observe(&Pvp::reports);
+    instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, &Pvp::outdate});
 }
 void Pvp::clears() {
     type = pvpRid = rank = pvpLv = pvpCount = buyCount = 0;
@@ -44,7 +45,6 @@ void Pvp::clears() {
     fightInfos.clear();
     myselfInfo = enemy_info = nullptr;
     will_fightInfo = nullptr;
-    session().isPvped = false;
 }
 
 Ref<ColiseumRankInfo> Pvp::getRankInfo(int rid) const { return getArrayObjByField(rankList, rid, &ColiseumRankInfo::rid); }
@@ -113,8 +113,8 @@ void Pvp::offerChance() {
     auto& vip = *player().vipData->baseVip;
     if (next >= vip.jingji_buy && vip.id < level) return RollTips::add(Langue::filled("vip_jingji_buy", level, next));
     if (auto panel = dialogs().open<TipPanelDlg>())
-        panel->createVerify(Langue::filled("buyPvpCount", FunManager::coliseum_buys(buyCount)), {this, &Pvp::buyChance},
-                            {this, &Pvp::closeOffer});
+        panel->createVerify(Langue::filled("buyPvpCount", amountText(FunManager::coliseum_buys(buyCount))),
+                            {this, &Pvp::buyChance}, {this, &Pvp::closeOffer});
 }
 void Pvp::buyChance() {
     gameSocket().sendData(create<CColiseumChance>());
@@ -131,6 +131,14 @@ void Pvp::chance(Ref<SColiseumChance> reply) {
     RollTips::showTips(replyTip(reply->code, {{tooFewDiamonds, "diamendNotEnough"}, {noMoreToday, "vip_max"}}, "proError"));
 }
 
+// A victory, and a revenge however it went, changes what the ladder shows.
+void Pvp::fought(bool won) {
+    pvpCount = std::max(0, pvpCount - 1);
+    if (!won && type != TYPE_FIGHT) return;
+    pvpRid = 0;
+    updateRanks(won);
+    outdate();
+}
 void Pvp::updateRanks(bool isSuccess) {
     if (!will_fightInfo || type == 0) return;
     auto rival = getRankInfoById(will_fightInfo->id);

@@ -24,6 +24,7 @@ public:
     static void refreshRankList();
     void challenge(const ColiseumRankInfo& entry);
     void offerRevenge(int id);         // of a report; the player is asked first
+    void fought(bool won);             // its record has come
     void updateRanks(bool isSuccess);  // after a fight; one that was won changes the places
     Ref<ColiseumRankInfo> getRankInfo(int rid) const;
     Ref<ColiseumRankInfo> getRankInfoById(int id) const;

@@ -1,4 +1,5 @@
 #include "game/player/QorRankListInfoManager.h"
+#include "game/framework/EventType.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/protocol/GameSocket.h"
@@ -8,6 +9,7 @@ using Ranks = QorRankListInfoManager;
 void Ranks::initObserver() {
     observe(&Ranks::saveRankInfoList);
     observe(&Ranks::heroes);
+    instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, &Ranks::clears});
 }
 Ref<SRankList> Ranks::getRankInfos(int type) {
     if (auto known = rankList.find(type); known != rankList.end()) return known->second;

@@ -50,6 +50,7 @@ void Role::addListenerHandler() {
     addHandler(EventType::CONNNECT, &Role::connected);
     addHandler(&Role::gameData);
     addHandler(SRetrieveAllData::CMD, &Role::allData);
+    addHandler(SAttain_init::CMD, &Role::caughtUp);
     addHandler(&Role::login);
     addHandler(&Role::allGoods);
     addHandler(&Role::allHeroes);
@@ -70,7 +71,9 @@ void Role::connected() {
     bagIsOld = true;
     sendGetAllGoods();
     catchingUp = hasAllData && !scenes().isScene(Screen::gameLoading);  // which asks by itself
-    if (catchingUp) sendMessage(create<CRetrieveAllData>(), false);
+    if (!catchingUp) return;
+    sendMessage(create<CRetrieveAllData>(), false);
+    showLoader(SAttain_init::CMD);  // the last of all that is asked for
 }
 
 // Requests.
@@ -167,7 +170,7 @@ void Role::allHeroes(Ref<SGet_all_hero> record) {
 }
 void Role::features(Ref<SSendFunData> record) { disparkControl().changeStatues(record->list); }
 void Role::allData() {
-    if (std::exchange(catchingUp, false)) return catchUp();
+    if (catchingUp) return catchUp();
     if (isCreate < SZUMQLogin::newRole) {  // the server knows the account, but no player who could enter the city
         addTips("loginError");
         return services().logout();
@@ -184,14 +187,9 @@ void Role::allData() {
     TaskMessage::requestTask();
     GameMessage::getFbNightmareInfo();
 }
-// After a lost connection the player stays where he is. What came again is shown, and all else that may have been on its
-// way is asked for.
+// After a lost connection the player stays where he is. All else that may have been on its way is asked for too. Replies come
+// in the order of their requests: with the last one, what is open shows itself afresh.
 void Role::catchUp() {
-    player().updateMoney();
-    dispatch(EventType::UP_HEROPHOTO, player().picture);
-    for (auto event : {EventType::UPDATE_POWER, EventType::UPDATE_RANK_LEVEL, EventType::UPDATE_SIGN})
-        dispatch(event);
-
     sendMessage(create<CGet_tired>(), false);
     MailMessage::sendMailList();
     sendGetVipInfo();
@@ -200,6 +198,11 @@ void Role::catchUp() {
     GameMessage::getFbNightmareInfo();
     achievements();  // they must exist to hear the reply
     sendMessage(create<CAttain_init>(), false);
+}
+void Role::caughtUp() {
+    if (!std::exchange(catchingUp, false)) return;
+    dialogs().renew();
+    if (auto scene = scenes().getCurScene()) scene->renew();
 }
 void Role::sign(Ref<SSign> reply) {
     bool waits = std::ranges::any_of(reply->days, [](auto& day) { return day->state == RewardState::claimable; });

@@ -47,6 +47,7 @@ private:
     void gameData(Ref<SGet_game_data> record);
     void allData();
     void catchUp();
+    void caughtUp();
     void login(Ref<SZUMQLogin> reply);
     void allGoods(Ref<SAllgoods> record);
     void allHeroes(Ref<SGet_all_hero> record);
@@ -59,6 +60,6 @@ private:
     std::deque<int> sendMessageList;  // keys of the texts asked for or saved: replies come in their order
     bool bagIsOld = false;            // the connection was lost meanwhile, and maybe changes of the bag with it
     bool hasAllData = false;          // of this account
-    bool catchingUp = false;          // it was asked for again in the running game
+    bool catchingUp = false;          // all is being asked for again in the running game
     int isCreate = 0;                 // the progress that the login told
 };

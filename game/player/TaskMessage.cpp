@@ -40,7 +40,6 @@ void TaskMessage::initTasks(Ref<SInitTask> reply) {
         task->state = info->state;
         tasks().hash.put(task->TaskId, task);
     }
-    dispatch(EventType::UPDATA_TASK_LIST);  // the list may be open, after a lost connection
 }
 void TaskMessage::opened(Ref<SOpenTask> record) {
     logDebug("开启新任务{}", record->id);

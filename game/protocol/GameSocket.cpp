@@ -95,5 +95,5 @@ void GameSocket::getMsgDialog(int command) {
         if (command == CBattle::CMD) ViewDispatcher::dispatch(EventType::RESET_GAME);
         if (!box) dialogs().open<MsgDialog>(Val::getlange("connect_again"));
     }
-    ShowLoader::remove();
+    Message::forgetLoaders();
 }

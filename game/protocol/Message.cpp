@@ -27,9 +27,13 @@ void Message::showLoader(int cmd) {
     ShowLoader::add(getLangue("load_connect"));
 }
 void Message::removeLoader(int cmd) {
-    if (instance<Awaited>().commands.erase(cmd)) ShowLoader::remove();
+    auto& awaited = instance<Awaited>().commands;
+    if (awaited.erase(cmd) && awaited.empty()) ShowLoader::remove();
 }
-void Message::forgetLoaders() { instance<Awaited>().commands.clear(); }
+void Message::forgetLoaders() {
+    instance<Awaited>().commands.clear();
+    ShowLoader::remove();
+}
 
 void Message::addTips(std::string_view id) { RollTips::addLangue(id); }
 void Message::addTips(int code, ReplyTips tips, std::string_view otherwise) {

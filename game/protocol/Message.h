@@ -11,7 +11,7 @@ public:
     // Tells whether the request went out: only then may something wait for the reply.
     static bool sendMessage(const Ref<DataBase>& request, bool isShowloader = true);
     static void showLoader(int cmd = 0);
-    static void removeLoader(int cmd = 0);  // when it was shown for this command
+    static void removeLoader(int cmd = 0);  // when it was shown for this command, and no other reply is awaited
     static void forgetLoaders();            // no reply will come any more
 
     static void dispatch(std::string_view event, Value data = {}) { ViewDispatcher::dispatch(event, std::move(data)); }

@@ -4,6 +4,7 @@
 #include "engine/core/Convert.h"
 #include "engine/core/Log.h"
 #include "game/framework/Langue.h"
+#include "game/framework/StringUtil.h"
 #include "game/tables/WidgetData.h"
 
 std::vector<Ref<StrenthenRateData>> StrenthenRateData::stoneList() {
@@ -74,7 +75,7 @@ void MagicorbsData::parseCost(const Rows& rows) {
     texts.clear();
     for (auto& row : rows) {
         auto unit = Langue::getLangue(toWhole(row->get("type")) == RewardKind::coins ? "buyMoney" : "buyDiamond");
-        texts[toWhole(row->get("id"))] = toText(row->get("num")) + unit;
+        texts[toWhole(row->get("id"))] = StringUtil::replaceNumber(toText(row->get("num"))) + unit;
     }
 }
 std::string MagicorbsData::dic_cost(int quality) {

@@ -12,14 +12,16 @@ std::vector<double> HeroStarData::stars() const {
 
 std::vector<ExpData::Return> ExpData::getGoodsList(int level) {
     std::vector<Return> list;
-    if (auto row = hash().getValue(level))
-        for (auto& [type, count] : pairsOf(row->item))
-            list.push_back({Goods::goods().getValue(type), count});
+    auto row = hash().getValue(level);
+    if (!row) return list;
+    for (auto& [type, count] : pairsOf(row->item)) {
+        if (auto goods = Goods::goods().getValue(type)) list.push_back({goods, count});
+    }
     return list;
 }
 std::string ExpData::getExpGoodsBylevel(int level) {
     std::string text;
     for (auto& [goods, count] : getGoodsList(level))
-        if (goods) text += "," + goods->name + "x" + std::to_string(count);
+        text += "," + goods->name + "x" + std::to_string(count);
     return text;
 }

@@ -57,6 +57,6 @@ public:
         Ref<Goods> goods;
         int count;
     };
-    static std::vector<Return> getGoodsList(int level);
-    static std::string getExpGoodsBylevel(int level);  // ",名称x3" for each of them
+    static std::vector<Return> getGoodsList(int level);  // without goods that no table knows
+    static std::string getExpGoodsBylevel(int level);    // ",名称x3" for each of them
 };

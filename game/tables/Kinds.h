@@ -64,6 +64,7 @@ inline constexpr int melee = 3;
 namespace EffectPlace {
 inline constexpr int body = 1, underFeet = 2, aboveHead = 6;
 inline constexpr int side = 3, column = 4, seat = 5;
+inline bool isOnFighter(int place) { return place == body || place == underFeet || place == aboveHead; }
 inline bool isOnField(int place) { return place == side || place == column || place == seat; }
 }  // namespace EffectPlace
 

@@ -16,7 +16,7 @@ struct VipTables : Object {
 };
 VipTables& tables() { return instance<VipTables>(); }
 
-// "5,3001|4&2001,10": a hero with his quality, ten goods.
+// "5,3001|4&2001,10": a hero with his quality, ten goods. What no table knows is left out.
 VipData::Reward rewardOf(const std::string& prize) {
     VipData::Reward reward;
     if (prize.empty()) return reward;
@@ -24,11 +24,15 @@ VipData::Reward rewardOf(const std::string& prize) {
         auto numbers = numbersOf(entry);
         if (numbers.size() < 2) missing("a kind and a number in a prize");
         if (numbers[0] == RewardKind::hero) {
-            auto hero = clone(HeroData::hero().getValue(numbers[1]));
+            auto row = HeroData::hero().getValue(numbers[1]);
+            if (!row) continue;
+            auto hero = clone(row);
             hero->quality = numbers.size() > 2 ? numbers[2] : 0;
             reward.push_back(hero);
         } else {
-            auto goods = clone(Goods::goods().getValue(numbers[0]));
+            auto row = Goods::goods().getValue(numbers[0]);
+            if (!row) continue;
+            auto goods = clone(row);
             goods->pile = numbers[1];
             reward.push_back(goods);
         }

@@ -4,6 +4,7 @@
 #include "game/framework/View.h"
 #include "game/tables/Story.h"
 #include "game/widgets/ItemInfo.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 static constexpr double nameWidth = 140;
@@ -119,7 +120,7 @@ Ref<IconData> rewardIcon(int kind, int countOrHero) {
         return hero ? heroIcon(*hero, "x 1") : nullptr;
     }
     auto goods = Goods::goods().getValue(kind);
-    return goods ? goodsIcon(*goods, fmt::format("x {}", countOrHero)) : nullptr;
+    return goods ? goodsIcon(*goods, "x " + amountText(countOrHero)) : largeMoneyIcon(kind, countOrHero);
 }
 Ref<IconData> plainIcon(int kind, std::string picture, std::string name, int count) {
     auto data = create<IconData>();
@@ -127,12 +128,23 @@ Ref<IconData> plainIcon(int kind, std::string picture, std::string name, int cou
     data->IconTrue = std::move(picture);
     frameIcon(*data, QorGlobalDef::QUALITY_ONE);
     data->Name = std::move(name);
-    data->Num = fmt::format("x {}", count);
+    data->Num = "x " + amountText(count);
     return data;
 }
 Ref<IconData> largeMoneyIcon(int kind, int count) {
-    if (kind == RewardKind::coins) return plainIcon(kind, "ui_tubiao_jinbi_da", Langue::getLangue("buyMoney"), count);
-    return plainIcon(kind, "ui_tubiao_zuanshi_da", Langue::getLangue("buyDiamond"), count);
+    static constexpr struct {
+        int kind;
+        const char *picture, *name;
+    } currencies[] = {
+        {RewardKind::coins, "ui_tubiao_jinbi_da", "buyMoney"},
+        {RewardKind::diamonds, "ui_tubiao_zuanshi_da", "buyDiamond"},
+        {RewardKind::luckyStars, "ui_wudixingyunxing_xingxing", "buyLucky"},
+        {RewardKind::stamina, "icon_7", "buyFatigue"},
+    };
+    for (auto& known : currencies) {
+        if (known.kind == kind) return plainIcon(kind, known.picture, Langue::getLangue(known.name), count);
+    }
+    return nullptr;
 }
 
 ViewWidget::ViewWidget(const Ref<Goods>& widgetData, bool quality) {

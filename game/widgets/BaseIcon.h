@@ -38,7 +38,8 @@ Ref<IconData> heroIcon(const HeroData& hero, std::string num = "");
 // it.
 Ref<IconData> rewardIcon(int kind, int countOrHero);
 Ref<IconData> plainIcon(int kind, std::string picture, std::string name, int count);  // in the frame of the lowest quality
-Ref<IconData> largeMoneyIcon(int kind, int count);  // a heap of coins or diamonds in the plain frame
+// Coins, diamonds, lucky stars or stamina, large and in the plain frame, whatever the table of goods holds. None for other kinds.
+Ref<IconData> largeMoneyIcon(int kind, int count);
 
 // Marks a cell of the bag that is chosen to be sold.
 class SelectIcon : public Sprite {

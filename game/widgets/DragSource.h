@@ -18,13 +18,13 @@ public:
 
 protected:
     Ref<Texture> texture;
+    Ref<Image> picture;
 
 private:
     void touched(Ref<Touch> touch);
     void started(Ref<Drag> drag) { onDragStart.raise(*this, *drag->data); }
     void completed(Ref<Drag> drag) { onDragComplete.raise(*this, *drag->data, drag->dropped); }
     void silence();
-    Ref<Image> picture;
     Ref<DragData> carried = create<DragData>();
     bool draggedAlready = false;  // by this touch
 };

@@ -18,6 +18,13 @@ FullScreenDialog::FullScreenDialog(PanelHeight height, const char* closeName)
     _closeButton = control(closeName, Kit::closeButton().at(912, 62).it);
 }
 
+DisplayObject* FullScreenDialog::part(std::string_view name) {
+    if (auto* own = FramedDialog::part(name)) return own;
+    if (name == "text_diamond") return find("money,diamond");
+    if (name == "text_coin") return find("money,coin");
+    return nullptr;
+}
+
 WindowDialog::WindowDialog(double width, double height, std::string_view title, const char* closeName)
     : FramedDialog(width, height) {
     constexpr double ribbonRise = 16, closeInset = 14;

@@ -23,6 +23,9 @@ protected:
     enum PanelHeight { aboveStrip = 488, wholeHeight = 596 };
     // `closeName` is the close button's name in the paths of guides.
     explicit FullScreenDialog(PanelHeight height = wholeHeight, const char* closeName = "btn_close");
+
+    // Guides know the texts of the money plates as the dialog's own: "text_diamond" and "text_coin".
+    DisplayObject* part(std::string_view name) override;
 };
 
 // A window whose panel reaches from (0, 0) to its size, with the title ribbon and the close button, which is already bound.

@@ -24,6 +24,7 @@ public:
 
     void open(Ref<Sprite> container, Value parameter, ParameterCallback okFun, ParameterCallback cancelFun) override;
     void close() override;
+    void renew() override {}
 
 protected:
     void init() override;

@@ -6,6 +6,7 @@
 #include "game/player/EquipMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/ScreenEffects.h"
 
@@ -108,7 +109,7 @@ void HeroStrip::stopAllSound() {
 }
 void HeroStrip::buyHeroGrid() {
     int slot = player().hero_gridCount + 1;
-    auto question = Langue::filled("buyHeroGrid", HeroDataMgr::list_heroGrid(slot));
+    auto question = Langue::filled("buyHeroGrid", amountText(HeroDataMgr::list_heroGrid(slot)));
     question = replaceFirst(question, "&", std::to_string(slot));
     ResignDlg::ask(question, {&player(), [] { EquipMessage::sendDBuyHeroGridMessage(); }});
 }

@@ -10,6 +10,7 @@ inline constexpr unsigned paperTitle = 0x3D2C1C, paperText = 0x4A2F1C, paperValu
 inline constexpr unsigned paperSkills[] = {0xA82A18, 0x24528F, 0x6E3391};                      // the names of a hero's three
 inline constexpr unsigned paperRule = 0xC99A5B, slateRule = 0x3A5580;                          // dividing lines
 inline constexpr unsigned outline = 0x1C1020;                                                  // round numbers on pictures
+inline constexpr unsigned lackingOnPicture = 0xFF9C8C;                                         // with that outline, 3 wide
 }  // namespace Ink
 
 // The parts that all screens are laid out from, so that they look alike. Places and sizes are those of what is seen:

@@ -90,6 +90,6 @@ void MsgTips::tips(int code) {
 void MsgTipsDlg::tips(int code) {
     auto* told = find(code);
     if (!told) return;
-    if (told->endsWaiting) ShowLoader::remove();
+    if (told->endsWaiting) Message::forgetLoaders();
     if (auto box = dialogs().open<MsgDialog>()) box->setText(Langue::getLangue(told->text));
 }

@@ -47,11 +47,11 @@ void NewEquipRender::showCount(const Goods& goods) {
         if (goods.level > 0) show(fmt::format("+ {}", goods.level), Ink::value);
     } else if (goods.need_FusionCount > 0) {
         show(fmt::format("{} / {}", goods.pile, goods.need_FusionCount),
-             goods.pile >= goods.need_FusionCount ? Ink::enough : Ink::lacking);
+             goods.pile >= goods.need_FusionCount ? Ink::enough : Ink::lackingOnPicture);
     } else if (goods.isOrb()) {
-        show(fmt::format("Lv {}", goods.level), goods.level > 0 ? Ink::enough : Ink::lacking);
+        show(fmt::format("Lv {}", goods.level), goods.level > 0 ? Ink::enough : Ink::lackingOnPicture);
     } else {
-        show(fmt::format("x {}", goods.pile), goods.pile > 0 ? Ink::enough : Ink::lacking);
+        show(fmt::format("x {}", goods.pile), goods.pile > 0 ? Ink::enough : Ink::lackingOnPicture);
     }
 }
 

@@ -21,8 +21,8 @@ public:
     CONTROL(tag_selected, image("ui_item_chosen").at(-5, -5).untouchable().hidden());
     CONTROL(txt_name, label(18, Ink::button).at(-3, 91).size(96, 30).fit());
     CONTROL(tag_isEquip, image("ui_item_worn").at(-2, -2).untouchable().hidden());
-    CONTROL(txt_count, label(19).at(10, 57).size(72, 28).bold().left().fit().outline(Ink::outline));
-    CONTROL(txt_needLevel, label(20, Ink::lacking).at(3, 3).size(84, 30).bold().fit().outline(Ink::outline));
+    CONTROL(txt_count, label(19).at(10, 57).size(72, 28).bold().left().fit().outline(Ink::outline, 3));
+    CONTROL(txt_needLevel, label(20, Ink::lackingOnPicture).at(3, 3).size(84, 30).bold().fit().outline(Ink::outline, 3));
     CONTROL(txt_get, label(22, Ink::enough).at(5, 12).size(80, 64).bold());
     CONTROL(tag_fusion, image("ui_strengthen_jianglilingqu").at(34, -3).untouchable().hidden());
 };

@@ -3,6 +3,7 @@
 #include "game/player/Bags.h"
 #include "game/player/GoodsMessage.h"
 #include "game/tables/Vip.h"
+#include "game/widgets/Prices.h"
 
 CLASS(PackTips)
 
@@ -22,7 +23,7 @@ Ref<PackTips> PackTips::offerRow(int tab) {
     auto offer = BagsData::hash().getValue(row);
     auto dialog = offer ? dialogs().open<PackTips>() : nullptr;
     if (!dialog) return nullptr;
-    dialog->setText(Langue::filled("okOpenGrid", offer->price));
+    dialog->setText(Langue::filled("okOpenGrid", amountText(offer->price)));
     dialog->onOk.removeAll();  // only what the text names is bought
     dialog->onOk.add({dialog.get(), [tab, row] { GoodsMessage::onSendBuyRow(tab, row); }}, true);
     return dialog;

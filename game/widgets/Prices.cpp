@@ -3,7 +3,10 @@
 #include "game/player/GameMgr.h"
 #include "game/widgets/RollTips.h"
 
-std::string amountText(int amount) { return StringUtil::replaceNumber(std::to_string(amount)); }
+std::string amountText(std::int64_t amount) {
+    auto digits = StringUtil::replaceNumber(std::to_string(std::abs(amount)));
+    return amount < 0 ? "-" + digits : digits;
+}
 
 std::string staminaText() {
     constexpr int fullStamina = 100;

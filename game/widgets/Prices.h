@@ -1,9 +1,10 @@
 #pragma once
+#include <cstdint>
 #include <string>
+#include "game/tables/Kinds.h"
 
 // A price or another large number, its digits in groups: "1,935,000".
-std::string amountText(int amount);
-#include "game/tables/Kinds.h"
+std::string amountText(std::int64_t amount);
 
 std::string staminaText();  // what the player has of it: "80 / 100"
 

@@ -16,8 +16,9 @@ void PrizeIcon::setPrize(Ref<IconData> prize) {
 }
 
 void PrizeIcon::setPrize(int kind, int countOrHero) {
-    if (kind != RewardKind::coins && kind != RewardKind::diamonds) return setPrize(rewardIcon(kind, countOrHero));
-    auto heap = largeMoneyIcon(kind, countOrHero);
-    heap->Name = kind == RewardKind::coins ? Langue::getLans("props").at(2) : getLangue("diamond");
-    setPrize(heap);
+    auto prize = largeMoneyIcon(kind, countOrHero);
+    if (!prize) prize = rewardIcon(kind, countOrHero);
+    if (kind == RewardKind::coins) prize->Name = Langue::getLans("props").at(2);
+    if (kind == RewardKind::diamonds) prize->Name = getLangue("diamond");
+    setPrize(prize);
 }

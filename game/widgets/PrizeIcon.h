@@ -11,5 +11,5 @@ public:
     CONTROL(frame, quad(90, 90).alpha(0));
 
     void setPrize(Ref<IconData> prize);        // none: empty
-    void setPrize(int kind, int countOrHero);  // as `rewardIcon` takes them; money shows as a heap
+    void setPrize(int kind, int countOrHero);  // as `rewardIcon` takes them; money is large
 };

@@ -70,7 +70,7 @@ void PropertyPanel::setValues(const Properties& values) {
 
 void PropertyPanel::setGains(const std::vector<int>& gains) {
     for (size_t i = 0; i < lines.size(); ++i) {
-        lines[i].gain->setText(fmt::format("+ {}", gains.at(i)));
+        lines[i].gain->setText("+ " + amountText(gains.at(i)));
         lines[i].gain->setColour(gainInk);
     }
 }

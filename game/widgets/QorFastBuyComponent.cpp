@@ -3,6 +3,7 @@
 #include "game/framework/StringUtil.h"
 #include "game/player/GoodsMessage.h"
 #include "game/tables/Forging.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 CLASS(QorFastBuyComponent)
@@ -32,7 +33,7 @@ void QorFastBuyComponent::show() {
         slot.packName->setText(sizes.at(next));
         ++next;
         slot.caption->setText(fmt::format("{}:{}", unit, StringUtil::changePrice(pack->count)));
-        slot.price->setText(std::to_string(pack->price()));
+        slot.price->setText(amountText(pack->price()));
         slot.frame->setTexture(Res::getQualityGroundTexture(QorGlobalDef::QUALITY_ONE));
         slot.star->setUpState(getTexture(goods->picture));
         slot.star->name = std::to_string(pack->id);

@@ -39,7 +39,7 @@ void ResignDlg::ask(std::string_view question, Callback<> yes, Callback<> no) {
 
 namespace {
 constexpr const char *middle = "ui_wudixingyunxing_xingxing_goumaikuang2", *side = "ui_wudixingyunxing_xingxing_goumaikuang1",
-                     *plank = "ui_button_tiebaomutouanjian";
+                     *plank = "ui_button_tiebaomutouanjian", *slatePlank = "ui_kit_button_slate_150";
 // The controls of that panel, in the design space.
 class TipPanelVerifyBase : public Sprite {
 public:
@@ -49,7 +49,7 @@ public:
     CONTROL(captionTxt, label(30).at(292, 295).size(394, 84).bold().fit());
     CONTROL(titleTxt, Kit::title(40).at(293, 217).size(394, 62));
     CONTROL(rule, image("ui_card_rule").at(339, 241).untouchable());
-    CONTROL(cancelButton, button(plank).at(299, 390).size(156, 68));
+    CONTROL(cancelButton, button(slatePlank).at(299, 390).size(156, 68));
     CONTROL(okButton, button(plank).at(506, 390).size(156, 68));
     Box content() const override { return {0, 0, Constants::standardWidth, Constants::standardHeight}; }
 };

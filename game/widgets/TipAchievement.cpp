@@ -1,6 +1,5 @@
 #include "game/widgets/TipAchievement.h"
 #include "engine/device/Application.h"
-#include "game/framework/QorGlobalDef.h"
 #include "game/framework/Services.h"
 #include "game/widgets/Kit.h"
 #include "game/widgets/Res.h"
@@ -22,15 +21,13 @@ void AchievementPlate::construct() {
 void AchievementPlate::show(const Attain& achievement) {
     title->setText(achievement.name);
     caption->setText(achievement.caption);
-    auto reward = rewardIcon(achievement.goodsType, achievement.values);
+    const int kind = achievement.goodsType;
+    bool isMoney = kind == RewardKind::coins || kind == RewardKind::diamonds || kind == RewardKind::luckyStars;
+    auto reward = isMoney ? largeMoneyIcon(kind, achievement.values) : rewardIcon(kind, achievement.values);
     setVisible({goodsIcon, quality, values}, bool(reward));
     if (!reward) return;
 
-    // Money has its large picture here, in the plain frame.
-    constexpr int largeMoney = 9;
-    bool money = achievement.goodsType >= RewardKind::coins && achievement.goodsType <= RewardKind::luckyStars;
-    goodsIcon->setTexture(money ? Res::getCommTexture(largeMoney + achievement.goodsType) : getTexture(reward->IconTrue));
-    if (money) frameIcon(*reward, QorGlobalDef::QUALITY_ONE);
+    goodsIcon->setTexture(getTexture(kind == RewardKind::luckyStars ? "icon_3" : reward->IconTrue));
     if (!reward->GroundTrue.empty()) goodsFrame->setTexture(getTexture(reward->GroundTrue));
     quality->setTexture(getTexture(reward->QualityTrue));
     values->setText(reward->Num);

@@ -107,6 +107,7 @@ void Server::take(Session& session, int order, int command, std::string_view pay
     session.order = (order + 1) & 0xFF;
     if (!Wire::table().request(command)) return complain("no request has the number " + std::to_string(command));
     _file.update([&] { answerOrRefuse(session, command, payload); });
+    if (std::exchange(losesReply, false)) session.link->close();
 }
 
 // A request that cannot be answered to its end changes nothing, and nothing of the answer leaves.

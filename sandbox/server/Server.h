@@ -78,6 +78,7 @@ public:
     bool silent = false;                          // hears every request and answers none
     bool held = false;                            // keeps what it has to send; then it all leaves in one piece
     bool trickling = false;                       // one byte a step
+    bool losesReply = false;                      // does what the next request asks, and cuts its line before the reply leaves
     void answerWith(int command, Answer answer);  // instead of the usual answer; an empty function restores that
     void sendFrame(int command, const std::string& payload);
     void sendBytes(const std::string& bytes);

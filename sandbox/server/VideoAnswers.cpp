@@ -29,12 +29,12 @@ void makeRoom(Player& player, const Fighters& helpers) {
     }
 }
 
-// A team that loses tries again with every hero a level higher, until it wins.
+// The places count from 1. A team that loses tries again with every hero a level higher, until it wins.
 Video videoOf(int id, int place) {
     Row stage = findRow("tollgate", {{"id", id}});
-    require(stage && place >= 0 && place < videosAStage, "there is no such video");
+    require(stage && place >= 1 && place <= videosAStage, "there is no such video");
     const std::vector<Row> robots = allRows("robot");
-    int number = id * videosAStage + place;
+    int number = id * videosAStage + place - 1;
     Luck luck = seededLuck(static_cast<unsigned>(number));
 
     Player player;
@@ -53,7 +53,7 @@ Video videoOf(int id, int place) {
 void listVideos(Exchange& now) {
     Json best = Json::array();
     int stage = now.number("tollgateid");
-    for (int place = 0; place < videosAStage && stage >= 1 && stage <= lastStage; ++place) {
+    for (int place = 1; place <= videosAStage && stage >= 1 && stage <= lastStage; ++place) {
         Video video = videoOf(stage, place);
         best.push_back(
             {{"name", video.robot.text("name")}, {"power", video.player.power()}, {"picture", video.robot.number("picture")}});
@@ -62,7 +62,7 @@ void listVideos(Exchange& now) {
 }
 
 void playVideo(Exchange& now) {
-    Video video = videoOf(now.number("tollgateid"), now.number("id") - 1);
+    Video video = videoOf(now.number("tollgateid"), now.number("id"));
     Json heroes = video.player.heroesOnShow();
     const Fighters team = formationOf(video.player, ownSide);
     for (size_t i = 0; i < team.size(); ++i) {

@@ -80,7 +80,7 @@ TEST(SandboxServer, leadsABeginnerIntoTheCity) {
 }
 
 TEST(SandboxServer, answersEveryRequestHoweverOdd) {
-    for (int number : {0, 1, 7, -1, INT_MAX}) {
+    for (int number : {0, 1, 7, -1, INT_MAX, INT_MIN}) {
         Server server({.port = 0});
         Peer peer(server);
         peer.login("dev1", 1);

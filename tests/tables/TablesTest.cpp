@@ -118,7 +118,7 @@ TEST(GameData, readCellsThatHoldMoreThanANumber) {
                 R"(forge [{"id":2001,"name":"recipe","materials":"{2001,1}{9,1}{2001,2}{2001,3}{2001,4}"}])",
                 R"(luck [{"id":1,"pos":14,"num":5},{"id":1,"pos":2,"num":"{3001,4}"}])",
                 R"(first_pay [{"id":1,"num":"{3001,5}"}])", R"(fest_prize [{"id":12,"id2":3,"Receive":"{2,50}"}])",
-                R"(vip_reward [{"id":1,"prize":"5,3001|4&2001,10"},{"id":2,"prize":""}])",
+                R"(vip_reward [{"id":1,"prize":"5,3001|4&9,1&2001,10"},{"id":2,"prize":""}])",
                 R"(newColiseum [{"id":2,"total_num":"501-0"},{"id":1,"total_num":"11-50"}])",
                 R"(coliseum [{"id":1,"exp":90},{"id":2,"exp":10}])", R"(diamond_shop [{"id":1,"idNume":"\"a\"\"b","double":1}])",
                 R"(hero_star [{"id":3001,"star":"{110,125.5}"}])", R"(config [{"id":"diamond_per_min","val":"2"}])"});

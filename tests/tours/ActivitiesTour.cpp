@@ -142,6 +142,8 @@ TEST_F(ActivitiesTour, everyCardIsEarnedAndClaimed) {
 
 TEST_F(ActivitiesTour, standsWhatTheTablesDoNotKnow) {
     enterAdvanced(2340, 1080);
+    for (int currency : {RewardKind::coins, RewardKind::diamonds, RewardKind::luckyStars, RewardKind::stamina})
+        Goods::goods().remove(currency);
     auto renumber = [](int id, int as) {
         auto row = ActivityListData::hash().remove(id);
         row->id = as;
@@ -155,8 +157,11 @@ TEST_F(ActivitiesTour, standsWhatTheTablesDoNotKnow) {
     });
     server->answerWith(CFirstPayStart::CMD, [](auto& now) { now.code(200); });
     server->answerWith(CDiamondFest::CMD, [](auto& now) {
-        now.reply(
-            {{"ids", {{{"id", 3}, {"val", 99}, {"num", 5}, {"state", 2}}, {{"id", 77}}, {{"id", 2}, {"val", 12}, {"num", 4}}}}});
+        now.reply({{"ids",
+                    {{{"id", 3}, {"val", 99}, {"num", 5}, {"state", 2}},
+                     {{"id", 77}},
+                     {{"id", 2}, {"val", 12}, {"num", 4}},
+                     {{"id", 6}, {"num", 1}}}}});
     });
     openActivities();
     EXPECT_EQ(dynamic_cast<List&>(*find("list_butt")).length(), 3);
@@ -170,6 +175,9 @@ TEST_F(ActivitiesTour, standsWhatTheTablesDoNotKnow) {
     EXPECT_EQ(text("page,cards,1,box,txt_count"), "x 1");
     wait(2.1);
     picture("lastSteps");
+    nextCards();
+    picture("stamina");
+    EXPECT_EQ(text("page,cards,2,box,txt_count"), "x 50");
 
     // A fourth activity is scrolled to.
     auto fourth = create<ActivityListData>();

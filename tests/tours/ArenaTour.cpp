@@ -161,7 +161,7 @@ TEST_F(ArenaTour, refreshesRivalsAndExchangesHonor) {
     chooseTab(ArenaDlg::convertTab);
     picture("weapons");
     tapAndWait("face,list,0");
-    EXPECT_EQ(text("view_goodsInfo,btn_ok"), "兑换1500");
+    EXPECT_EQ(text("view_goodsInfo,btn_ok"), "兑换1,500");
     picture("offer");
     tapAndWait("view_goodsInfo,btn_ok");
     EXPECT_EQ(shownTip(), said("honorError"));

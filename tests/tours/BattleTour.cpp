@@ -103,6 +103,16 @@ protected:
             EXPECT_TRUE(hp == 0 || figure->isOnSeat()) << "seat " << seat;
         }
     }
+    // On the fighter, under or above him.
+    static bool isSeenAt(int seat, std::string_view effect) {
+        auto figure = battleFigures().at(seat);
+        for (int i = 0; i < figure->count(); ++i) {
+            auto* layer = dynamic_cast<Sprite*>(&figure->at(i));
+            auto* clip = layer ? layer->child(effect) : nullptr;
+            if (clip && clip->visible) return true;
+        }
+        return false;
+    }
     bool waitForHp(int seat, int hp) {
         return waitFor([=] { return battleFigures().at(seat)->data->currenthp == hp; });
     }
@@ -180,6 +190,7 @@ TEST_F(BattleTour, aRecordIsShownAsItWasFought) {
     replay();
     wait(0.8);  // the last one walks back
     expectField(livesAtEnd);
+    EXPECT_TRUE(isSeenAt(11, "buff_9"));
     watchBattle();
     EXPECT_TRUE(dialogs().isShow(Screen::battleWon));
 }
@@ -224,23 +235,25 @@ TEST_F(BattleTour, aDamagedRecordStillEndsAsItSays) {
     signIn(true);
     SkillData::getSkill(903)->skillEffectPosition = 9;
     SkillData::getSkill(905)->skillEffect = "";
+    BuffData::hash().getValue(9)->position = 7;
     enterShow({
         {1, 11, 0, {}},
         {1, 13, 0, {{21, 900}}},                // nobody sits there
         {1, 18, 0, {{99, 5}, {22, 800}}},       // nor there
         {1, 11, 4711, {{24, 700}}},             // an unknown skill
         {1, 11, 903, {{28, 2000, 0, {4711}}}},  // nowhere to show it, and an unknown buff
-        {1, 14, 905, {{28, 1900}}},             // no effect
+        {1, 14, 905, {{28, 1900, 0, {9}}}},     // no effect, and a buff at no place
         {1, 14, 916, {{21, -50}}},              // its art is not loaded
         {1, 21, 0, {{11, 400}}},                // the dead walk
         {1, 22, 0, {{12, 0}}},
-        {1, 22, 0, {{12, 500, Val::FH}}},  // raised while he still flinches
+        {1, 22, 0, {{12, 500, Val::FH}, {12, 300}}},  // raised while he still flinches, and struck again
     });
     startBattle();
     ASSERT_TRUE(waitForHp(24, 700));
     picture("narrow");
     EXPECT_LT(replay(), 10) << "Nothing had to be cut short.";
-    expectField({{11, 400}, {12, 500}, {21, 0}, {22, 800}, {24, 700}, {28, 1900}});
+    expectField({{11, 400}, {12, 300}, {21, 0}, {22, 800}, {24, 700}, {28, 1900}});
+    EXPECT_FALSE(isSeenAt(28, "buff_9"));
     expectUnknown("clip skill_916");
     expectUnknown("sound skill_sound_poison");
     watchBattle();

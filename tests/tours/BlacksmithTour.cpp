@@ -1,9 +1,11 @@
+#include "game/features/arena/ExchangeEntry.h"
 #include "game/features/blacksmith/BlacksmithDlg.h"
 #include "game/framework/Guide.h"
 #include "game/player/Feature.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Forging.h"
 #include "game/widgets/NewEquipRender.h"
+#include "game/widgets/Prices.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/GoodsSteps.h"
 
@@ -83,6 +85,35 @@ TEST_F(BlacksmithTour, comparesPutsOnAndTakesOff) {
     ASSERT_EQ(changes.size(), 2u);
     EXPECT_EQ(changes[0]["aotoEquipVO"][0]["equipID"], betterId);
     EXPECT_EQ(changes[1]["aotoEquipVO"][0]["equipID"], 0);
+}
+
+TEST_F(BlacksmithTour, listsWhatWasBoughtOnTheWayToMore) {
+    const int wanted = weaponOfLevel(50) + 100000;
+    (*account().hero(heroId))["level"] = 50;
+    account().honor = 5000;
+    enter();
+    tapAndWait("list_bag,0");
+    tapAndWait(rowOfGoods("list_goods,list_equip", wanted));
+    tapAndWait("view_drop,list_equip,1");
+    ASSERT_TRUE(waitForDialog(Screen::ladder));
+    wait(0.5);
+    auto& offers = dynamic_cast<List&>(*find("list_exchange"));
+    int place = 0;
+    while (offers.data().at(size_t(place)).object<ExchangeEntry>()->widget->type != wanted)
+        ++place;
+    offers.scrollToItem(place);
+    wait(0.6);
+    tapAndWait(fmt::format("list_exchange,{}", place));
+    tapAndWait("view_goodsInfo,btn_ok");
+    EXPECT_EQ(shownTip(), said("convertSuccess"));
+    tapAndWait("btn_close");
+    application().stage()->tap({4, 4});
+    wait(0.6);
+    picture("bought");
+    tapAndWait(rowOfGoods("list_bag", wanted));
+    tapAndWait("btn_click");
+    EXPECT_EQ(worn().type, wanted);
+    expectAgreement();
 }
 
 TEST_F(BlacksmithTour, aSwipePicksNothingAndAPickOutlastsIt) {
@@ -223,9 +254,24 @@ TEST_F(BlacksmithTour, strengthensWithThreeStonesAndCoolsDown) {
     tapAndWait("btn_click");
     EXPECT_EQ(worn().level, 2);
     EXPECT_EQ(player().diamond, diamonds);
+
+    // The last second still has its price.
+    ASSERT_TRUE(waitFor([&] { return text("view,txt_time") == "0 : 1"; }, 130));
+    diamonds = player().diamond - number("txt_diamond");
+    tap(tileOf(stone));
+    wait(0.5);
+    tapAndWait("btn_click");
+    EXPECT_EQ(worn().level, 3);
+    EXPECT_EQ(player().diamond, diamonds);
     wait(61);
     EXPECT_EQ(text("view,txt_time"), "");
     EXPECT_FALSE(find("txt_diamond")->visible);
+
+    tapAndWait("view,strengthen_grid");
+    picture("card");
+    EXPECT_EQ(text("view_goodsInfo,grid,txt_strengthen"), "+3");
+    tapAndWait("view_goodsInfo,btn_ok");
+    EXPECT_EQ(shownTip(), said("cantSell"));
 }
 
 TEST_F(BlacksmithTour, aRefusalGivesTheStonesBackAndAFailureDoesNot) {
@@ -281,7 +327,7 @@ TEST_F(BlacksmithTour, setsOrbsAndTakesThemOutOnlyWhenConfirmed) {
 
     tapAndWait(tileOf(attackOrb));
     int price = MagicorbsData::hash().getValue(1)->coinCount1;
-    EXPECT_NE(text("txt_info").find(std::to_string(price)), std::string::npos);
+    EXPECT_NE(text("txt_info").find(amountText(price)), std::string::npos);
     picture("asked");
     tapAndWait("btn_close");
     EXPECT_TRUE(sent("CEmbed").empty());

@@ -156,6 +156,7 @@ TEST_F(ChatTour, showsWhatStrangersWriteAsText) {
         {"好\n【系统】:送钻石",     "好 【系统】:送钻石"},
         {"a\xFF\xC0\x80\xE4\xB8z",  "az"},
         {"\u202E笨\u200B蛋\u202C",  "**"},
+        {"笨\u00AD蛋，笨\uFE0F蛋，笨\U000E0041蛋，笨\U000E0100蛋，笨\u3164蛋",  "**，**，**，**，**"},
     };
     // clang-format on
     for (auto& [written, shown] : lines) {

@@ -31,7 +31,7 @@ TEST_F(CityTour, isATownToTapOn) {
     picture("right");
     EXPECT_EQ(text("icon,txt_name"), "银帆船长");
     EXPECT_EQ(text("icon,txt_vip"), "3");
-    EXPECT_EQ(text("icon,view_title,txt_money"), "2000000");
+    EXPECT_EQ(text("icon,view_title,txt_money"), "2,000,000");
     EXPECT_EQ(text("icon,view_title,txt_tired"), "100 / 100");
 
     double beyondTheScreen = city().town->localToStage({city().town->fullWidth(), 0}).x - constants().FullScreenWidth;

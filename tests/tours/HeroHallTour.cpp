@@ -10,8 +10,9 @@ namespace {
 
 class HeroHallTour : public HeroSteps {
 protected:
+    static HeroDialog& hall() { return *dialogs().getDlg<HeroDialog>(); }
     void openHall(Value tab = {}) {
-        hall = dialogs().open<HeroDialog>(tab);
+        dialogs().open<HeroDialog>(tab);
         wait(0.6);
     }
     void confirm() {
@@ -20,7 +21,7 @@ protected:
         answer("btn_ok");
     }
     void chooseTab(HeroDialog::Tab tab) {
-        application().stage()->tap(*hall->tabs->tabBtns()[tab]);
+        application().stage()->tap(*hall().tabs->tabBtns()[tab]);
         wait(0.1);
     }
 
@@ -36,8 +37,6 @@ protected:
             EXPECT_EQ(field(name, "Value"), account().value(*account().hero(hero.id), name)) << name;
         }
     }
-
-    Weak<HeroDialog> hall;
 };
 
 TEST_F(HeroHallTour, equipsAndRaisesAHero) {
@@ -53,7 +52,7 @@ TEST_F(HeroHallTour, equipsAndRaisesAHero) {
     picture("equipment");
     EXPECT_EQ(text("heroListPanle,list_hero,4,textLv"), "30");
     tapAndWait("equimentView,seat5");
-    EXPECT_TRUE(dialogs().isShow(Screen::equipOrForge) && hall->visible);
+    EXPECT_TRUE(dialogs().isShow(Screen::equipOrForge) && hall().visible);
     tapAndWait("btn_close");
 
     int powerBefore = number("txt_power");
@@ -66,13 +65,13 @@ TEST_F(HeroHallTour, equipsAndRaisesAHero) {
     // He is no longer the weakest, so he has another place in the blacksmith's strip than in the hall's.
     tap("equimentView,list_equip,2");
     ASSERT_TRUE(dialogs().isShow(Screen::blacksmith));
-    EXPECT_FALSE(hall->visible);
+    EXPECT_FALSE(hall().visible);
     auto& smithsStrip = dynamic_cast<HeroStrip&>(*find("heroList"));
     EXPECT_NE(smithsStrip.selectedIndex(), 4);
     EXPECT_EQ(smithsStrip.selectedIndex(), smithsStrip.indexOf(hero));
     EXPECT_EQ(dynamic_cast<List&>(*find("list_equip")).selectedIndex(), 2);
     dialogs().closeDialog(Screen::blacksmith);
-    EXPECT_EQ(hall->heroListPanle->selectedIndex(), instance<HeroDataMgr>().indexByPower(hero));
+    EXPECT_EQ(hall().heroListPanle->selectedIndex(), instance<HeroDataMgr>().indexByPower(hero));
     EXPECT_EQ(text("heroStage,txt_heroName"), hero->name);
     wait(2);
 
@@ -131,9 +130,9 @@ TEST_F(HeroHallTour, equipsAndRaisesAHero) {
     onServer["foster"] = 5;
     wait(0.1);
     chooseTab(HeroDialog::JINHUA);
-    EXPECT_EQ(hall->heroStage->effectbg_1->texture(), getTexture("ui_yingxiongkapaiguang_6_1"));
-    EXPECT_EQ(hall->heroStage->effectbg_2->texture(), getTexture("ui_yingxiongkapaiguang_6_2"));
-    EXPECT_EQ(hall->heroStage->effectbg_3->texture(), getTexture("ui_yingxiongkapaiguang_6_1"));
+    EXPECT_EQ(hall().heroStage->effectbg_1->texture(), getTexture("ui_yingxiongkapaiguang_6_1"));
+    EXPECT_EQ(hall().heroStage->effectbg_2->texture(), getTexture("ui_yingxiongkapaiguang_6_2"));
+    EXPECT_EQ(hall().heroStage->effectbg_3->texture(), getTexture("ui_yingxiongkapaiguang_6_1"));
     picture("top-quality");
     chooseTab(HeroDialog::UPGRADE);
     picture("top-stars");
@@ -145,7 +144,10 @@ TEST_F(HeroHallTour, dismissesAndSaysWhatIsLacking) {
     enterAdvanced(2340, 1080);
     auto heroes = instance<HeroDataMgr>().byPower();
     openHall();
+    EXPECT_EQ(hall->getGuideDisplay("text_diamond"), hall->money->diamond.get());
+    EXPECT_EQ(hall->getGuideDisplay("text_coin"), hall->money->coin.get());
     tap("heroListPanle,list_hero,3");
+    ExpData::hash().getValue(heroes[3]->level)->item.insert(0, "{4711,1}");  // goods that no table knows
     tap("equimentView,upgradeBtn");
     wait(0.6);
     picture("question");
@@ -156,7 +158,7 @@ TEST_F(HeroHallTour, dismissesAndSaysWhatIsLacking) {
     ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::goodsAward); }));
     EXPECT_EQ(shownTip(), said("heroDismissal"));
     EXPECT_EQ(player().diamond, diamonds + 50);
-    EXPECT_EQ(hall->heroListPanle->indexOf(heroes[3]), -1);
+    EXPECT_EQ(hall().heroListPanle->indexOf(heroes[3]), -1);
     EXPECT_EQ(text("heroStage,txt_heroName"), heroes[2]->name);
 
     chooseTab(HeroDialog::EXP);
@@ -171,12 +173,12 @@ TEST_F(HeroHallTour, dismissesAndSaysWhatIsLacking) {
     // A hero whose dismissal was not confirmed is gone all the same.
     tapAndWait("equimentView,upgradeBtn");
     tapAndLoseTheReply("btn_ok", [&] { sandbox::Player::remove(account().heroes, heroes[2]->id); });
-    EXPECT_EQ(hall->heroListPanle->indexOf(heroes[2]), -1);
+    EXPECT_EQ(hall().heroListPanle->indexOf(heroes[2]), -1);
     EXPECT_EQ(text("heroStage,txt_heroName"), heroes[0]->name);
 
     // The way to a material leads through a stage and back to the same hero, past a defeat.
     auto novice = heroes.back();
-    tap(fmt::format("heroListPanle,list_hero,{}", hall->heroListPanle->indexOf(novice)));
+    tap(fmt::format("heroListPanle,list_hero,{}", hall().heroListPanle->indexOf(novice)));
     chooseTab(HeroDialog::JINHUA);
     wait(2);
     tapAndWait("advanceView,step,getBtn");
@@ -187,7 +189,6 @@ TEST_F(HeroHallTour, dismissesAndSaysWhatIsLacking) {
     ASSERT_TRUE(waitForDialog(Screen::itemInfo));
     wait(0.6);
     tapAndWait("btn_close");
-    hall = dialogs().getDlg<HeroDialog>();
     EXPECT_TRUE(isSeen("advanceView"));
     EXPECT_EQ(text("heroStage,txt_heroName"), novice->name);
 
@@ -212,7 +213,7 @@ TEST_F(HeroHallTour, keepsABeginnerOnTheFirstTab) {
     wait(2.2);  // the greeting fades
     dialogs().closeAllDialog();
     openHall(HeroDialog::JINHUA);
-    EXPECT_EQ(hall->tabs->selectedIndex(), HeroDialog::HERO);
+    EXPECT_EQ(hall().tabs->selectedIndex(), HeroDialog::HERO);
     EXPECT_NE(shownTip(), "");
     wait(2);
     picture("beginner");
@@ -220,7 +221,7 @@ TEST_F(HeroHallTour, keepsABeginnerOnTheFirstTab) {
 
     instance<HeroDataMgr>().hash.clear();
     openHall();
-    EXPECT_TRUE(hall->txt_noHero->visible);
+    EXPECT_TRUE(hall().txt_noHero->visible);
     picture("empty");
     tap("closeBtn");
     EXPECT_FALSE(dialogs().isShow(Screen::heroHall));

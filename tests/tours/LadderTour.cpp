@@ -65,9 +65,9 @@ TEST_F(LadderTour, aNewcomerRegistersAndStartsAtTheBottom) {
         type("txt_input", name);
         tapAndWait("btn_ok");
     };
-    const std::pair<const char*, const char*> refused[] = {{" a ", "nameShort"},           {"剑", "nameShort"},
-                                                           {"一二三四五六七", "nameLong"}, {"ab**", "nameNoHarmonious"},
-                                                           {"月见草", "nameUse"},          {"^.7.$", "nameUse"}};
+    const std::pair<const char*, const char*> refused[] = {
+        {" a ", "nameShort"},  {"剑", "nameShort"},  {"一二三四五六七", "nameLong"},     {"ab**", "nameNoHarmonious"},
+        {"月见草", "nameUse"}, {"^.7.$", "nameUse"}, {"笨\u00AD蛋", "nameNoHarmonious"}, {"\u3164\u3164\u3164", "nameShort"}};
     for (auto [name, tip] : refused) {
         submit(name);
         EXPECT_EQ(shownTip(), said(tip)) << name;
@@ -206,7 +206,7 @@ TEST_F(LadderTour, sellsChallengesAndGoodsAndFollowsTheServer) {
     tapAndWait("btn_close");
     ViewDispatcher::dispatch(EventType::OPEN_ARENA, "-1");
     wait(0.4);
-    const int honor = player().honor + std::stoi(text("standing,txt_horn"));
+    const int honor = player().honor + number("standing,txt_horn");
     nextDay();
     wait(0.4);
     EXPECT_EQ(number("txt_money"), honor);

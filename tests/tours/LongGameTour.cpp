@@ -6,6 +6,7 @@
 #include "game/player/DisparkControl.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/TaskDataMgr.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/TabMenu.h"
 #include "sandbox/server/Population.h"
 #include "tests/tours/MapSteps.h"
@@ -423,10 +424,10 @@ protected:
 
     void expectTheServersMoney() {
         goHome();
-        EXPECT_EQ(text("icon,view_title,txt_money"), std::to_string(account().have(sandbox::coins)));
-        EXPECT_EQ(text("icon,view_title,txt_diamond"), std::to_string(account().have(sandbox::diamonds)));
+        EXPECT_EQ(text("icon,view_title,txt_money"), amountText(account().have(sandbox::coins)));
+        EXPECT_EQ(text("icon,view_title,txt_diamond"), amountText(account().have(sandbox::diamonds)));
         EXPECT_EQ(text("icon,view_title,txt_tired"), fmt::format("{} / 100", account().have(sandbox::stamina)));
-        EXPECT_EQ(text("icon,view_title,txt_ability"), std::to_string(account().power()));
+        EXPECT_EQ(text("icon,view_title,txt_ability"), amountText(account().power()));
     }
     void expectTheServersGoods() {
         std::map<int, std::string> kept, shown;  // the label of each stack, by its id
@@ -451,7 +452,8 @@ protected:
     void readThePage(std::map<int, std::string>& labels) const {
         for (int cell = 0; cell < cellsAPage; ++cell) {
             auto& grid = dynamic_cast<PackGrid&>(*find(fmt::format("page,{}", cell)));
-            if (grid.data()) labels[grid.data()->id] = grid.txt_count->text();
+            auto& count = grid.picture->_textFontNumber;
+            if (grid.data()) labels[grid.data()->id] = count ? count->text() : "";
         }
     }
     void expectTheServersHeroes() {

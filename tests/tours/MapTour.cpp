@@ -1,3 +1,4 @@
+#include "engine/display/Painter.h"
 #include "game/features/map/NighteMareView.h"
 #include "game/features/map/QorGiftTollgateComponent.h"
 #include "game/framework/Services.h"
@@ -54,6 +55,17 @@ protected:
         tapBeside(stage);
         EXPECT_FALSE(map().view_reward->visible);
     }
+    // The sea lies beneath the list of pages, and is seen only at the eastern end of the world.
+    static bool seaShowsAtTheRightEdge() {
+        application().paint();
+        auto pixels = application().painter().pixels();
+        size_t pixelsARow = size_t(constants().FullScreenWidth);
+        for (size_t end = pixelsARow * 4; end <= pixels.size(); end += pixelsARow * 4) {
+            auto* last = &pixels[end - 4];
+            if (unsigned(last[0] << 16 | last[1] << 8 | last[2]) == NewMainWorld::seaColour) return true;
+        }
+        return false;
+    }
     bool arrowIsOver(int stage) {
         auto& mark = *showStage(stage);
         auto* arrow = find(fmt::format("list_map,{},arrow", MainLineData::getPageById(stage) - 1));
@@ -87,6 +99,8 @@ TEST_F(MapTour, showsEveryPage) {
 TEST_F(MapTour, everyStageAnswersForItself) {
     signInAt(lastStage, 1280, 720);
     enterMapOf(1);
+    showStage(1);
+    EXPECT_FALSE(seaShowsAtTheRightEdge());
     for (int stage = 1; stage <= lastStage; ++stage) {
         player().tollgateID = stage;  // instead of its battle: a plain stage can be chosen only while it is the next one
         map().list_map->refreshAll();

@@ -36,7 +36,7 @@ TEST_F(RewardsTour, signsInForAWeek) {
 
     int coins = player().coin;
     tapTwiceBeforeTheReply("btn_day1");
-    EXPECT_EQ(takeAward("award"), (Texts{"金币 x 2000", "小瓶经验药水 x 2"}));
+    EXPECT_EQ(takeAward("award"), (Texts{"金币 x 2,000", "小瓶经验药水 x 2"}));
     EXPECT_EQ(player().coin, coins + 2000);
     tap("btn_day1");
     EXPECT_EQ(shownTip(), Langue::getLangue("signRewardReceived"));
@@ -62,7 +62,7 @@ TEST_F(RewardsTour, signsInForAWeek) {
     // The next week is richer. A full bag settles the day all the same.
     nextDay();
     openFromWelfare("btn_sign", Screen::signIn);
-    EXPECT_EQ(text("list_award,0,icon,txt_count"), "x 4000");
+    EXPECT_EQ(text("list_award,0,icon,txt_count"), "x 4,000");
     for (auto [code, received] : {std::pair{9, false}, {3, true}}) {
         server->answerWith(CGet_sign::CMD, [code = code](sandbox::Exchange& now) { now.code(code); });
         tap("btn_day1");
@@ -116,6 +116,22 @@ TEST_F(RewardsTour, turnsTheWheel) {
     const int resting = litCell();
     wait(0.5);
     EXPECT_EQ(litCell(), resting);
+
+    // Who leaves before the answer and comes back cannot pay for a second turn meanwhile.
+    server->answerWith(CLuck_start::CMD, [](sandbox::Exchange&) {});
+    const int starts = requests(CLuck_start::CMD);
+    tap("btn_Start");
+    closeByTap("btn_close");
+    openFromWelfare("btn_lucky", Screen::luckyStar);
+    tap("btn_Start");
+    wait(0.2);
+    EXPECT_EQ(requests(CLuck_start::CMD), starts + 1);
+    server->push("SLuck_start", {{"code", 0}, {"diamond", 8888888}, {"pos", 1}});
+    wait(0.2);
+    picture("rich-pot");
+    EXPECT_LE(wheel().potNumber->width(), wheel().get_diamond->width());
+    EXPECT_EQ(takeAward(), Texts{"金币 x 5000"});
+    server->answerWith(CLuck_start::CMD, {});
 
     // A refusal leaves the wheel ready.
     account.base["herotab"] = account.heroes.size();

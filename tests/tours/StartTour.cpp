@@ -340,6 +340,7 @@ TEST_F(StartTour, leavesNothingToTheNextPlayer) {
     picture("login");
     auto calls = web->calls();
     EXPECT_EQ(std::ranges::count(calls, "/push.php", &sandbox::Web::Call::path), 2) << "not at every login";
+    EXPECT_EQ(instance<System>().notificationStyles, (std::vector<std::string>{"alert", "badge", "sound"}));
 }
 
 TEST_F(StartTour, remembersTheSoundSwitches) {

@@ -40,11 +40,12 @@ constexpr Way ways[] = {
 
 class TasksTour : public RewardSteps {
 protected:
-    static int toasts() {
+    static std::vector<TipAchievement*> toasts() {
         auto stage = application().stage();
-        int found = 0;
-        for (int i = 0; i < stage->count(); ++i)
-            found += dynamic_cast<TipAchievement*>(&stage->at(i)) != nullptr;
+        std::vector<TipAchievement*> found;
+        for (int i = 0; i < stage->count(); ++i) {
+            if (auto* toast = dynamic_cast<TipAchievement*>(&stage->at(i))) found.push_back(toast);
+        }
         return found;
     }
     void doElsewhere(sandbox::Player& account, Deed deed, int subject = 0, int times = 1) {
@@ -115,7 +116,7 @@ TEST_F(TasksTour, claimsAchievements) {
 
     int coins = player().coin;
     tapTwiceBeforeTheReply(first);
-    EXPECT_EQ(takeAward("award"), Texts{"金币 x 2000"});
+    EXPECT_EQ(takeAward("award"), Texts{"金币 x 2,000"});
     EXPECT_EQ(player().coin, coins + 2000);
     EXPECT_EQ(text("money,coin"), "2,002,000");
     EXPECT_EQ(text(title), "冒险之路二");
@@ -136,13 +137,15 @@ TEST_F(TasksTour, claimsAchievements) {
     picture("claimed");
     closeByTap("btnClose");
 
+    Goods::goods().remove(RewardKind::coins);  // money needs no row there
     doElsewhere(account, Deed::arenaWon);
     wait(0.5);
     picture("toast");
-    EXPECT_EQ(toasts(), 1);
+    ASSERT_EQ(toasts().size(), 1u);
+    EXPECT_TRUE(toasts().front()->plate->goodsIcon->visible);
     EXPECT_TRUE(hasAlertMark("icon,btn_welfare"));
     wait(3);
-    EXPECT_EQ(toasts(), 0);
+    EXPECT_TRUE(toasts().empty());
 
     int lists = requests(CAttain_init::CMD);
     openByTap("icon,btn_reward", Screen::achievements);
@@ -152,7 +155,7 @@ TEST_F(TasksTour, claimsAchievements) {
     picture("section");
     EXPECT_EQ(text("section,daily,0,plate,title"), "竞技之王一");
     tap("section,daily,0");
-    takeAward();
+    EXPECT_EQ(takeAward(), Texts{"金币 x 2000"});
     EXPECT_EQ(text("section,daily,1,plate,title"), "竞技之王二");
     EXPECT_FALSE(hasAlertMark("icon,btn_welfare"));
 }
@@ -168,7 +171,7 @@ TEST_F(TasksTour, takesATaskFromTheTreeToItsReward) {
     tap("taskButton");
     ASSERT_TRUE(waitForDialog(Screen::goodsAward));
     application().stage()->tap(*dialogs().getTopDialog());  // the second half of a double tap
-    EXPECT_EQ(takeAward("award"), (Texts{"金币 x 2000", "钻石 x 10", "初级强化石 x 3"}));
+    EXPECT_EQ(takeAward("award"), (Texts{"金币 x 2,000", "钻石 x 10", "初级强化石 x 3"}));
     EXPECT_EQ(pickedTask(), 102);
     tap("claimEffect");
     EXPECT_EQ(takeAward().size(), 3u);
@@ -187,7 +190,7 @@ TEST_F(TasksTour, takesATaskFromTheTreeToItsReward) {
     closeByTap("closes");
     EXPECT_EQ(pickedTask(), 313);
     tap("taskButton");
-    EXPECT_EQ(takeAward(), Texts{"金币 x 1000"});
+    EXPECT_EQ(takeAward(), Texts{"金币 x 1,000"});
 
     // What finds no room in the bag comes by mail.
     const size_t letters = account.mail.size();
@@ -229,10 +232,10 @@ TEST_F(TasksTour, returnsFromAStageToItsTask) {
         if (auto* story = find("uiLayer,story"); story && story->onStage()) tap("uiLayer,story");
         return achievements().getAttainInfoById(701)->type == RewardState::claimable;
     }));
-    EXPECT_EQ(toasts(), 0);
+    EXPECT_TRUE(toasts().empty());
     watchBattle();
     wait(1);
-    EXPECT_EQ(toasts(), 1);
+    EXPECT_EQ(toasts().size(), 1u);
     picture("won");
     ASSERT_TRUE(waitForDialog(Screen::tasks));
     wait(0.8);

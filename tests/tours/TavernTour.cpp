@@ -1,4 +1,5 @@
 #include "game/features/formation/EmBattleDlg.h"
+#include "game/features/tavern/MercenaryIconRender.h"
 #include "game/features/tavern/TavernDialog.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
@@ -11,8 +12,9 @@ namespace {
 
 class TavernTour : public HeroSteps {
 protected:
+    static TavernDialog& tavern() { return *dialogs().getDlg<TavernDialog>(); }
     void openTavern(TavernDialog::Tab tab) {
-        tavern = dialogs().open<TavernDialog>(int(tab));
+        dialogs().open<TavernDialog>(int(tab));
         wait(1.5);
     }
     void skip(int seconds) {
@@ -44,8 +46,6 @@ protected:
         }));
         return lit;
     }
-
-    Weak<TavernDialog> tavern;
 };
 
 TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
@@ -55,7 +55,7 @@ TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
     auto& heroes = instance<HeroDataMgr>();
     openTavern(TavernDialog::EXTRACT);
     picture("offer");
-    auto card = tavern->extractView->hero_1;
+    auto card = tavern().extractView->hero_1;
     int type = card->hero->type, quality = card->hero->quality;
     int left = account().have(card->currency) - card->price;
     answer("extractView,hero_1,buyHero");
@@ -80,17 +80,17 @@ TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
     EXPECT_EQ(player().diamond, diamonds);
     EXPECT_EQ(tavernData().heroList.size(), 3u);
     wait(0.5);
-    skip(601);
-    EXPECT_EQ(text("extractView,text_time"), said("REFRESH_ONE"));
+    skip(597);
+    ASSERT_TRUE(waitFor([&] { return text("extractView,text_time") == said("REFRESH_ONE"); }));
     answer("extractView,btn_Refresh");
     EXPECT_EQ(sent("CSearchhero").size(), 3u);
-    EXPECT_EQ(player().diamond, diamonds);
+    EXPECT_EQ(player().diamond, diamonds) << "It is free from the first moment on.";
 
-    application().stage()->tap(*tavern->tabs->tabBtns()[TavernDialog::ENGAGE]);
+    application().stage()->tap(*tavern().tabs->tabBtns()[TavernDialog::ENGAGE]);
     wait(0.5);
     drag("engageView,list_mercenary", -400, 0);
     wait(1.5);
-    tavern->engageView->list_mercenary->scrollToItem(6);
+    tavern().engageView->list_mercenary->scrollToItem(6);
     wait(0.1);
     tap("engageView,list_mercenary,9");
     wait(0.6);
@@ -110,7 +110,7 @@ TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
     tap("engageView,list_mercenary,5");
     answer("engageView,btn_diamond");
     EXPECT_EQ(shownTip(), said("MaxHero"));
-    tavern->selectPanel(TavernDialog::EXTRACT);
+    tavern().selectPanel(TavernDialog::EXTRACT);
     tap("extractView,hero_0,buyHero");
     EXPECT_EQ(shownTip(), said("MaxHero"));
     EXPECT_EQ(sent("CBuyhero").size(), 1u);
@@ -191,7 +191,7 @@ TEST_F(TavernTour, theLightStopsWhereTheServerSays) {
 
     account().take(sandbox::coins, player().coin);
     wait(0.1);
-    tavern->selectPanel(TavernDialog::EXTRACT);
+    tavern().selectPanel(TavernDialog::EXTRACT);
     wait(1);
     tapAndWait("extractView,hero_0,buyHero");
     EXPECT_EQ(shownTip(), said("notEnoughCoin"));
@@ -221,17 +221,27 @@ TEST_F(TavernTour, canBeLeftWhateverTheServerDoes) {
     // What the server did while the line was down shows as soon as it is up again.
     tapAndWait("extractView,btn_Refresh");
     tapAndLoseTheReply("btn_ok", [&] { account().offer[0]["type"] = 30007; });
-    EXPECT_EQ(tavern->extractView->hero_0->hero->type, 30007);
+    EXPECT_EQ(tavern().extractView->hero_0->hero->type, 30007);
     tapAndLoseTheReply("extractView,hero_0,buyHero", [&] { account().offer.erase(0); });
     EXPECT_EQ(text("extractView,hero_0,buyHero,face"), said("alreadyBuy"));
 
-    tavern->selectPanel(TavernDialog::ENGAGE);
+    server->answerWith(CIsHeroBuy::CMD, [](sandbox::Exchange& now) {
+        constexpr int unheardOf = 9;
+        sandbox::Json offers = {{{"id", 1}, {"state", unheardOf}}, {{"id", 2}, {"state", MercenaryState::forHire}}};
+        now.reply({{"code", 0}, {"heroes", offers}});
+    });
+    tavern().selectPanel(TavernDialog::ENGAGE);
     wait(0.5);
+    picture("strange-offer");
+    EXPECT_EQ(text("engageView,btn_diamond,face"), "");
+    EXPECT_EQ(text("engageView,list_mercenary,0,txt_state"), "");
+    server->answerWith(CIsHeroBuy::CMD, {});
     tap("engageView,list_mercenary,1");
     tapAndLoseTheReply("engageView,btn_diamond", [&] { account().hired.insert(tavernData().MercenaryList.at(1)->id); });
+    tapAndWait("engageView,list_mercenary,1");
     EXPECT_EQ(text("engageView,btn_diamond,face"), said("Already_Buy"));
 
-    tavern->selectPanel(TavernDialog::DESTINY);
+    tavern().selectPanel(TavernDialog::DESTINY);
     wait(3);
     EXPECT_EQ(sent("CHerosoul").size(), 1u) << "A wheel without time is not asked for again and again.";
     answer("destinyView,buyBtn_1");

@@ -68,7 +68,8 @@ TEST_F(VipTour, showsTheWayToTheNextLevelAndAllPrivileges) {
         double chargedWidth, freeWidth;
     };
     for (auto& state : {State{15, 300000, 0, "N/A", "", 0, 0}, State{2, 700, 0, "-20", "3", 550, 0},
-                        State{2, 340, 500, "140", "3", 275, 550 * 200 / 680.0}, State{2, 340, 68, "272", "3", 275, 55}}) {
+                        State{2, 340, 500, "140", "3", 275, 550 * 200 / 680.0}, State{2, 340, 68, "272", "3", 275, 55},
+                        State{2, INT32_MIN, INT32_MIN, "4294967976", "3", 0, 0}}) {
         server->push("SVipInfo", {{"lev", state.level}, {"diamond", state.charged}, {"free", state.free}});
         wait(0.1);
         EXPECT_EQ(text("txt_needMoney"), state.needed);
@@ -113,7 +114,7 @@ TEST_F(VipTour, sellsThePackThatIsTappedAndNoneForADrag) {
     EXPECT_EQ(account.charged, 300);
     EXPECT_EQ(text("txt_money"), "1,300");
     EXPECT_EQ(text("txt_vip"), "2");
-    EXPECT_EQ(text("icon,view_title,txt_diamond"), "1300");
+    EXPECT_EQ(text("icon,view_title,txt_diamond"), "1,300");
     EXPECT_EQ(text("icon,txt_vip"), "2");
     wait(2);
     picture("bought");

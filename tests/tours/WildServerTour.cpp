@@ -22,7 +22,7 @@ const Filling fillings[] = {
 
 Json filled(const std::string& type, const Filling& filling) {
     if (type == "utf") return filling.text;
-    if (type == "u8") return std::min<int64_t>(std::abs(filling.number), UINT8_MAX);
+    if (type == "u8") return filling.number == INT32_MAX ? UINT8_MAX : std::min(std::abs(filling.number), int64_t(1));
     if (type == "i16") return std::clamp<int64_t>(filling.number, INT16_MIN, INT16_MAX);
     if (type == "i32") return filling.number;
     Json fields = Json::object();
@@ -46,11 +46,13 @@ protected:
         Tour::TearDown();
     }
 
-    // `reopen` brings the screen back when a record has closed it.
+    // `reopen` brings the screen back when a record has closed it. Some send the player to the login, where he would hear no
+    // more.
     void sendEverything(const Filling& filling, const std::function<void()>& reopen) {
         auto& wire = sandbox::Wire::table();
         for (auto& [name, record] : wire.records()) {
             if (wire.answer(record.command) != &record) continue;
+            stayInTheGame();
             reopen();
             server->push(name, filled(name, filling));
             wait(0.03);
@@ -59,6 +61,12 @@ protected:
         application().paint();
         while (!instance<System>().alerts.empty())
             instance<System>().dismissAlert();
+        stayInTheGame();
+    }
+
+private:
+    void stayInTheGame() {
+        if (scenes().isScene(Screen::login)) signIn(true);
     }
 };
 

@@ -61,4 +61,10 @@ TEST_F(Icons, keepTheirCountUntilItIsTakenAway) {
     widget->WidgetNumberToTextField(5, 10, 55, "x ");
     EXPECT_EQ(widget->_textFontNumber->text(), "x 5");
     EXPECT_EQ(cell->count(), 2);
+
+    auto unseen = create<Goods>();
+    unseen->picture = "unknown";
+    widget->setWidgetData(unseen);
+    EXPECT_EQ(widget->width(), 0) << "nothing stays of the sword";
+    EXPECT_EQ(cell->count(), 1);
 }

@@ -3,6 +3,7 @@
 #include "game/framework/Charsets.h"
 #include "game/framework/StringUtil.h"
 #include "game/framework/WordFilter.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/QorGlobalFunction.h"
 #include "tests/tables/Pack.h"
 
@@ -12,6 +13,11 @@ TEST(Texts, pricesAreShort) {
     for (auto [price, text] :
          {std::pair{9999, "9999"}, {10000, "1W"}, {12000, "1.2W"}, {100000, "10W"}, {10'001'000, "1000W"}, {99999999, "9999W"}})
         EXPECT_EQ(StringUtil::changePrice(price), text);
+}
+TEST(Texts, sumsHaveCommas) {
+    for (auto [amount, text] :
+         {std::pair{999, "999"}, {1000, "1,000"}, {2'000'000, "2,000,000"}, {-120, "-120"}, {-1200, "-1,200"}})
+        EXPECT_EQ(amountText(amount), text);
 }
 TEST(Texts, countAsWideAsTheyAre) {
     for (auto [text, count] : {std::pair{"ab", 1}, {"abc", 2}, {"赵云", 2}, {"赵云a", 3}, {"😀", 2}, {"", 0}})

@@ -2,6 +2,7 @@
 #include <set>
 #include "engine/core/Convert.h"
 #include "engine/core/Log.h"
+#include "game/features/activities/ActivityCodeView.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/FontJFData.h"
 #include "game/framework/Screen.h"
@@ -71,6 +72,13 @@ void ActivityDlg::showPage() {
 int ActivityDlg::wanted(Wish place) const {
     if (!_parameter.is<Value::List>() || place >= _parameter.list().size()) return 0;
     return std::max(toWhole(_parameter.list()[place]), 0);  // the guides give their numbers as texts
+}
+
+Value ActivityDlg::backParam() const { return Value::List{list_butt->selectedIndex(), page ? page->pageIndex() : 0}; }
+
+// The page for gift codes keeps what was typed. It shows nothing that could be out of date.
+void ActivityDlg::renew() {
+    if (!dynamic_cast<ActivityCodeView*>(page.get())) ActivityDlgBase::renew();
 }
 
 DisplayObject* ActivityDlg::part(std::string_view name) { return name == "page" ? page.get() : ActivityDlgBase::part(name); }

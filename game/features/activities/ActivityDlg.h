@@ -33,6 +33,10 @@ public:
 // The activities that the server says are running, and the page of the chosen one. Its parameter may be a list: the place in the
 // column to begin with, and where that activity's page is to begin.
 class ActivityDlg : public ActivityDlgBase {
+public:
+    Value backParam() const override;
+    void renew() override;
+
 protected:
     void init() override;
     void addListenerHandler() override;

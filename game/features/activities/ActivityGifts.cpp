@@ -63,6 +63,8 @@ void ActivityGifts::showCards(Ref<SDiamondFest> reply) {
     showPageNumber();
 }
 
+int ActivityGifts::pageIndex() const { return int(std::round(cards->horizontalPosition() / (cardWidth + cardGap))); }
+
 // The list may have begun between two pages: then the next whole page comes.
 void ActivityGifts::turnPage(int by) {
     constexpr double seconds = 0.3;

@@ -24,6 +24,7 @@ public:
     CONTROL(emptyNote, Kit::emptyNote(getLangue("activity_none"), 679, 480));
 
     void scrollToPageIndex(int card) override { firstCard = card; }  // counts cards, not pages
+    int pageIndex() const override;
 
 protected:
     void init() override;

@@ -13,6 +13,7 @@ class ActivityPage : public ActivityView {
 public:
     static Ref<ActivityPage> named(std::string_view showClass);  // none for a name that is no page
     virtual void scrollToPageIndex(int) {}                       // where it is to begin, told before it is shown
+    virtual int pageIndex() const { return 0; }                  // where it stands, in the same count
 
 protected:
     // The two lines on the banner that a page may begin with.

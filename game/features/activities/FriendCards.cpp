@@ -1,6 +1,5 @@
 #include "game/features/activities/FriendCards.h"
 #include <algorithm>
-#include "game/features/activities/InputCode.h"
 #include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/GameMgr.h"
@@ -93,6 +92,7 @@ void FriendCode::received(Ref<SInviteGetPrize> reply) {
 
 void BindingGoodFriend::addListenerHandler() {
     GiftCard::addListenerHandler();
+    addServerListener(&BindingGoodFriend::bound);
     addServerListener(&BindingGoodFriend::received);
 }
 
@@ -104,9 +104,12 @@ void BindingGoodFriend::onReceive() {
         return;
     }
     if (state() == claimed) return addTips("useReceive");
-    if (auto form = dialogs().open<InputCode>()) form->onSuccess.add({this, [this] { setState(claimable); }}, true);
+    dialogs().open(Screen::invitationCode);
 }
 
+void BindingGoodFriend::bound(Ref<SInviteVerify> reply) {
+    if (reply->code == ReplyCode::ok) setState(claimable);
+}
 void BindingGoodFriend::received(Ref<SVerifyGetPrize> reply) {
     constexpr int receivedBefore = 1;
     addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {receivedBefore, "useReceive"}}, codeError(reply->code));

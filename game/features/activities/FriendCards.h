@@ -58,5 +58,6 @@ protected:
     void onReceive() override;
 
 private:
+    void bound(Ref<SInviteVerify> reply);
     void received(Ref<SVerifyGetPrize> reply);
 };

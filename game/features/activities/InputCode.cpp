@@ -24,7 +24,5 @@ void InputCode::verified(Ref<SInviteVerify> reply) {
     enum { bound, noSuchCode, boundBefore };
     addTips(reply->code, {{bound, "BindingSuccess"}, {noSuchCode, "BindingCode"}, {boundBefore, "BingLonge"}},
             codeErrorTip(reply->code));
-    if (reply->code != bound) return;
-    onSuccess.raise();
-    close();
+    if (reply->code == bound) close();
 }

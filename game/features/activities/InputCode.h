@@ -14,7 +14,7 @@ public:
     CONTROL(noButton, Kit::slateButton(getLangue("signRewardResignMsgCloseText")).at(80, 214));
     CONTROL(yesButton, Kit::mainButton(getLangue("noticeDlgClose")).at(290, 214));
 
-    Signal<> onSuccess;
+    void renew() override {}  // keeps what was typed
 
 protected:
     void init() override { enableTween = false; }

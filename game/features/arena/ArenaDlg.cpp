@@ -3,7 +3,6 @@
 #include "game/features/arena/DareFace.h"
 #include "game/features/arena/FightLists.h"
 #include "game/features/arena/RankFace.h"
-#include "game/framework/EventType.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/Message.h"
@@ -44,21 +43,13 @@ void ArenaDlg::addListenerHandler() {
     ArenaDlgBase::addListenerHandler();
     addViewListener(menu, Event::change, &ArenaDlg::showFace);
     addServerListener(&ArenaDlg::standingArrived);
-    addContextListener(EventType::CONNNECT, &ArenaDlg::connectedAgain);
 }
 
 void ArenaDlg::show() {
     state->followCalendar();
     updateMoney();
-    menu->setSelectedIndex(dareTab);
+    menu->setSelectedIndex(_parameter.whole(dareTab));
     if (state->isRequestLevel) return showValue();
-    Message::sendMessage(create<CArena_init>());
-}
-
-// Replies may have been lost with the line, even that to a purchase which the server has made.
-void ArenaDlg::connectedAgain() {
-    state->outdate();
-    showFace();
     Message::sendMessage(create<CArena_init>());
 }
 

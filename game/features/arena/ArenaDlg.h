@@ -35,6 +35,7 @@ public:
 class ArenaDlg : public ArenaDlgBase {
 public:
     enum Tab { dareTab, convertTab, battlefieldTab, rankTab, rewardTab };
+    Value backParam() const override { return menu->selectedIndex(); }
     void dispose() override;
 
 protected:
@@ -45,7 +46,6 @@ protected:
 
 private:
     void showFace();
-    void connectedAgain();
     void standingArrived(Ref<SArena_init> reply);
     void showValue();
     void showTier();

@@ -9,7 +9,9 @@ void ConvertItemRender::setData(const Value& v) {
     Row::setData(v);
     auto entry = v.as<Ref<ExchangeEntry>>();
     nameTxt->setText(entry->widget->name);
-    Res::showGoods(*entry->widget, *ground, *goodsIcon, *quality);
+    ground->setTexture(Res::getQualityGroundTexture(entry->widget->quality));
+    goodsIcon->setWidgetData(entry->widget);
+    goodsIcon->showQuality();
     priceTxt->setText(amountText(entry->price));
 }
 

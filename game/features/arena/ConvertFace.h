@@ -1,5 +1,6 @@
 #pragma once
 #include "game/framework/View.h"
+#include "game/widgets/BagWidget.h"
 #include "game/widgets/Kit.h"
 #include "game/widgets/MenuFactory.h"
 
@@ -11,8 +12,7 @@ public:
     CONTROL(plate, Kit::row(cellWidth, cellHeight));
     CONTROL(nameTxt, label(20, Ink::value).at(8, 5).size(109, 30).bold().fit());
     CONTROL(ground, image("ui_gongyong_90wupingkuang").at(17, 37));
-    CONTROL(goodsIcon, make<Image>().at(22, 42).size(80, 80));
-    CONTROL(quality, make<Image>().at(17, 37).size(90, 90));
+    CONTROL(goodsIcon, make<BagWidget>().at(22, 42));
     CONTROL(pricePlate, Kit::plate(105, 34).at(10, 129));
     CONTROL(honorMark, image("ui_pvp_rongyuzhibiaozhi").at(10, 128).size(36, 36));
     CONTROL(priceTxt, label(18, Ink::highlight).at(42, 129).size(64, 34).bold().fit());

@@ -48,10 +48,6 @@ void PackDlg::addListenerHandler() {
     addViewListener(pageList, Event::triggered, &PackDlg::onSelect);
     addViewListener(Recharge, Event::triggered, [] { dialogs().open(Screen::vip, VipPage::charge); });
     addContextListener(EventType::NOTIFY_FORGE_EQUIP, &PackDlg::showTab);
-    addContextListener(EventType::CONNNECT, [this] {
-        widgetList.clear();
-        onCancelSelect();
-    });
 
     // Sales, forging, the feeding of orbs and the purchase of rows go on in the dialogs above.
     addContextListener(EventType::SELL_GOODS, &PackDlg::bagChanged);
@@ -205,11 +201,13 @@ void PackDlg::sold(Ref<SOversellItem> reply) {
 }
 
 void PackDlg::flyToSeller(const PackGrid& cell) {
-    auto icon = create<ViewWidget>(cell.data());
-    Box from = cell.ground->bounds(this);
+    auto icon = create<BagWidget>();
+    icon->setWidgetData(cell.data());
+    icon->showQuality();
+    Box from = cell.picture->bounds(this);
     icon->setPlace(from.x, from.y);
     add(icon);
-    seller->collect(*icon, PackGrid::side);
+    seller->collect(*icon, BagWidget::side);
 }
 
 void PackDlg::onCancelSelect() {

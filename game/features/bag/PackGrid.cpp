@@ -1,25 +1,33 @@
 #include "game/features/bag/PackGrid.h"
 #include "game/widgets/Res.h"
 
-namespace {
-
-std::string cellLabel(const WidgetData& item) {
-    bool isStack = item.pile != 0 && item.tab != BagTab::equipment;
-    if (isStack) return item.isOrb() ? fmt::format("Lv {}", item.level) : fmt::format("x {}", item.pile);
-    return item.level > 0 ? fmt::format("+ {}", item.level) : "";
-}
-
-}  // namespace
-
-void PackGrid::setData(const Ref<WidgetData>& widget) {
-    item = widget;
+void PackGrid::setData(const Ref<WidgetData>& item) {
     locked = false;
     setMarked(false);
     ground->visible = bool(item);
     if (item) ground->setTexture(Res::getQualityGroundTexture(item->quality));
-    picture->setTexture(item ? getTexture(item->picture) : nullptr);
+    picture->setWidgetData(item);
     frame->setUpState(item ? Res::getQualityToolTexture(item->quality) : getTexture("ui_gongyong_90wupingkuang"));
-    txt_count->setText(item ? cellLabel(*item) : "");
+    if (item) showCount(*item);
+}
+
+// An orb's level, the size of a stack, or how far a piece is strengthened.
+void PackGrid::showCount(const WidgetData& item) {
+    auto show = [this](std::string_view unit, int number) {
+        constexpr double x = 10, y = 57, size = 19;
+        picture->WidgetNumberToTextField(number, x, y, unit, size, Align::left);
+    };
+    bool isStack = item.pile != 0 && item.tab != BagTab::equipment;
+    if (isStack && item.isOrb())
+        show("Lv ", item.level);
+    else if (isStack)
+        show("x ", item.pile);
+    else if (item.level > 0)
+        show("+ ", item.level);
+}
+
+DisplayObject* PackGrid::part(std::string_view name) {
+    return name == "txt_count" ? picture->_textFontNumber.get() : Sprite::part(name);
 }
 
 void PackGrid::off() {
@@ -30,6 +38,7 @@ void PackGrid::off() {
 
 void PackGrid::setMarked(bool marked) {
     mark->visible = marked;
+    if (marked) add(mark);  // over the count
     rim->visible = marked;
     picture->setAlpha(marked ? 0.4 : 1);  // so that the tick stands out
 }

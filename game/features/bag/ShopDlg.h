@@ -17,15 +17,16 @@ public:
     CONTROL(tabs, Kit::tabs({getLangue("shop_all"), getLangue("STRENTHEN_STONE"), getLangue("OTHERS")}).at(254, 548));
 };
 
-// Sells goods for diamonds, three offers a page.
+// Sells goods for diamonds, three offers a page. Its parameter may be the tab to open on.
 class ShopDlg : public ShopDlgBase {
 public:
+    Value backParam() const override { return tabs->selectedIndex(); }
     void close() override;
 
 protected:
     void init() override;
     void addListenerHandler() override;
-    void show() override { tabs->setSelectedIndex(0); }
+    void show() override { tabs->setSelectedIndex(_parameter.whole(0)); }
 
 private:
     void showOffers();

@@ -11,6 +11,6 @@ void ShopItemRender::setData(const Value& item) {
     desc->setText(offer->desc);
     Res::showGoods(*offer, *ground, *goodsIcon, *quality);
     count->setText(fmt::format("x {}", offer->count));
-    costValue->setText(std::to_string(offer->price()));
+    costValue->setText(amountText(offer->price()));
     costValue->setColour(canAfford(RewardKind::diamonds, offer->price()) ? Ink::value : Ink::lacking);
 }

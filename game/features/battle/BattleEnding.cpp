@@ -32,7 +32,7 @@ void playAlone(std::string_view sound) {
 }  // namespace
 
 void TreasureChest::init() {
-    add(quad(constants().virtualWidth, constants().virtualHeight).alpha(0.2));
+    add(quad(constants().wholeScreen().w, constants().virtualHeight).alpha(0.2));
     Point place = Position::getPoint(chestSeat);
     chest = animations().create("effect_036", assetMgr());
     chest->setPlace(place.x, place.y);

@@ -75,8 +75,7 @@ void BattleResult::book(const SBattle& record, const BattleSetting& setting) {
     WidgetData::createProps(record.props);
     WidgetData::createEquip(record.equip);
     if (setting.pos == BattleKind::versus && session().isPvp) {
-        auto& left = instance<QorPvpInfoManager>().pvpCount;
-        left = std::max(0, left - 1);
+        instance<QorPvpInfoManager>().fought(record.won());
     } else if (setting.pos == BattleKind::versus) {
         ArenaDareData::get()->fought();
     }

@@ -58,8 +58,7 @@ void BattleScene::addListenerHandler() {
     addServerListener(&BattleScene::videoArrived);
     addServerListener(&BattleScene::prizeArrived);
     addContextListener(EventType::UPDATE_BATTLE_STATUS, &BattleScene::formationConfirmed);
-    addContextListener(EventType::RESET_GAME, &BattleScene::startUp);
-    addContextListener(EventType::CONNNECT, &BattleScene::connectedAgain);
+    addContextListener(EventType::RESET_GAME, &BattleScene::recordLost);
     driver->onGameOver.add({this, &BattleScene::gameOver});
 }
 void BattleScene::show() {
@@ -111,7 +110,6 @@ void BattleScene::shake() {
     shakeEnd = delayCall([this] { stillGround->visible = false; }, 2 * shakeSeconds);
 }
 
-// Also when the record is overdue: then all begins again with the formation.
 void BattleScene::startUp() {
     if (battleUI) return;
     awaitsRecord = hasFigures = hasActions = false;
@@ -125,13 +123,19 @@ void BattleScene::startUp() {
         dataEye().beginTollgate(point->pointName);
         if (point->boss_level > 0) announceBoss(*point);
     }
-    dialogs().open(
-        Screen::formation, setting->tollgate,
-        {.okFun = {this, &BattleScene::requestBattle}, .cancelFun = {this, [] { leaveBattle(false); }}, .mask = false});
+    dialogs().open(Screen::formation, setting->tollgate,
+                   {.okFun = {this, &BattleScene::requestBattle}, .cancelFun = {this, [] { leaveBattle(); }}, .mask = false});
 }
 // A record that was on its way when the line broke does not come on the new one.
-void BattleScene::connectedAgain() {
-    if (awaitsRecord) startUp();
+void BattleScene::renew() {
+    if (awaitsRecord) recordLost();
+}
+// All begins again with the formation. But the server has granted one fight against that player, and it is over.
+void BattleScene::recordLost() {
+    if (setting->tollgate)
+        startUp();
+    else
+        leaveBattle();
 }
 void BattleScene::announceBoss(const MainLineData& point) {
     removeBoss();
@@ -165,7 +169,6 @@ void BattleScene::requestBattle() {
         request->type = versusBattle;
         request->currentCheckPoint = setting->id;
     }
-    session().isPvped = true;
     awaitsRecord = true;
     ShowLoader::add();
     sendMessage(request);
@@ -216,7 +219,7 @@ void BattleScene::videoArrived(Ref<SVideoInfo> video) {
     if (awaitsRecord || hasActions) return;
     if (video->videoData.empty()) {
         addTips("video_missing");
-        return leaveBattle(false);
+        return leaveBattle();
     }
     player().sBattle = nullptr;
     player().battle_type = BattleKind::video;

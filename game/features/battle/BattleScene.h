@@ -45,6 +45,7 @@ public:
 
     Value data() const override { return setting->tollgate; }
     void setData(const Value& v) override;
+    void renew() override;
     void dispose() override;
 
     void addToRoleLayer(Ref<DisplayObject> object) { roleLayer->add(object); }
@@ -64,7 +65,7 @@ private:
     void announceBoss(const MainLineData& point);
     void removeBoss();
     void startUp();
-    void connectedAgain();
+    void recordLost();
     void requestBattle();
     void formationConfirmed(const Value& heroes);
     void loadTeam(std::vector<Ref<HeroData>> heroes);

@@ -168,7 +168,9 @@ void Hero::addHitEffect(std::string_view effect, double y, bool mirrored) {
     clip->setScaleX(mirrored ? -1 : 1);
     add(clip);
 }
+// What has no place on a fighter runs unseen.
 void Hero::place(Ref<SpriterClip> effect, int position, Sprite& overBody) {
+    effect->visible = EffectPlace::isOnFighter(position);
     if (position == EffectPlace::underFeet) return ringLayer->add(effect);
     effect->setY(position == EffectPlace::aboveHead ? chestY - _spriterClip->height() / 2 : chestY);
     overBody.add(effect);

@@ -31,6 +31,7 @@ void StrikeCommand::resolveAll() {
 }
 void StrikeCommand::resolve(const Outcome& outcome) {
     if (!waits(outcome)) return;
+    if (isRising(outcome->id)) return postponed.push_back(outcome);
     auto target = battleFigures().at(outcome->id);
     if (outcome->state & Val::SB) {
         markOn(*target, create<ShanBiAnimation>());
@@ -76,8 +77,11 @@ void StrikeCommand::hit(Hero& target, const BattleTarget& outcome) {
     target.command->addCommand(create<UnderAttackCommand>(&target, _hero->look->underAttackEffect));
 }
 
+bool StrikeCommand::isRising(int seat) const { return std::ranges::count(rising, seat) > 0; }
+
 // One who still stands falls first.
 void StrikeCommand::revive(Hero& target, const Outcome& outcome) {
+    rising.push_back(outcome->id);
     target.updateBuff(outcome->buffid);
     if (!target.isDown()) {
         target.setHp(0);
@@ -88,7 +92,10 @@ void StrikeCommand::revive(Hero& target, const Outcome& outcome) {
 void StrikeCommand::revived(const Outcome& outcome) {
     if (!waits(outcome)) return;
     battleFigures().at(outcome->id)->jumpToHp(outcome->hp);
+    std::erase(rising, outcome->id);
     resolved(outcome);
+    for (auto& later : std::exchange(postponed, {}))
+        resolve(later);
 }
 
 void AttackCommand::execute() {

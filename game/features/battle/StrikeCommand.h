@@ -21,11 +21,15 @@ protected:
     std::vector<Outcome> waiting;
 
 private:
+    bool isRising(int seat) const;
     void hit(Hero& target, const BattleTarget& outcome);
     void revive(Hero& target, const Outcome& outcome);
     void revived(const Outcome& outcome);
     bool waits(const Outcome& outcome) const;
     void resolved(const Outcome& outcome);
+
+    std::vector<int> rising;         // the seats of those who are being revived
+    std::vector<Outcome> postponed;  // what else the action does to them
 };
 
 // A plain blow or shot.

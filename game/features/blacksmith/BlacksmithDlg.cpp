@@ -5,6 +5,7 @@
 #include "game/features/blacksmith/FusionView.h"
 #include "game/features/blacksmith/NewHeroBodyEquipRender.h"
 #include "game/features/blacksmith/StrengthenView.h"
+#include "game/framework/DialogMgr.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
@@ -81,7 +82,7 @@ void BlacksmithDlg::addListenerHandler() {
     addContextListener(EventType::NOTIFY_STRENGTHEN, &BlacksmithDlg::strengthened);
     addContextListener(EventType::UPDATE_EQUIP_GEM, &BlacksmithDlg::fillBagList);
     addContextListener(EventType::UPDATE_MONEY, &BlacksmithDlg::showCost);
-    addServerListener(&BlacksmithDlg::goodsCame);
+    addServerListener(SAllgoods::CMD, &BlacksmithDlg::goodsCame);
 }
 
 void BlacksmithDlg::show() {
@@ -274,9 +275,9 @@ void BlacksmithDlg::strengthened(Ref<StrengthenResult> result) {
     if (auto item = WidgetData::hash().getValue(result->id)) list_equip->refresh(item);
 }
 
-// The whole bag comes after a cut line, which may have swallowed the reply to the last piece of work.
-void BlacksmithDlg::goodsCame(Ref<SAllgoods> goods) {
-    if (goods->type == SAllgoods::wholeBag && curr_hero) heroSelected(curr_hero);
+// The way to more equipment leads through dialogs above this one, where some can be bought.
+void BlacksmithDlg::goodsCame() {
+    if (curr_hero && currTab == EQUIP && dialogs().getTopDialog() != this) heroSelected(curr_hero);
 }
 
 // The guides.

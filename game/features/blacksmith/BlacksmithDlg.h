@@ -2,7 +2,6 @@
 #include <array>
 #include "game/features/blacksmith/EquipViewBase.h"
 #include "game/player/EquipMessage.h"
-#include "game/protocol/Items.h"
 #include "game/widgets/FramedDialog.h"
 #include "game/widgets/HeroStrip.h"
 #include "game/widgets/HeroStripBand.h"
@@ -70,7 +69,7 @@ private:
     void putOn();
     void forged(bool isSuccess);
     void strengthened(Ref<StrengthenResult> result);
-    void goodsCame(Ref<SAllgoods> goods);
+    void goodsCame();
     void stoneReturned(Ref<Goods> stone) { list_bag->refresh(stone); }
     void updateCostMoney(int coins, int diamonds);
     void showCost();

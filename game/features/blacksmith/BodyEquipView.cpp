@@ -1,5 +1,6 @@
 #include "game/features/blacksmith/BodyEquipView.h"
 #include "game/tables/Val.h"
+#include "game/widgets/Prices.h"
 
 NewBodyEquipViewBase::NewBodyEquipViewBase() {
     struct Names {
@@ -57,7 +58,7 @@ void BodyEquipView::setCurrWidget(const Ref<WidgetData>& item) {
     resetView();
     worn = *item;
     for (auto& line : lines)
-        line.value->setText(std::to_string(worn.*line.property));
+        line.value->setText(amountText(worn.*line.property));
     curr_equip->setData(item);
     curr_equip->txt_name->setText("");
     txt_level->setText(std::to_string(item->limitLevel));
@@ -71,8 +72,8 @@ void BodyEquipView::setData(const Ref<Goods>& candidate) {
     for (auto& line : lines) {
         int gain = (*candidate).*line.property - worn.*line.property;
         std::string text;
-        if (gain > 0) text = fmt::format("+ {}", gain);
-        if (gain < 0) text = std::to_string(gain);
+        if (gain > 0) text = "+ " + amountText(gain);
+        if (gain < 0) text = amountText(gain);
         line.difference->setText(text);
         line.difference->setColour(gain > 0 ? Ink::enough : Ink::lacking);
     }

@@ -1,6 +1,7 @@
 #include "game/features/blacksmith/EquipGemView.h"
 #include "game/player/EquipMessage.h"
 #include "game/tables/Forging.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/ScreenEffects.h"
 
@@ -54,7 +55,7 @@ std::string EquipGemView::getTipMsg(const Goods& orb) const {
 void EquipGemView::setData(const Ref<Goods>& orb) {
     if (auto refusal = getTipMsg(*orb); !refusal.empty()) return addTips(refusal);
     auto prices = MagicorbsData::hash().getValue(orb->quality);
-    ask("REPLACE_ENCHANTING", prices ? std::to_string(prices->coinCount1) : "",
+    ask("REPLACE_ENCHANTING", prices ? amountText(prices->coinCount1) : "",
         [item = curr_equip->id, orbId = orb->id] { EquipMessage::sendInputGem(item, orbId); });
 }
 

@@ -32,7 +32,7 @@ void StrengthenView::showGains() {
     if (hasItem() && !isAtLimit()) step = StrengthenData::hash().getValue(joined(curr_equip->sort, curr_equip->level + 1));
     auto gain = [&](std::string_view property) -> std::string {
         if (isAtLimit()) return getLangue("blacksmithAtLimit");
-        return step ? fmt::format("+ {}", curr_equip->getStrengthenValue(property, step->rise)) : "";
+        return step ? "+ " + amountText(curr_equip->getStrengthenValue(property, step->rise)) : "";
     };
     txt_attack->setText(gain("attack"));
     txt_hp->setText(gain("hp"));

@@ -16,6 +16,7 @@ public:
     DisplayObject* getGuideDisplay(std::string_view name) override;
     void executeGuideFun(std::string_view name) override;
     DisplayObject* getViewGuideDisplay(std::string_view name) override;
+    void renew() override { icon->showAll(); }
     void dispose() override;
 
 protected:

@@ -100,6 +100,9 @@ void CityIcon::addListenerHandler() {
 }
 void CityIcon::show() {
     sendMessage(create<CGet_tired>());
+    showAll();
+}
+void CityIcon::showAll() {
     showAvatar(player().picture);
     power();
     money();
@@ -118,10 +121,10 @@ void CityIcon::showAvatar(int picture) {
     txt_name->setText(player().arenaname.empty() ? constants().SERVER_NAME : player().arenaname);  // beginners have no name yet
 }
 void CityIcon::upHeroPhoto(Event& event) { showAvatar(event.data.whole(player().picture)); }  // without an id after a first name
-void CityIcon::power() { view_title->txt_ability->setText(std::to_string(instance<HeroDataMgr>().getPower())); }
+void CityIcon::power() { view_title->txt_ability->setText(amountText(instance<HeroDataMgr>().getPower())); }
 void CityIcon::money() {
-    view_title->txt_money->setText(std::to_string(player().coin));
-    view_title->txt_diamond->setText(std::to_string(player().diamond));
+    view_title->txt_money->setText(amountText(player().coin));
+    view_title->txt_diamond->setText(amountText(player().diamond));
     welfare("lucky", WelfareView::luckyWaits());
 }
 void CityIcon::tired() { view_title->txt_tired->setText(staminaText()); }

@@ -18,10 +18,10 @@ inline Made<TextField> plateText(double left, double width) {
 // What the player has, in the middle of the upper edge.
 class CityTitle : public Sprite {
 public:
-    CONTROL(btn_hero, valuePlate(132, "ui_icon_city_zhanli", false));
-    CONTROL(txt_ability, plateText(38, 86));
-    CONTROL(btn_money, valuePlate(152, "ui_gongyong_money").at(138, 0));
-    CONTROL(txt_money, plateText(176, 82));
+    CONTROL(btn_hero, valuePlate(118, "ui_icon_city_zhanli", false));
+    CONTROL(txt_ability, plateText(38, 72));
+    CONTROL(btn_money, valuePlate(166, "ui_gongyong_money").at(124, 0));
+    CONTROL(txt_money, plateText(162, 96));
     CONTROL(btn_diamond, valuePlate(142, "ui_gongyong_zuanshi").at(296, 0));
     CONTROL(txt_diamond, plateText(334, 72));
     CONTROL(btn_tired, valuePlate(164, "ui_tubiao_zhuxianpilaozhi").at(444, 0));
@@ -52,6 +52,7 @@ public:
 // What lies over the town: the player's own figures, and the buttons to all that has no building.
 class CityIcon : public CityIconBase {
 public:
+    void showAll();
     void dispose() override;
 
 protected:

@@ -1,6 +1,7 @@
 #include "game/features/formation/BattleVideoRank.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/player/GameMgr.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 BattleVideoRow::BattleVideoRow(int place) {
@@ -12,7 +13,7 @@ void BattleVideoRow::setEntry(Ref<VideoRankSlot> v) {
     entry = v;
     btn_look->visible = bool(entry);
     ico_power->visible = bool(entry);
-    txt_power->setText(entry ? std::to_string(entry->power) : "");
+    txt_power->setText(entry ? amountText(entry->power) : "");
     txt_name->setText(entry ? entry->name : Langue::getLangue("NOTENCHANTING"));
     ico_hero->setTexture(Res::getRolePhoto(entry ? entry->picture : 0));
     ico_hero->filter = greyedIf(!entry);

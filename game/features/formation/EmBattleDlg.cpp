@@ -126,15 +126,15 @@ void EmBattleDlg::showRival() {
     auto rival = session().isPvp ? instance<QorPvpInfoManager>().enemy_info : nullptr;
     view_Fighting->txt_tired->setText("0");
     view_Fighting->txt_des6->setText(getLangue(rival ? "Team_fighting" : "formation_power_unknown"));
-    view_Fighting->txt_power1->setText(rival ? std::to_string(rival->power) : "");
+    view_Fighting->txt_power1->setText(rival ? amountText(rival->power) : "");
 }
 void EmBattleDlg::updateText() {
     auto& roster = instance<HeroDataMgr>();
     auto& bar = *view_Fighting;
     bar.txt_count->setText(fmt::format("{} / {}", roster.getOnBattleHeroCount(), roster.seatMax()));
-    bar.txt_power->setText(std::to_string(roster.getPower()));
+    bar.txt_power->setText(amountText(roster.getPower()));
     if (tollgateData) {
-        bar.txt_power1->setText(std::to_string(tollgateData->power));
+        bar.txt_power1->setText(amountText(tollgateData->power));
         bar.txt_tired->setText(std::to_string(tollgateData->tired));
     } else {
         showRival();

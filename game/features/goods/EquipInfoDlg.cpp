@@ -44,6 +44,13 @@ void EquipInfoDlg::showItem() {
     view_goodsInfo->setData(goods);
 }
 
+// An item that was sold or used up has no sheet.
+void EquipInfoDlg::renew() {
+    auto* item = dynamic_cast<WidgetData*>(_parameter.object());
+    if (item && item->isPack && !WidgetData::hash().getValue(item->id)) return close();
+    GoodsDialog::renew();
+}
+
 void EquipInfoDlg::addSidePanel(const Ref<Goods>& goods) {
     Ref<GoodsPanel> side;
     if (goods->isForge && ForgeData::hash().getValue(goods->type)) {

@@ -7,6 +7,7 @@
 class EquipInfoDlg : public GoodsDialog {
 public:
     EquipInfoDlg() : GoodsDialog(GoodsPanel::panelWidth) {}
+    void renew() override;
 
 protected:
     void init() override;

@@ -28,9 +28,9 @@ EquipPropertySheet::EquipPropertySheet() {
 
 void EquipPropertySheet::setData(const Goods& goods) {
     for (size_t i = 0; i < values.size(); ++i)
-        values[i]->setText(std::to_string(goods.*PROPERTY_LIST[i].value));
+        values[i]->setText(amountText(goods.*PROPERTY_LIST[i].value));
     txt_solt->setText(std::to_string(goods.maxSocket));
-    txt_power->setText(std::to_string(goods.combatPower()));
+    txt_power->setText(amountText(goods.combatPower()));
 }
 
 void GoodsGuideInfoView::addListenerHandler() { addViewListener(btn_Swallow, Event::triggered, &GoodsGuideInfoView::swallow); }
@@ -52,7 +52,7 @@ void GoodsGuideInfoView::showDescription() {
     bool liesInABag = shown->tab == BagTab::materials || shown->tab == BagTab::props;
     view_des->txt_des->setText(shown->desc);
     view_des->watermark->setTexture(getTexture(shown->picture));
-    view_des->txt_owned->setText(getLangue("goods_Owned") + std::to_string(WidgetData::pileByType(shown->type)));
+    view_des->txt_owned->setText(getLangue("goods_Owned") + amountText(WidgetData::pileByType(shown->type)));
     view_des->txt_owned->visible = liesInABag;
 }
 
@@ -62,6 +62,12 @@ void GoodsGuideInfoView::showPrice() {
     view_price->txt_price->setText(isMoney ? "" : amountText(price));
     view_price->visible = !isMoney && price > 0;
     grid->showSource(!isMoney);
+}
+
+void GoodsGuideInfoView::showHonorPrice(int honor) {
+    view_price->currency->setTexture(getTexture("ui_pvp_rongyuzhibiaozhi"));
+    view_price->txt_price->setText(amountText(honor));
+    view_price->visible = true;
 }
 
 GoodsGuideInfoView::Action GoodsGuideInfoView::action() const {

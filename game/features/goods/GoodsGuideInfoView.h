@@ -29,11 +29,11 @@ public:
     CONTROL(txt_owned, label(19, Ink::paperValue).at(0, 152).size(266, 28).bold().fit());
 };
 
-// What an item fetches.
+// What an item fetches, or what it is sold for.
 class SalePriceLine : public Sprite {
 public:
     CONTROL(txt_des5, label(20, Ink::label).at(56, 0).size(70, 30).right().text(Langue::getLangue("goods_Sale_price")));
-    CONTROL(coin, image("ui_gongyong_money").at(130, 0).size(30, 30));
+    CONTROL(currency, image("ui_gongyong_money").at(130, 0).size(30, 30));
     CONTROL(txt_price, label(22, Ink::highlight).at(166, 0).size(146, 30).bold().left().fit());
 };
 
@@ -57,7 +57,8 @@ public:
     Ref<HeroData> curr_data;  // with a hero the button serves his fifth seat
     const Ref<Goods>& data() const { return shown; }
     void setData(const Ref<Goods>& goods);
-    Action action() const;  // what the button offers
+    void showHonorPrice(int honor);  // in place of the coins that a sale would bring
+    Action action() const;           // what the button offers
     void updateBtnStatus();
     void hideButtons();  // the text takes their room
 

@@ -22,6 +22,7 @@ class DisparkDialog : public Dialog {
 public:
     Box content() const override { return {0, 0, 398, 75}; }  // the bar on its way up, without the band behind it
     void close() override;
+    void renew() override {}
 
 protected:
     void addListenerHandler() override;

@@ -47,5 +47,5 @@ void AdvanceView::askToAdvance() {
     auto advance = [next, hero = hero] {
         if (checkPrice(next->type, next->num)) EquipMessage::sendJinjieMessage(hero);
     };
-    ResignDlg::ask(replaceFirst(question, "*", std::to_string(next->num)), {this, advance});
+    ResignDlg::ask(replaceFirst(question, "*", amountText(next->num)), {this, advance});
 }

@@ -1,6 +1,7 @@
 #include "game/features/heroes/ExpGridRender.h"
 #include "game/framework/EventType.h"
 #include "game/tables/WidgetData.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 void ExpGridRender::construct() {
@@ -16,7 +17,7 @@ void ExpGridRender::setData(const Value& v) {
     icon->setUpState(Res::getGoodIconTexture(potion->type));
     ground->setTexture(Res::getQualityGroundTexture(potion->quality));
     quality->setTexture(Res::getQualityToolTexture(potion->quality));
-    txt_add->setText(fmt::format("+ {}", potion->magicIndex));
+    txt_add->setText("+ " + amountText(potion->magicIndex));
     txt_count->setText(fmt::format("x {}", owned));
-    txt_count->setColour(owned > 0 ? 0xFFFFFF : Ink::lacking);
+    txt_count->setColour(owned > 0 ? 0xFFFFFF : Ink::lackingOnPicture);
 }

@@ -59,7 +59,6 @@ void HeroDialog::addListenerHandler() {
     addContextListener(EventType::PLAY_HERO_ANIMATION, &HeroDialog::levelRose);
     addContextListener(EventType::UPDATE_HERO_INFO, &HeroDialog::potionDrunk);
     addServerListener(&HeroDialog::heroChanged);
-    addServerListener(SGet_all_hero::CMD, &HeroDialog::refillStrip);
     addServerListener(SAllgoods::CMD, &HeroDialog::redraw);
 }
 
@@ -143,8 +142,7 @@ void HeroDialog::openBlacksmith(int slot) {
     isVisible = true;
 }
 
-// After the blacksmith, whose choices the hall has followed, and after a lost connection. The hero who is shown stays chosen,
-// unless he is gone.
+// After the blacksmith, whose choices the hall has followed. The hero who is shown stays chosen.
 void HeroDialog::refillStrip() {
     heroListPanle->updateHeroList();
     heroListPanle->setSelectedIndex(std::max(heroListPanle->indexOf(_currData), 0));

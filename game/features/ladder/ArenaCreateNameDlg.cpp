@@ -1,5 +1,7 @@
 #include "game/features/ladder/ArenaCreateNameDlg.h"
 #include "engine/core/Clock.h"
+#include "game/framework/DialogMgr.h"
+#include "game/framework/ForeignText.h"
 #include "game/framework/StringUtil.h"
 #include "game/framework/WordFilter.h"
 #include "game/player/GameMgr.h"
@@ -48,6 +50,13 @@ void ArenaCreateNameDlg::show() {
     list_hero->setSelectedIndex(0);
 }
 
+// It keeps what was typed. If only the reply was lost, the player is on the ladder already.
+void ArenaCreateNameDlg::renew() {
+    if (player().arenaname.empty()) return;
+    close();
+    dialogs().open(Screen::ladder);
+}
+
 void ArenaCreateNameDlg::onRandom() {
     txt_input->setText(randomReal() < 0.5 ? playerName().getBoyName() : playerName().getGirlName());
     txt_input->setFocus(true);
@@ -56,7 +65,7 @@ void ArenaCreateNameDlg::onRandom() {
 
 void ArenaCreateNameDlg::onOkClick() {
     constexpr int shortest = 2, longest = 6;  // in Chinese characters
-    auto name = StringUtil::trim(txt_input->text());
+    auto name = StringUtil::trim(ForeignText::line(txt_input->text()));
     int length = StringUtil::charCount(name);
     if (length < shortest) return addTips("nameShort");
     if (length > longest) return addTips("nameLong");

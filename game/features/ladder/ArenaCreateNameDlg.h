@@ -35,6 +35,9 @@ public:
 
 // Takes the name and the portrait under which the player enters the ladder. The reply closes it and opens the ladder.
 class ArenaCreateNameDlg : public ArenaCreateNameDlgBase {
+public:
+    void renew() override;
+
 protected:
     void init() override;
     void addListenerHandler() override;

@@ -18,7 +18,7 @@ void QorPVPRankItemRender::setData(const Value& v) {
     txt_no->setText(std::to_string(entry->pos));
     txt_name->setText(Robot::nameOf(entry->name));
     txt_fight->setText(amountText(entry->power));
-    txt_horn->setText(fmt::format("{}+ {}", Langue::getLangue("everyday"), QorFormulaUtil::getRankHonor(entry->pos)));
+    txt_horn->setText(fmt::format("{}+ {}", Langue::getLangue("everyday"), amountText(QorFormulaUtil::getRankHonor(entry->pos))));
 
     const bool own = entry->rid == player().uid;
     plate->setTexture(Kit::rowTexture(own));

@@ -42,7 +42,7 @@ void LadderStanding::update() {
     txt_lvl_title->setText(tierTitle(ladder.pvpLv));
     img_img_lvl->setTexture(Res::getRankPhoto(ladder.pvpLv));
     txt_rank->setText(std::to_string(ladder.rank));
-    txt_horn->setText(std::to_string(QorFormulaUtil::getRankHonor(ladder.rank)));
+    txt_horn->setText(amountText(QorFormulaUtil::getRankHonor(ladder.rank)));
     txt_count->setText(std::to_string(ladder.pvpCount));
     ladder.timer->cdTime(txt_time);
 }

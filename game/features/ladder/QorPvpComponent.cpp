@@ -9,7 +9,6 @@
 #include "game/framework/EventType.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
-#include "game/framework/QorSession.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
 #include "game/player/QorPvpInfoManager.h"
@@ -56,12 +55,11 @@ void QorPvpComponent::addListenerHandler() {
     addViewListener(tabMenu_bars, Event::change, &QorPvpComponent::tabChanged);
     addViewListener(list_ladder, QorPVPRankItemRender::inspect, &QorPvpComponent::inspect);
     addViewListener(list_exchange, Event::change, &QorPvpComponent::exchangeChosen);
-    addContextListener(EventType::CONNNECT, &QorPvpComponent::connectedAgain);
 }
 
 void QorPvpComponent::show() {
     ViewGuideManager::excuteGuide(ViewGuideManager::ladderId);
-    opensOnExchange = _parameter == Value(Val::DROP_PVP_GET);
+    opensOn = _parameter == Value(Val::DROP_PVP_GET) ? exchangeTab : Tab(_parameter.whole(ladderTab));
     turnTo(ladderTab);
     if (ladderInfo().knowsTheLadder()) return ladderArrived();
     showStanding();
@@ -140,7 +138,7 @@ void QorPvpComponent::inspect(Event& event) {
 // A list that is not seen waits for its tab, so that nothing changes under the finger.
 void QorPvpComponent::ladderArrived() {
     showStanding();
-    if (std::exchange(opensOnExchange, false)) return tabMenu_bars->setSelectedIndex(exchangeTab);
+    if (opensOn != ladderTab) return tabMenu_bars->setSelectedIndex(std::exchange(opensOn, ladderTab));
     if (shown == ladderTab) showLadder();
 }
 
@@ -151,20 +149,12 @@ void QorPvpComponent::reportsArrived() {
 void QorPvpComponent::fightGranted(Ref<SColiseumRivalFightInfo> reply) {
     constexpr int eitherKind = 0;  // of units: the battle looks among the monsters, then among the heroes
     ladderInfo().enemy_info = ladderInfo().getRankInfoById(reply->id);
-    session().isPvped = false;  // an earlier battle must not make this one count as fought
     ArenaBattleLoader::showBattle(eitherKind, reply->id, reply->messege);
 }
 
 void QorPvpComponent::outdated(Ref<SColiseumSend> news) {
     if (news->type == QorPvpInfoManager::ladderChanged) QorPvpInfoManager::refreshRankList();
     if (news->type == QorPvpInfoManager::reportsChanged) sendMessage(create<CColiseumReport>());
-}
-
-// Replies may have been lost with the line, even that to a purchase which the server has made.
-void QorPvpComponent::connectedAgain() {
-    inspections.forget();
-    QorPvpInfoManager::refreshRankList();
-    if (shown == reportsTab) sendMessage(create<CColiseumReport>());
 }
 
 // The guide hears buttons by itself, but no tabs.

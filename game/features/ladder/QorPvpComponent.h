@@ -24,11 +24,12 @@ public:
     CONTROL(txt_empty, Kit::emptyNote(getLangue("ladder_no_reports"), 582, 410).at(336, 192));
 };
 
-// The ranked ladder: the player's standing beside the places round his own, his reports, or what honor buys. With the
-// parameter "-1" it opens on the exchange.
+// The ranked ladder: the player's standing beside the places round his own, his reports, or what honor buys. Its parameter may be
+// the tab to open on; "-1" names the exchange.
 class QorPvpComponent : public QorUIPlayerRanksBackgroundBase {
 public:
     enum Tab { ladderTab, reportsTab, exchangeTab, rulesTab };
+    Value backParam() const override { return int(shown); }
     DisplayObject* getViewGuideDisplay(std::string_view name) override;
 
 protected:
@@ -46,7 +47,6 @@ private:
     void showExchange();
     void exchangeChosen();
     void inspect(Event& event);
-    void connectedAgain();
 
     // What the manager passes on from the server.
     void ladderArrived();
@@ -55,7 +55,7 @@ private:
     void heroesArrived(Ref<SColiseumRivalHero> reply) { inspections.answered(reply->heroes); }
     void outdated(Ref<SColiseumSend> news);
 
-    Tab shown = ladderTab;  // whose list is seen; the rules have none
-    bool opensOnExchange = false;
+    Tab shown = ladderTab;    // whose list is seen; the rules have none
+    Tab opensOn = ladderTab;  // another tab waits until the ladder is known
     Inspections inspections;
 };

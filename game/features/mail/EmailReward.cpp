@@ -3,6 +3,7 @@
 #include "game/framework/QorGlobalDef.h"
 #include "game/tables/Goods.h"
 #include "game/tables/HeroData.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/RollTips.h"
 
@@ -16,7 +17,7 @@ void EmailReward::showLetter() {
 void EmailReward::showItem(const mailItems& item) {
     constexpr int noKind = 0, largePictures = 9;  // how far the pictures of rewards lie behind those of their currencies
     showLetter();
-    txt_num->setText(fmt::format("x {}", item.num));
+    txt_num->setText("x " + amountText(item.num));
     switch (item.type) {
         case noKind:
             return;

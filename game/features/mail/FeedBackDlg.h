@@ -19,6 +19,9 @@ public:
 
 // Sends the makers a suggestion, or tells them of a fault.
 class FeedBackDlg : public FeedBackDlgBase {
+public:
+    void renew() override {}  // keeps what was typed
+
 protected:
     void init() override;
     void addListenerHandler() override;

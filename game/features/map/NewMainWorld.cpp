@@ -201,7 +201,7 @@ void NewMainWorld::playNightmareAnimation(bool on) {
     constexpr double wideClip = 1136;
     bool wide = constants().FullScreenWidth > Constants::standardWidth;
     effect_nigthMare->play(wide ? "effect_028_1" : "effect_028_0");
-    effect_nigthMare->setScaleX(constants().virtualWidth / (wide ? wideClip : Constants::standardWidth));
+    effect_nigthMare->setScaleX(constants().wholeScreen().w / (wide ? wideClip : Constants::standardWidth));
     effect_nigthMare->touchable = false;
     addUnder(effect_nigthMare, *btn_add);  // over the land, and under all that must stay readable
 }
@@ -247,6 +247,7 @@ void NewMainWorld::executeGuideFun(std::string_view name) {
     if (name == "领取") QorGiftTollgateComponent::open().onGetGiftHandler();
 }
 
+void NewMainWorld::renew() { QorGiftTollgateComponent::renew(); }
 void NewMainWorld::dispose() {
     if (disposed()) return;
     selected_data = nullptr;

@@ -9,7 +9,7 @@ public:
     static constexpr unsigned seaColour = 0x58B4D8;  // beyond the ends of the land
 
     CONTROL(sea, quad(constants().wholeScreen().w, constants().virtualHeight, seaColour).untouchable());
-    CONTROL(list_map, list(constants().virtualWidth, Constants::standardHeight));
+    CONTROL(list_map, list(constants().wholeScreen().w, Constants::standardHeight));
     CONTROL(btn_add, button("ui_gongyong_zhucheng_xinxidikuang").at(12, 6).size(200, 55));
     CONTROL(staminaIcon, image("ui_tubiao_zhuxianpilaozhi").at(16, 12).untouchable());
     CONTROL(plus, image("ui_gongyong_lvjiahao").at(172, 17).untouchable());
@@ -27,6 +27,7 @@ public:
     void setData(const Value& stage) override;
     DisplayObject* getGuideDisplay(std::string_view name) override;
     void executeGuideFun(std::string_view name) override;
+    void renew() override;
     void dispose() override;
 
 protected:

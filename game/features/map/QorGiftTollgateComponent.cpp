@@ -81,6 +81,13 @@ void QorGiftTollgateComponent::close() {
     doubleTaps().screenChanged();
 }
 
+void QorGiftTollgateComponent::renew() {
+    if (auto* icon = getTollageteICON()) icon->refreshImage();
+    if (!shown()) return;
+    close();
+    open();
+}
+
 void QorGiftTollgateComponent::construct() {
     QorUIGitTollgate::construct();
     initialize();

@@ -61,6 +61,7 @@ public:
     static QorGiftTollgateComponent& open();
     static void close();
     static QorGiftTollgateComponent* shown();  // null while it is closed
+    static void renew();                       // shows the icon, and the box if it is open, as they are now
 
     void onGetGiftHandler();
     void dispose() override;

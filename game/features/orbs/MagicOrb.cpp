@@ -26,6 +26,12 @@ void MagicOrb::show() {
     tabs->setSelectedIndex(tab >= 0 && tab < tabCount ? tab : OBTAIN);
 }
 
+Value MagicOrb::backParam() const {
+    Value::List place{int(currentTab.value_or(OBTAIN))};
+    if (currentTab == SWALLOW) place.emplace_back(swallowView->targetOrb());
+    return place;
+}
+
 // The obtain tab opens with the dialog itself; the other two open later in the game.
 void MagicOrb::tabChanged() {
     auto chosen = Tab(tabs->selectedIndex());

@@ -21,6 +21,7 @@ public:
 // Its parameter is none, or a list of the tab and, for the swallow tab, the bag item that is to be fed.
 class MagicOrb : public MagicOrbDlaBGBase {
 public:
+    Value backParam() const override;
     enum Tab { OBTAIN, COMPOSITE, SWALLOW, tabCount };
 
 protected:

@@ -1,4 +1,5 @@
 #include "game/features/orbs/MagicRender.h"
+#include <fmt/format.h>
 #include "game/widgets/ScreenEffects.h"
 
 void MagicRender::construct() {

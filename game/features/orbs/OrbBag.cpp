@@ -1,5 +1,6 @@
 #include "game/features/orbs/OrbBag.h"
 #include "game/player/GameMgr.h"
+#include "game/protocol/Items.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/PackTips.h"
 
@@ -26,7 +27,6 @@ void OrbBag::addListenerHandler() {
     addViewListener(list_bag, MagicRender::select, &OrbBag::cellTapped);
     addViewListener(list_bag, Event::scroll, &OrbBag::showPage);
     addServerListener(SBags::CMD, &OrbBag::rowBought);
-    addServerListener(&OrbBag::goodsCame);
 }
 
 // The cells.
@@ -58,11 +58,6 @@ void OrbBag::makeCells() {
     std::ranges::stable_sort(cells, std::greater{}, worth);
 }
 
-// The whole bag comes after a cut line, which may have swallowed the reply to a draw, a sale or a feeding.
-void OrbBag::goodsCame(Ref<SAllgoods> goods) {
-    if (goods->type == SAllgoods::wholeBag) rebuild();
-}
-
 void OrbBag::welcome(int orbId) {
     rebuild();
     int at = indexOf(orbId);
@@ -91,12 +86,11 @@ void OrbBag::showPage() {
     emptyGround->visible = txt_empty->visible;
 }
 
-Ref<OrbFrame> OrbBag::pictureOf(int orbId) const {
+Ref<ViewWidget> OrbBag::pictureOf(int orbId) const {
     int at = indexOf(orbId);
     if (at < 0) return nullptr;
     int column = at % perRow, line = at % perPage / perRow;
-    auto picture = create<OrbFrame>();
-    picture->showOrb(cells[size_t(at)]->type);
+    auto picture = create<ViewWidget>(Goods::goods().getValue(cells[size_t(at)]->type));
     picture->setPlace(x() + list_bag->x() + orbTiles.left + column * (orbTiles.w + orbTiles.gapX),
                       y() + list_bag->y() + orbTiles.top + line * (orbTiles.h + orbTiles.gapY));
     return picture;

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/features/orbs/MagicRender.h"
 #include "game/player/Bags.h"
-#include "game/protocol/Items.h"
+#include "game/widgets/BaseIcon.h"
 #include "game/widgets/PageList.h"
 
 // The player's orbs, best first, on five pages of 24 cells. One orb has the focus; while the bag is marking, taps tick
@@ -32,7 +32,7 @@ public:
     std::vector<int> tickedIds() const;
 
     // A loose picture of an orb, at the place that its cell has on its page; none for an orb that the cells do not know.
-    Ref<OrbFrame> pictureOf(int orbId) const;
+    Ref<ViewWidget> pictureOf(int orbId) const;
 
 protected:
     void init() override;
@@ -40,7 +40,6 @@ protected:
 
 private:
     void makeCells();
-    void goodsCame(Ref<SAllgoods> goods);
     int indexOf(int orbId) const;  // -1: none
     void showStates();
     void showPage();

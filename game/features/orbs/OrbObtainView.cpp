@@ -125,7 +125,7 @@ void OrbObtainView::sold(Ref<SOversellItem> reply) {
     bag->rebuild();
 }
 
-void OrbObtainView::flyToPurse(Ref<OrbFrame> picture) {
+void OrbObtainView::flyToPurse(Ref<ViewWidget> picture) {
     constexpr double landingScale = 0.4;
     add(picture);
     sale->collect(*picture, OrbFrame::side, landingScale);

@@ -56,7 +56,7 @@ private:
     void tickChanged() { sale->showMarked(bag->marking() == OrbBag::forSale && !bag->ticked().empty()); }
     void endSale();
     void sold(Ref<SOversellItem> reply);
-    void flyToPurse(Ref<OrbFrame> picture);
+    void flyToPurse(Ref<ViewWidget> picture);
 
     Weak<OrbBag> bag;
     std::array<Ref<OrbRung>, 5> ladder{rung1, rung2, rung3, rung4, rung5};

@@ -1,4 +1,5 @@
 #include "game/features/orbs/OrbRecipe.h"
+#include <algorithm>
 #include "game/tables/WidgetData.h"
 
 OrbRecipe::OrbRecipe(const Goods& kind) : lowerType(kind.type - 1), held(WidgetData::pileByType(lowerType)) {

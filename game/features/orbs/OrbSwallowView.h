@@ -61,6 +61,7 @@ public:
     explicit OrbSwallowView(OrbBag* bag) : bag(bag) {}
 
     int openingOrb = 0;  // the target at every entry, while it is in the bag
+    Ref<WidgetData> targetOrb() const { return WidgetData::hash().getValue(bag->focusId()); }
     void enterTab() override { bag->focusOn(openingOrb); }
     void leaveTab() override { endChoosing(); }
 
@@ -74,7 +75,6 @@ private:
         int exp = 0, coins = 0;
     };
     Food tickedFood() const;
-    Ref<WidgetData> targetOrb() const { return WidgetData::hash().getValue(bag->focusId()); }
     bool isChoosing() const { return bag->marking() == OrbBag::asFood; }
 
     void showState();

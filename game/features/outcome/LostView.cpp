@@ -42,6 +42,6 @@ void LostView::fitTo(int rows) {
     centreOn({lostMiddleX, (bannerTop + btn_return->y() + btn_return->height()) / 2});
 }
 void LostView::leave() {
-    leaveBattle(false);
+    leaveBattle();
     close();
 }

@@ -5,6 +5,9 @@
 // What the screens after a won and a lost battle have in common. Their parameter is the stage's id, 0 against another player;
 // their OK plays the stage again.
 class OutcomeView : public Dialog {
+public:
+    void renew() override {}
+
 protected:
     int stageId() const { return _parameter.whole(0); }
 

@@ -13,6 +13,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/TaskMessage.h"
 #include "game/widgets/MsgDialog.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/RollTips.h"
 
 CLASS(WinView)
@@ -71,11 +72,11 @@ void WinView::grantExperience() {
 void WinView::showPrize() {
     auto stage = player().tollgateData;
     auto prize = player().reward_Battle;
-    if (stage || !prize) return txt_gold->setText(std::to_string(stage ? stage->gold : 0));
+    if (stage || !prize) return txt_gold->setText(amountText(stage ? stage->gold : 0));
 
-    txt_gold->setText(std::to_string(prize->gold));
+    txt_gold->setText(amountText(prize->gold));
     if (prize->honor <= 0) return;
-    honor->amount->setText(std::to_string(prize->honor));
+    honor->amount->setText(amountText(prize->honor));
     honor->visible = true;
     const double aside = honor->x() - goldPlate->x();
     for (DisplayObject* gold : std::initializer_list<DisplayObject*>{goldPlate.get(), ico_gold.get(), txt_gold.get()})
@@ -169,7 +170,7 @@ void WinView::replay() {
     if (!ArenaBattleLoader::repeatChallenge()) leave();
 }
 void WinView::leave() {
-    leaveBattle(true);
+    leaveBattle();
     close();
 }
 void WinView::executeGuideFun(std::string_view name) {

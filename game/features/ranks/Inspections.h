@@ -15,7 +15,6 @@ public:
         Clickable::sendMessage(request);
     }
     void answered(const std::vector<Ref<HeroVO>>& heroes);  // shows them
-    void forget() { names.clear(); }                        // their replies will not come
 
 private:
     bool admit(int id, const std::string& name);  // a robot is refused with a tip

@@ -17,6 +17,7 @@ public:
 class QorHerosHallComponent : public QorUIHeroBackground {
 public:
     void showPlayer(const std::string& name, std::vector<Ref<HeroData>> heroes);
+    void renew() override {}
 
 protected:
     void init() override;

@@ -1,6 +1,5 @@
 #include "game/features/ranks/QorRankListComponent.h"
 #include "game/framework/DialogMgr.h"
-#include "game/framework/EventType.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/player/GameMgr.h"
@@ -50,7 +49,6 @@ void QorRankListComponent::addListenerHandler() {
     QorUIRankBackgroundBase::addListenerHandler();
     addViewListener(scrollerRankList, Event::change, &QorRankListComponent::rowChosen);
     addViewListener(btn_chong, Event::triggered, [] { dialogs().open(Screen::vip, VipPage::charge); });
-    addContextListener(EventType::CONNNECT, &QorRankListComponent::connectedAgain);
 }
 
 void QorRankListComponent::show() {
@@ -90,12 +88,6 @@ void QorRankListComponent::showList(Ref<SRankList> ranking) {
     scrollerRankList->setData({ranking->ranks.begin(), ranking->ranks.end()});
     rank_myItem->visible = !ranking->ranks.empty();
     rank_myItem->setData(ownRankIn(*ranking));
-}
-
-// Replies may have been lost with the line.
-void QorRankListComponent::connectedAgain() {
-    inspections.forget();
-    if (scrollerRankList->length() == 0) showKind(rankCache().rankType);
 }
 
 void QorRankListComponent::rowChosen() {

@@ -38,7 +38,6 @@ private:
     void showKind(int kind);
     void showList(Ref<SRankList> ranking);
     void rowChosen();
-    void connectedAgain();
     void heroesArrived(Ref<SRankHero> reply) { inspections.answered(reply->heroes); }
     Inspections inspections;
 };

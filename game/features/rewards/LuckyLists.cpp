@@ -4,6 +4,7 @@
 #include "game/tables/Goals.h"
 #include "game/tables/Goods.h"
 #include "game/tables/Kinds.h"
+#include "game/widgets/Prices.h"
 
 namespace {
 
@@ -28,7 +29,7 @@ void RichItemRender::setData(const Value& v) {
     auto spender = v.as<Ref<LuckRank>>();
     text_name->setText(ForeignText::line(spender->name, longestSpinnerName));
     text_star->setText(std::to_string(spender->values));
-    text_values->setText(std::to_string(spender->sum));
+    text_values->setText(amountText(spender->sum));
 }
 
 void RichList::init() {
@@ -64,7 +65,7 @@ void LastItemRender::setData(const Value& v) {
     Row::setData(v);
     auto win = v.as<Ref<RebateRank>>();
     text_name->setText(ForeignText::line(win->name, longestSpinnerName));
-    text_award->setText(fmt::format("{} x {}", nameOfWin(win->reward_id), win->reward_num));
+    text_award->setText(fmt::format("{} x {}", nameOfWin(win->reward_id), amountText(win->reward_num)));
 }
 
 void LastList::show() { Message::sendMessage(create<CLuck_rebate>()); }

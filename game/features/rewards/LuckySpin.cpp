@@ -1,5 +1,7 @@
 #include "game/features/rewards/LuckySpin.h"
+#include "game/framework/EventType.h"
 #include "game/player/LuckyStarIssue.h"
+#include "game/protocol/Rewards.h"
 #include "game/tables/Goals.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 #include "game/widgets/Res.h"
@@ -16,6 +18,14 @@ Ref<IconData> LuckySpin::prizeIcon(const LuckyStarData& prize) {
 
 void LuckySpin::construct() {
     player().onInitAllData.add({this, [] { Instances::forget<LuckySpin>(); }});
+
+    // A request that was lost with the connection is never answered.
+    instance<ViewDispatcher>().listen(std::to_string(SLuck_start::CMD), {this, &LuckySpin::answered});
+    instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, &LuckySpin::answered});
+}
+void LuckySpin::ask() {
+    asking = true;
+    Clickable::sendMessage(create<CLuck_start>());
 }
 void LuckySpin::start(int pos) {
     running = true;

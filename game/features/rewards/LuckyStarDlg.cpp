@@ -67,8 +67,6 @@ void LuckyStarDlg::addListenerHandler() {
     LuckyStarDlgBase::addListenerHandler();
     addViewListener(btn_Start, Event::triggered, &LuckyStarDlg::start);
     addViewListener(buyButton, Event::triggered, [] { dialogs().open(Screen::fastBuy, RewardKind::luckyStars); });
-    // A start that was lost with the connection is never answered.
-    addContextListener(EventType::CONNNECT, [this] { setReady(luckyStarIssue().isSend && !instance<LuckySpin>().turning()); });
 }
 void LuckyStarDlg::initObserver() {
     observe(&LuckyStarDlg::issueTold);
@@ -80,7 +78,7 @@ void LuckyStarDlg::show() {
     delayCall(&LuckyStarDlg::addLists, listsAfter);
     if (luckyStarIssue().isSend) {
         showPrizes();
-        setReady(!instance<LuckySpin>().turning());
+        setReady(!instance<LuckySpin>().busy());
     } else {
         Message::sendMessage(create<CLuckInitInfo>());
     }
@@ -96,9 +94,17 @@ void LuckyStarDlg::close() {
 
 // What is shown.
 void LuckyStarDlg::showStars() { text_diamond->setText(std::to_string(player().star)); }
-void LuckyStarDlg::showPrizes() {
+// A great pot shrinks until it fits its box.
+void LuckyStarDlg::showPot() {
+    constexpr double middle = 35;
     potNumber->setNumber(luckyStarIssue().values);
-    potNumber->setPlace(get_diamond->x() + (get_diamond->width() - potNumber->width()) / 2, get_diamond->y() + 10);
+    potNumber->setScale(1);
+    potNumber->setScale(std::min(1.0, get_diamond->width() / potNumber->width()));
+    potNumber->setPlace(get_diamond->x() + (get_diamond->width() - potNumber->width()) / 2,
+                        get_diamond->y() + middle - potNumber->height() / 2);
+}
+void LuckyStarDlg::showPrizes() {
+    showPot();
     for (auto& prize : luckyStarIssue().goodsList()) {
         auto icon = LuckySpin::prizeIcon(*prize);
         if (icon && prize->pos >= 1 && prize->pos <= LuckySpin::cells) cells[size_t(prize->pos - 1)]->show(*icon);
@@ -120,7 +126,7 @@ void LuckyStarDlg::issueTold(Ref<SLuckInitInfo> reply) {
     issue.id = reply->id;
     issue.values = reply->values;
     showPrizes();
-    setReady(true);
+    setReady(!instance<LuckySpin>().busy());
 }
 
 // A turn of the wheel.
@@ -128,7 +134,7 @@ void LuckyStarDlg::start() {
     if (!startEffect->visible) return;
     if (player().star == 0) return offerStars();
     setReady(false);
-    sendMessage(create<CLuck_start>());
+    instance<LuckySpin>().ask();
 }
 void LuckyStarDlg::started(Ref<SLuck_start> reply) {
     enum { done, noStar, bagFull = 3 };

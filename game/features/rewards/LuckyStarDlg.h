@@ -11,7 +11,7 @@ public:
     CONTROL(ground, image("ui_gongyong_90wupingkuang"));
     CONTROL(icon, image("ui_tubiao_zuanshi_da").at(1, 1).size(88, 88).hidden());
     CONTROL(quality, image("ui_gongyong_90wupingkuang0").size(90, 90));
-    CONTROL(text_num, label(17, Ink::value).at(9, 5).size(80, 24).bold().left().outline(Ink::outline, 3));
+    CONTROL(text_num, label(17, Ink::value).at(9, 5).size(80, 24).bold().left().fit().outline(Ink::outline, 3));
     CONTROL(text_name, label(15).at(-7, 64).size(104, 24).bold().outline(Ink::outline, 3));
     void show(const IconData& prize);
 };
@@ -30,7 +30,7 @@ public:
     CONTROL(turnMC, image("ui_gongyong_xingyunchoujiangkuang").hidden().untouchable());
 
     CONTROL(potPanel, image("ui_xingyunxing_jiangchi").at(34, 470).untouchable());
-    CONTROL(get_diamond, label(20).at(162, 524).size(100, 70));
+    CONTROL(get_diamond, label(20).at(138, 524).size(148, 70));
     CONTROL(no1_1, label(17, Ink::value).at(304, 478).size(190, 38).right().fit());
     CONTROL(no1_2, label(34, Ink::highlight).at(494, 470).size(52, 50).bold().fit());
     CONTROL(no1_3, label(17, Ink::value).at(546, 478).size(54, 38).left().fit());
@@ -70,6 +70,7 @@ private:
     void writeTexts();
     void addLists();
     void showStars();
+    void showPot();
     void showPrizes();
     void setReady(bool ready);
     void light(int cell);

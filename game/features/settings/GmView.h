@@ -51,7 +51,8 @@ public:
 // It is also the only door to the challenge arena.
 class GmView : public GmViewBase {
 public:
-    struct Entry {  // of a list: what the filter looks at, and what is shown
+    void renew() override {}  // keeps what was typed
+    struct Entry {            // of a list: what the filter looks at, and what is shown
         std::string name, text;
     };
 

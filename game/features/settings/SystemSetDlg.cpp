@@ -17,6 +17,7 @@
 #include "game/player/HeroDataMgr.h"
 #include "game/protocol/GameSocket.h"
 #include "game/tables/ConfigData.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/RollTips.h"
@@ -45,7 +46,7 @@ void SystemSetDlg::show() {
     auto ranks = Langue::getLans("rankLevel");
     auto rank = size_t(player().rankLevel) - 1;
     txt_name->setText(player().arenaname.empty() ? getLangue("noNameYet") : player().arenaname);
-    txt_power->setText(std::to_string(heroes.getPower()));
+    txt_power->setText(amountText(heroes.getPower()));
     txt_rank->setText(rank < ranks.size() ? ranks[rank] : "");
     txt_tollgate->setText(fmt::format("{}/{}", std::max(player().tollgateID, 1) - 1, TollgateData::tollgateCount()));
     txt_herocount->setText(std::to_string(heroes.hash.values().size()));

@@ -5,7 +5,7 @@
 
 void PushRegistration::start() {
     notifications->onToken.add({this, &PushRegistration::tokenHandler});
-    notifications->subscribe();
+    notifications->subscribe(preferredStyles);
 }
 void PushRegistration::tokenHandler(const std::string& token) {
     constexpr int mostRequests = 2;

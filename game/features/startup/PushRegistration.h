@@ -8,6 +8,7 @@ public:
 
 private:
     void tokenHandler(const std::string& token);
+    const std::vector<std::string> preferredStyles{"alert", "badge", "sound"};
     int send_count = 0;
     Ref<PushNotifications> notifications = create<PushNotifications>();
 };

@@ -16,6 +16,7 @@ public:
     static std::string createTag(const std::string& productId);  // the game's own number of an order
     void showBar() {}                                            // this store has no floating buttons
     void hideBar() {}
+    void exitPay() {}  // nor a payment page that would have to be left
     void exit() {}
 
     // The system's alert with the usual title; an empty second label gives one button.

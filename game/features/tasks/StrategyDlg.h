@@ -27,12 +27,15 @@ public:
     CONTROL(list_btn, list(720, 300).at(32, 128));
 };
 
-// The board of advice: how to get rich, and how to get strong.
+// The board of advice: how to get rich, and how to get strong. Its parameter may be the tab to open on.
 class StrategyDlg : public StrategyDlgBase {
+public:
+    Value backParam() const override { return tabMenu_zhil->selectedIndex(); }
+
 protected:
     void init() override;
     void addListenerHandler() override;
-    void openTweenComplete() override { tabMenu_zhil->setSelectedIndex(0); }
+    void openTweenComplete() override { tabMenu_zhil->setSelectedIndex(_parameter.whole(0)); }
 
 private:
     void onTabMenuClick();

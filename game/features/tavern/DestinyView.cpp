@@ -12,7 +12,6 @@ void DestinyView::addListenerHandler() {
     addViewListener(buyBtn_1, Event::triggered, [this] { askToDraw(Draw::diamond); });
     addViewListener(buyBtn_0, Event::triggered, [this] { askToDraw(Draw::all); });
     addViewListener(fushBtn, Event::triggered, &DestinyView::refresh);
-    addContextListener(EventType::CONNNECT, &DestinyView::connectedAgain);
     addServerListener(&DestinyView::wheelCame);
     addServerListener(&DestinyView::drawn);
 }
@@ -35,10 +34,6 @@ void DestinyView::initData() {
     expiry.onTimeEnd.add({this, &DestinyView::wheelRanOut});
     if (expiry.time() <= 0 || tavernData().wheelInDoubt) return askForWheel(Wheel::present);
     showCountdowns();
-}
-
-void DestinyView::connectedAgain() {
-    if (isInitData && tavernData().wheelInDoubt) askForWheel(Wheel::present);
 }
 
 void DestinyView::updata() {

@@ -46,7 +46,6 @@ private:
     enum class Draw { gold = 1, diamond, all };
     enum class Wheel { present, fresh };
 
-    void connectedAgain();
     void updata();
     void showDrawsLeft();
     void showCountdowns();

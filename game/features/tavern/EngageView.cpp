@@ -16,6 +16,12 @@ Ref<HeroData> mercenaryOf(const GateHero& offer) {
     return terms ? heroOnOffer(terms->heroID, terms->quality, terms->star, terms->level) : nullptr;
 }
 
+// Nothing for a state that only a newer server knows.
+std::string whyNotForHire(int state) {
+    if (state == MercenaryState::hired) return Langue::getLangue("Already_Buy");
+    return state == MercenaryState::locked ? Langue::getLangue("Not_Unlock") : "";
+}
+
 }  // namespace
 
 void EngageView::init() {
@@ -30,7 +36,6 @@ void EngageView::addListenerHandler() {
     addViewListener(list_mercenary, Event::scroll,
                     [this] { tavernData().mercenaryScroll = list_mercenary->horizontalPosition(); });
     addViewListener(btn_diamond, Event::triggered, &EngageView::hire);
-    addContextListener(EventType::CONNNECT, &EngageView::connectedAgain);
     addServerListener(&EngageView::offersCame);
     addServerListener(&EngageView::hired);
 }
@@ -42,13 +47,6 @@ void EngageView::dispose() {
 
 void EngageView::initData() {
     if (!fetched) Message::sendMessage(create<CIsHeroBuy>());
-}
-
-// The offers, or the reply to a hire, may have been lost.
-void EngageView::connectedAgain() {
-    if (hiring) fetched = false;
-    hiring = nullptr;
-    if (visible) initData();
 }
 
 void EngageView::offersCame(Ref<SIsHeroBuy> reply) {
@@ -94,7 +92,7 @@ void EngageView::showTerms() {
     if (chosen->state == MercenaryState::forHire)
         btn_diamond->showPrice(terms->payType, terms->sellPrice);
     else
-        btn_diamond->showState(getLangue(isHired ? "Already_Buy" : "Not_Unlock"));
+        btn_diamond->showState(whyNotForHire(chosen->state));
     text_Competence->setText(isHired ? mercenaryWord(MercenaryWord::joined) : Langue::filled("Hero_IN_Unlock", terms->pointID));
 }
 

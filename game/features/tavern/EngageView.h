@@ -50,7 +50,6 @@ protected:
     void addListenerHandler() override;
 
 private:
-    void connectedAgain();
     void offersCame(Ref<SIsHeroBuy> reply);
     void offerChosen();
     void showHero(const Ref<HeroData>& hero);

@@ -50,7 +50,6 @@ void ExtractView::addListenerHandler() {
     for (auto& card : cards())
         addViewListener(card->buyHero, Event::triggered, [this, card] { buy(*card); });
     addViewListener(btn_Refresh, Event::triggered, &ExtractView::askToRefresh);
-    addContextListener(EventType::CONNNECT, &ExtractView::connectedAgain);
     addServerListener(&ExtractView::offerCame);
     addServerListener(&ExtractView::bought);
 }
@@ -65,10 +64,6 @@ void ExtractView::initData() {
     if (tavernData().offerInDoubt) return askForOffer(OfferRequest::present);
     updata();
     showCountdown();
-}
-
-void ExtractView::connectedAgain() {
-    if (loaded && tavernData().offerInDoubt) askForOffer(OfferRequest::present);
 }
 
 // The heroes come in one after the other, so that no frame has to load three figures.

@@ -45,7 +45,6 @@ protected:
 
 private:
     std::array<Ref<ExtractCard>, 3> cards() const { return {hero_0, hero_1, hero_2}; }
-    void connectedAgain();
     void updata();
     void showCountdown();
     void showFreeRefresh();

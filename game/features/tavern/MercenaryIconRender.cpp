@@ -8,7 +8,6 @@
 std::string mercenaryWord(MercenaryWord word) { return Langue::getLans("Mercenary_Icon_Value").at(size_t(word)); }
 
 void MercenaryIconRender::setData(const Value& v) {
-    constexpr unsigned forHireColour = 0x30D8F1;
     constexpr double starScale = 0.5;
     constexpr Point starsFoot{50, 92};
     Row::setData(v);
@@ -20,15 +19,25 @@ void MercenaryIconRender::setData(const Value& v) {
     starGround->visible = row->star > 0;
     stars->updataStar(row->star, starScale);
     stars->standOn(starsFoot.x, starsFoot.y);
+    showState(offer->state, row->pointID);
+}
 
-    bool forHire = offer->state == MercenaryState::forHire;
-    bool hired = offer->state == MercenaryState::hired;
-    setVisible({lock, lockShade}, !forHire && !hired);
-    if (lock->visible) {
-        txt_state->setText(std::to_string(row->pointID) + mercenaryWord(MercenaryWord::stage));
-        txt_state->setColour(Ink::lacking);
-    } else {
-        txt_state->setText(mercenaryWord(hired ? MercenaryWord::hired : MercenaryWord::forHire));
-        txt_state->setColour(hired ? Ink::enough : forHireColour);
+void MercenaryIconRender::showState(int state, int stage) {
+    constexpr unsigned forHireColour = 0x30D8F1;
+    auto say = [this](const std::string& words, unsigned colour) {
+        txt_state->setText(words);
+        txt_state->setColour(colour);
+    };
+    setVisible({lock, lockShade}, state != MercenaryState::forHire && state != MercenaryState::hired);
+    switch (state) {
+        case MercenaryState::forHire:
+            return say(mercenaryWord(MercenaryWord::forHire), forHireColour);
+        case MercenaryState::hired:
+            return say(mercenaryWord(MercenaryWord::hired), Ink::enough);
+        case MercenaryState::locked:
+            return say(std::to_string(stage) + mercenaryWord(MercenaryWord::stage), Ink::lackingOnPicture);
+        default:
+            logDebug("A mercenary is in the unknown state {}", state);
+            txt_state->setText("");
     }
 }

@@ -25,4 +25,7 @@ public:
     CONTROL(txt_state, label(19).at(6, 5).size(88, 28).bold().fit().outline(Ink::outline, 3));
 
     void setData(const Value& v) override;
+
+private:
+    void showState(int state, int stage);
 };

@@ -1,8 +1,10 @@
 #include "game/features/tavern/TavernData.h"
+#include "game/framework/EventType.h"
 #include "game/player/GameMgr.h"
 
 void TavernData::construct() {
     player().onInitAllData.add({this, [] { Instances::forget<TavernData>(); }});
+    instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, [this] { offerInDoubt = wheelInDoubt = true; }});
 }
 
 int TavernData::hasSoul() const {

@@ -18,7 +18,8 @@ public:
     Ref<countdown::Data> fushData2 = create<countdown::Data>();  // until the wheel is filled anew
     Ref<countdown::Data> fushData3 = create<countdown::Data>();  // until the next draw for coins
 
-    // Set from a request until its reply. If that is lost, the view fetches anew instead of buying what it no longer shows.
+    // Set from a request until its reply, and by a new connection. The view then fetches anew instead of buying what it no longer
+    // shows.
     bool offerInDoubt = true, wheelInDoubt = true;
 
     int hasSoul() const;                          // how many are still on the wheel

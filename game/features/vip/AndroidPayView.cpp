@@ -1,6 +1,7 @@
 #include "game/features/vip/AndroidPayView.h"
 #include "game/features/store/AccountManager.h"
 #include "game/features/store/DAndroidHttpServer.h"
+#include "game/widgets/Prices.h"
 
 CLASS(AndroidPayView)
 
@@ -22,8 +23,8 @@ void AndroidPayView::addListenerHandler() {
 void AndroidPayView::show() {
     pack = _parameter.as<Ref<DiamondShopData>>();
     txt_pack->setText(pack->name);
-    box1->txt_price->setText(std::to_string(pack->kelv));
-    box2->txt_price->setText(std::to_string(pack->twd));
+    box1->txt_price->setText(amountText(pack->kelv));
+    box2->txt_price->setText(amountText(pack->twd));
     box3->txt_price->setText(pack->usd);
     box4->txt_price->setText(pack->usd);
 }

@@ -27,6 +27,9 @@ public:
 
 // The four ways to pay for a pack in the publisher's edition. Its parameter is the pack; it stays open whatever is tried.
 class AndroidPayView : public UiAndroidPayBase {
+public:
+    void renew() override {}
+
 protected:
     void init() override { clickBackroundClose(); }
     void addListenerHandler() override;

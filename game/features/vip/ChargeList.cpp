@@ -4,6 +4,7 @@
 #include "game/features/store/AccountManager.h"
 #include "game/framework/DeviceType.h"
 #include "game/framework/Edition.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/UiManager.h"
 
@@ -61,7 +62,7 @@ void ChargeList::addPack(size_t index, std::string_view picture) {
 }
 
 void VipChargeTessunRender::describe(PackBox& box, const DiamondShopData& pack) {
-    box.itemNum->setText(fmt::format("{} {}", pack.diamond, Langue::getLangue("diamond")));
+    box.itemNum->setText(fmt::format("{} {}", amountText(pack.diamond), Langue::getLangue("diamond")));
     box.itemPrice->setText(priceLine(pack));
 }
 
@@ -86,7 +87,7 @@ void VipChargeView_Kelv_FT::construct() {
 
 // The price depends on the way of paying.
 void VipChargeView_Kelv_FT::describe(PackBox& box, const DiamondShopData& pack) {
-    box.itemNum->setText(fmt::format("{}{}", pack.diamond, Langue::getLangue("diamond")));
+    box.itemNum->setText(fmt::format("{}{}", amountText(pack.diamond), Langue::getLangue("diamond")));
     box.itemPrice->setText(Langue::getLangue("pay_buy"));
 }
 

@@ -18,6 +18,9 @@ public:
 
 // Redeems a prepaid card at the publisher, who closes this dialog when he has taken it.
 class MyCardPayView : public UiMyCardPayBase {
+public:
+    void renew() override {}  // keeps what was typed
+
 protected:
     void init() override;
     void addListenerHandler() override;

@@ -15,6 +15,7 @@ public:
     CONTROL(btn_ok, Kit::mainButton(getLangue("OK")).at(205, 224));
 
     WebView& page() const { return *webView; }
+    void renew() override {}
     void dispose() override;
 
 protected:

@@ -40,14 +40,14 @@ void VipDlg::updateVip() {
     size_t nextLevel = size_t(own.id) + 1;
     Ref<VipData> next = nextLevel < levels.size() ? levels[nextLevel] : nullptr;
     int free = own.baseVip ? std::min(own.free, own.baseVip->free) : 0;
-    auto widthOf = [&](int diamonds) { return next && next->diamond > 0 ? diamonds * barWidth / next->diamond : 0; };
+    auto widthOf = [&](int diamonds) { return next && next->diamond > 0 ? std::max(0, diamonds) * barWidth / next->diamond : 0; };
 
     txt_vip->setText(std::to_string(own.id));
     txt_currlv->setText(std::to_string(own.id));
     nextWord->visible = bool(next);
     txt_nextlv->setText(next ? std::to_string(next->id) : "");
-    txt_currMoney->setText(std::to_string(own.diamond));
-    txt_needMoney->setText(next ? std::to_string(next->diamond - own.diamond - free) : "N/A");
+    txt_currMoney->setText(amountText(own.diamond));
+    txt_needMoney->setText(next ? amountText(std::int64_t(next->diamond) - own.diamond - free) : "N/A");
     exp_curr->setWidth(std::min(widthOf(own.diamond), barWidth));
     exp_send->setWidth(widthOf(free));
     exp_send->setX(exp_curr->x() + exp_curr->width());

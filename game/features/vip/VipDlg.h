@@ -41,6 +41,9 @@ public:
 // How far the player is from the next VIP level, above either the levels' privileges or the diamonds on sale. Its parameter is a
 // `VipPage`.
 class VipDlg : public VipDlgBase {
+public:
+    Value backParam() const override { return chargeView->visible ? VipPage::charge : VipPage::levels; }
+
 protected:
     void init() override;
     void addListenerHandler() override;

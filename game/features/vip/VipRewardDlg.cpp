@@ -4,6 +4,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/widgets/ItemInfo.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 CLASS(VipRewardDlg)
@@ -31,7 +32,7 @@ void VipRewardRender::construct() {
 
 void VipRewardRender::setData(const Value& v) {
     Row::setData(v);
-    if (auto* goods = dynamic_cast<Goods*>(v.object())) prize->setPrize(goodsIcon(*goods, fmt::format("x {}", goods->pile)));
+    if (auto* goods = dynamic_cast<Goods*>(v.object())) prize->setPrize(goodsIcon(*goods, "x " + amountText(goods->pile)));
     if (auto* hero = dynamic_cast<HeroData*>(v.object())) {
         auto portrait = heroIcon(*hero, "x 1");
         portrait->QualityTrue = Res::getQualityToolTextures(hero->quality);
@@ -67,7 +68,7 @@ void VipRewardDlg::addListenerHandler() {
 
 void VipRewardDlg::show() {
     updateVip();
-    tabMenu_hero->setSelectedIndex(std::max(ownGiftTier() - 1, 0));
+    tabMenu_hero->setSelectedIndex(_parameter.whole(std::max(ownGiftTier() - 1, 0)));
 }
 
 void VipRewardDlg::onTabMenuSelected() {

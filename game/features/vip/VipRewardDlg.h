@@ -32,8 +32,11 @@ public:
     CONTROL(claimedStamp, image("ui_reward_yilingqu").at(534, 334).untouchable());
 };
 
-// The daily gifts of all tiers. That of the player's own tier can be claimed once a day.
+// The daily gifts of all tiers. That of the player's own tier can be claimed once a day. Its parameter may be the tab to open on.
 class VipRewardDlg : public VipRewardDlgBase {
+public:
+    Value backParam() const override { return tabMenu_hero->selectedIndex(); }
+
 protected:
     void init() override;
     void addListenerHandler() override;

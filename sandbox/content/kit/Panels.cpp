@@ -222,7 +222,8 @@ void tipStrip(Pen pen, double x, double y, double w, double h) {
 
 void confirmPanel(Pen pen, double x, double y, double w, double h) {
     panel(pen, x, y, w, h, {14, false, false});
-    parchment(pen, x + 15, y + 15, w - 30, h - 73, {5, 7, false});
+    constexpr double buttonBand = 70;
+    parchment(pen, x + 15, y + 15, w - 30, h - 15 - buttonBand, {5, 7, false});
     for (int side : {-1, 1}) {
         Placed here(pen, {.x = x + w / 2 + side * 56, .y = y + 45, .mirror = side < 0});
         fill(pen, polygon("10,-1.5 110,-.3 110,.3 10,1.5"), "#b56418", .9);

@@ -1,0 +1,354 @@
+#include "game/features/formation/EmBattleDlg.h"
+#include "game/framework/QorSession.h"
+#include "game/framework/Services.h"
+#include "game/player/GameMessage.h"
+#include "game/player/GameMgr.h"
+#include "game/player/GoodsMessage.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/player/QorPvpInfoManager.h"
+#include "game/tables/ConfigData.h"
+#include "game/tables/Kinds.h"
+#include "game/tables/Val.h"
+#include "game/widgets/RollTips.h"
+#include "sandbox/server/Exchange.h"
+#include "sandbox/server/Population.h"
+#include "tests/tours/EveryScreen.h"
+#include "tests/tours/SeenScreen.h"
+#include "tests/tours/Tour.h"
+
+namespace {
+
+// The server has done what the player asked for, but the line is cut before it tells. After the new connection an open screen
+// shows what it would show if it were opened afresh.
+class LostReplyTour : public Tour {
+protected:
+    using Taps = std::vector<std::string>;
+    // A screen, and taps of which the last one's reply is lost.
+    struct Loss {
+        const char* what;
+        std::string_view screen;
+        Value parameter;
+        Taps taps;
+    };
+
+    void follow(const Taps& taps) {
+        for (auto& path : taps) {
+            tap(path);
+            wait(0.6);
+        }
+    }
+    void open(std::string_view screen, const Value& parameter) {
+        dialogs().open(screen, parameter);
+        wait(1);
+        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+    }
+    void loseTheReply(const Taps& taps) {
+        follow({taps.begin(), taps.end() - 1});
+        server->losesReply = true;
+        tap(taps.back());
+        ASSERT_TRUE(waitFor([&] { return !server->losesReply; }, 1)) << taps.back() << " asks for nothing";
+        connectAgain();
+    }
+    void connectAgain() {
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        wait(0.5);
+        tap("okButton");
+        ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::message) && !ShowLoader::shown(); }));
+        wait(1.5);
+    }
+    static std::string seen() { return seenIn(*session().layerPanel); }
+    static void expectSame(const std::string& afterwards, const std::string& afresh, std::string_view where) {
+        const std::string changes = differences(afterwards, afresh);
+        EXPECT_TRUE(changes.empty()) << where << " after the new connection, and opened afresh:\n" << changes;
+    }
+
+    // Much happens on the server while the line is down.
+    void liveOn() {
+        auto& player = account();
+        player.base["coin"] = player.have(sandbox::coins) + 1234;
+        player.base["diamond"] = player.have(sandbox::diamonds) + 77;
+        player.base["lucknum"] = player.have(sandbox::luckyStars) + 1;
+        player.honor += 10;
+        player.pot += 30;
+        player.give(101, 3);
+        player.give(503, 1);
+        player.props.erase(player.props.begin());
+        player.addEquip(101030);
+        player.learn(player.heroes[0], 3000);
+        if (!player.mail.empty()) player.mail.erase(player.mail.begin());
+        ++letters;
+        player.mail.push_back({{"id", 100 + letters},
+                               {"from", "@"},
+                               {"content", "x"},
+                               {"time", letters * 3600},
+                               {"items", sandbox::Json::array()}});
+        server->skip(2 * 60 * 60);
+    }
+    int letters = 0;
+};
+
+TEST_F(LostReplyTour, anOpenScreenShowsWhatItWouldShowAfresh) {
+    constexpr int heroes = 4, slots = 6;  // so that the offer of one more slot is in sight
+    auto& known = account();
+    known.heroes.erase(known.heroes.begin() + heroes, known.heroes.end());
+    known.base["herotab"] = slots;
+    for (auto& hero : known.heroes)
+        known.give(hero["type"], 50);  // for his next star
+    known.signedDays[3] = sandbox::prizeWaits;
+    auto* worn = sandbox::Player::find(known.equip, known.heroes[0]["seat2"]);
+    known.addEquip((*worn)["type"])["attack"] = 5000;
+    server->random = [](int) { return 0; };  // every orb that is drawn opens the next rung
+    enterAdvanced();
+
+    using List = Value::List;
+    const Loss losses[] = {
+        {"a slot for heroes", Screen::blacksmith, {}, {"heroList,list_hero,6", "btn_ok"}},
+        {"a piece taken off", Screen::blacksmith, {}, {"btn_click"}},
+        {"a strengthening", Screen::blacksmith, List{BlacksmithTab::strengthen, 1}, {"list_bag,0", "btn_click"}},
+        {"a sale from the sheet", Screen::bag, {}, {"page,0", "view_goodsInfo,btn_ok"}},
+        {"a sale of what is marked", Screen::bag, 2, {"seller,btn_sell", "page,0", "page,1", "seller,btn_sell"}},
+        {"a letter claimed or deleted", Screen::mail, {}, {"list_mail,0", "btn_get"}},
+        {"the next letter", Screen::mail, {}, {"list_mail,0", "btn_get"}},
+        {"an orb drawn", Screen::orbs, {}, {"obtainView,rung1,btn_draw"}},
+        {"orbs composed", Screen::orbs, List{OrbsTab::composite}, {"compositeView,btn_batch"}},
+        {"an orb fed", Screen::orbs, List{OrbsTab::swallow}, {"swallowView,btn_Select", "bag,list_bag,5", "swallowView,btn_Fix"}},
+        {"a day of the calendar", Screen::signIn, {}, {"btn_day4"}},
+        {"the first charge", Screen::activities, List{0}, {"page,Recharge"}},
+        {"a gift card", Screen::activities, List{1, 1}, {"page,cards,1,receiveButton"}},
+        {"a turn of the wheel", Screen::luckyStar, {}, {"btn_Start"}},
+        {"the daily VIP gift", Screen::vipGift, {}, {"btn_get"}},
+        {"an offer of the shop", Screen::shop, {}, {"list_shop,0,buy"}},
+        {"coins", Screen::fastBuy, RewardKind::coins, {"slot1"}},
+        {"a recruit", Screen::tavern, 0, {"extractView,hero_0,buyHero"}},
+        {"a mercenary", Screen::tavern, 1, {"engageView,btn_diamond"}},
+        {"all souls", Screen::tavern, 2, {"destinyView,buyBtn_0"}},
+        {"the best equipment", Screen::heroHall, {}, {"equimentView,btn_atuo"}},
+        {"a star", Screen::heroHall, 1, {"aultivateView,upStarBtn"}},
+        {"a quality", Screen::heroHall, HallTab::advance, {"advanceView,advanceBtn", "btn_ok"}},
+        {"a potion", Screen::heroHall, 3, {"equimentView,list_exp,0"}},
+        {"a dismissal", Screen::heroHall, {}, {"heroListPanle,list_hero,5", "equimentView,upgradeBtn", "btn_ok"}},
+        {"an avatar", Screen::avatarChoice, {}, {"list_bag,3"}},
+        {"an achievement", Screen::achievements, {}, {"section,overall,taskList,0"}},
+        {"a task", Screen::tasks, {}, {"taskButton"}},
+        {"goods for honor", Screen::ladder, "-1", {"list_exchange,0", "view_goodsInfo,btn_ok"}},
+    };
+    for (auto& loss : losses) {
+        SCOPED_TRACE(loss.what);
+        open(loss.screen, loss.parameter);
+        loseTheReply(loss.taps);
+        server->losesReply = false;
+        const std::string afterTheLoss = seen();
+        const Value place = dialogs().isShow(loss.screen) ? dialogs().getDlg(loss.screen)->backParam() : Value();
+        dialogs().closeAllDialog();
+        open(loss.screen, place);
+        expectSame(afterTheLoss, seen(), loss.screen);
+        dialogs().closeAllDialog();
+    }
+}
+
+// Screens that open on a tab, beside those of `everyScreen`.
+const std::pair<std::string_view, Value> tabs[] = {
+    {Screen::heroHall, 1},
+    {Screen::heroHall, HallTab::advance},
+    {Screen::heroHall, 3},
+    {Screen::tavern, 1},
+    {Screen::tavern, 2},
+    {Screen::blacksmith, Value::List{BlacksmithTab::forge}},
+    {Screen::blacksmith, Value::List{BlacksmithTab::strengthen}},
+    {Screen::blacksmith, Value::List{BlacksmithTab::inlay}},
+    {Screen::bag, 1},
+    {Screen::bag, 2},
+    {Screen::orbs, Value::List{OrbsTab::composite}},
+    {Screen::orbs, Value::List{OrbsTab::swallow}},
+    {Screen::ladder, 1},
+    {Screen::ladder, 2},
+    {Screen::vip, VipPage::charge},
+    {Screen::activities, Value::List{1}},
+};
+
+TEST_F(LostReplyTour, everyScreenShowsWhatHasHappenedMeanwhile) {
+    enterAdvanced();
+    std::vector<std::pair<std::string_view, Value>> all(std::begin(tabs), std::end(tabs));
+    for (auto& visit : everyScreen)
+        if (visit.kind == Visit::dialog) all.emplace_back(visit.name, visit.parameter ? Value(*visit.parameter) : Value());
+
+    // Whatever the client remembers of a screen is outdated too.
+    auto seenOnAll = [&] {
+        std::vector<std::string> screens;
+        for (auto& [screen, parameter] : all) {
+            open(screen, parameter);
+            screens.push_back(seen());
+            dialogs().closeAllDialog();
+        }
+        return screens;
+    };
+    seenOnAll();
+    server->cut();
+    ASSERT_TRUE(waitForDialog(Screen::message));
+    liveOn();
+    connectAgain();
+    auto afterwards = seenOnAll();
+    services().logout();
+    ASSERT_TRUE(waitForScene(Screen::login));
+    signIn(true);
+    wait(2.5);
+    auto afresh = seenOnAll();
+    for (size_t i = 0; i < all.size(); ++i)
+        expectSame(afterwards[i], afresh[i], all[i].first);
+
+    for (auto& [screen, parameter] : all) {
+        open(screen, parameter);
+        server->cut();
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        liveOn();
+        connectAgain();
+        ASSERT_TRUE(dialogs().isShow(screen)) << screen;
+        const std::string open = seen();
+        const Value place = dialogs().getDlg(screen)->backParam();
+        dialogs().closeAllDialog();
+        this->open(screen, place);
+        expectSame(open, seen(), screen);
+        dialogs().closeAllDialog();
+    }
+}
+
+// The town's clouds drift.
+TEST_F(LostReplyTour, everySceneShowsWhatHasHappenedMeanwhile) {
+    enterAdvanced();
+    for (auto [scene, other] :
+         {std::pair{Screen::city, Screen::worldMap}, {Screen::worldMap, Screen::city}, {Screen::dungeonMap, Screen::city}}) {
+        scenes().changeScene(scene);
+        wait(1);
+        server->cut();
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        liveOn();
+        connectAgain();
+        const std::string afterwards = seenIn(*session().layerSence) + seen();
+        scenes().changeScene(other);
+        scenes().changeScene(scene);
+        wait(1);
+        expectSame(afterwards, seenIn(*session().layerSence) + seen(), scene);
+    }
+}
+
+TEST_F(LostReplyTour, theFormationThatIsShownIsTheOneThatFights) {
+    enterAdvanced();
+    GameMessage::gotoTollgateData(40, scenes().sceneClass);
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+    auto shown = [] {
+        std::map<int, int> seats;
+        auto& cells = dialogs().getDlg<EmBattleDlg>()->field->list_grid;
+        for (size_t cell = 0; cell < cells.size(); ++cell)
+            if (auto hero = cells[cell]->data()) seats[Val::posC2S(int(cell))] = hero->id;
+        return seats;
+    };
+    auto settle = [&] {
+        wait(0.5);
+        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+    };
+    settle();
+    for (int changes = 0; changes < 2; ++changes) {
+        tap("view_Fighting,btn_auto");
+        settle();
+    }
+    server->cut();
+    connectAgain();
+    settle();
+    const auto seats = shown();
+    EXPECT_EQ(seats.size(), 5u);
+    tap("view_Fighting,btn_battle");
+    ASSERT_TRUE(waitFor([this] { return !sent("CEmbattle").empty(); }));
+    std::map<int, int> told;
+    const auto request = sent("CEmbattle").back();
+    for (auto& place : request["heroes"])
+        told[place["position"]] = place["id"];
+    EXPECT_EQ(told, seats);
+}
+
+TEST_F(LostReplyTour, aFightOnTheLadderIsOverWhenItsRecordIsLost) {
+    account().ladderRank = 95;  // among rivals who are clearly weaker
+    enterAdvanced();
+    auto challenge = [this](int place) {
+        auto& rows = instance<QorPvpInfoManager>().rankList;
+        int index = int(std::ranges::find(rows, place, [](auto& row) { return row->pos; }) - rows.begin());
+        dynamic_cast<List&>(*find("list_ladder")).scrollToItem(index);
+        wait(0.1);
+        tap(fmt::format("list_ladder,{},btn_pk", index));
+        ASSERT_TRUE(waitForDialog(Screen::formation));
+        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+        wait(0.5);
+    };
+    auto expectTheLadderAsItIs = [this](int place) {
+        ASSERT_TRUE(waitFor([] { return dialogs().isShow(Screen::ladder) && !ShowLoader::shown(); }));
+        wait(0.5);
+        EXPECT_EQ(text("standing,txt_rank"), std::to_string(place));
+        EXPECT_EQ(text("standing,txt_count"), std::to_string(10 - account().today["pvpFights"]));
+    };
+    open(Screen::ladder, {});
+    challenge(92);
+    tap("view_Fighting,btn_battle");
+    ASSERT_TRUE(waitFor([this] { return !sent("CEmbattle").empty(); }));
+    server->losesReply = true;
+    connectAgain();
+    EXPECT_FALSE(dialogs().isShow(Screen::formation));
+    expectTheLadderAsItIs(sandbox::placeOf(*server, player().uid));
+
+    // One that was won, and is left by the way to a task.
+    challenge(sandbox::placeOf(*server, player().uid) - 2);
+    startBattle();
+    watchBattle();
+    ASSERT_TRUE(player().sBattle->won());
+    Visit::backToCity();
+    open(Screen::ladder, {});
+    expectTheLadderAsItIs(sandbox::placeOf(*server, player().uid));
+}
+
+TEST_F(LostReplyTour, keepsWhatIsTypedAndTakesQuestionsBack) {
+    enterAdvanced();
+    auto loseTheLine = [this] {
+        server->cut();
+        connectAgain();
+    };
+    dialogs().open(Screen::feedback);
+    type("textArea", "第三关的宝箱打不开。");
+    loseTheLine();
+    EXPECT_EQ(text("textArea"), "第三关的宝箱打不开。");
+    dialogs().closeAllDialog();
+
+    open(Screen::activities, Value::List{2});
+    type("page,txt_input", "WELCOME");
+    loseTheLine();
+    EXPECT_EQ(text("page,txt_input"), "WELCOME");
+    dialogs().closeAllDialog();
+
+    open(Screen::blacksmith, {});
+    GoodsMessage::onBuyTiredClick();
+    wait(0.5);
+    loseTheLine();
+    EXPECT_FALSE(dialogs().isShow(Screen::confirm));
+    EXPECT_EQ(dialogs().getTopDialog(), dialogs().getDlg(Screen::blacksmith).get());
+}
+
+// The line breaks once more before everything has come.
+TEST_F(LostReplyTour, survivesASecondLossDuringTheFirst) {
+    enterAdvanced();
+    open(Screen::bag, 1);
+    server->cut();
+    ASSERT_TRUE(waitForDialog(Screen::message));
+    wait(0.5);
+    server->held = true;
+    tap("okButton");
+    wait(0.5);
+    EXPECT_TRUE(ShowLoader::shown()) << "the player waits until all is there";
+    picture("waiting");
+    server->cut();
+    wait(0.5);
+    server->held = false;
+    account().base["coin"] = 4711;
+    connectAgain();
+    EXPECT_EQ(player().coin, 4711);
+    EXPECT_EQ(dialogs().getDlg(Screen::bag)->backParam(), Value(1));
+    picture("back");
+}
+
+}  // namespace
