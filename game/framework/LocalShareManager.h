@@ -20,6 +20,7 @@ public:
     using Change = std::function<void(Plain&)>;
     bool change(Change how);
     const Plain& record() const { return *local_data; }
+    void reload();  // takes over what other clients have saved since
 
     // An account's keys end in a hash that holds its password. When that was changed, what was kept moves along.
     void signedIn(std::string_view account, const std::string& hash);
@@ -32,7 +33,6 @@ protected:
 
 private:
     static std::string keyOf(std::string_view property, bool isAddMd5);
-    void reload();
     std::vector<Change> unsaved;  // made while the record could not be written
     Ref<Plain> local_data = create<Plain>();
 };

@@ -85,6 +85,7 @@ void Payments::construct() {
 // The order is stored before the store is asked, since a phone may end the game while the store is in front.
 void Payments::order(const std::string& tag, const std::function<void()>& askStore) {
     const std::string& account = constants().userPwdMd5;
+    localData().reload();  // another client may have ordered since
     const auto before = OpenOrders::in(localData().record());
     const bool isSamePayer = before.payer == account;
     if (!isSamePayer && before.mustBeAwaited()) {

@@ -92,18 +92,21 @@ TEST_F(BlacksmithTour, listsWhatWasBoughtOnTheWayToMore) {
     (*account().hero(heroId))["level"] = 50;
     account().honor = 5000;
     enter();
+    auto tapEntry = [this](std::string_view list, int place) {
+        dynamic_cast<List&>(*find(list)).scrollToItem(place);
+        wait(0.6);
+        tapAndWait(fmt::format("{},{}", list, place));
+    };
     tapAndWait("list_bag,0");
-    tapAndWait(rowOfGoods("list_goods,list_equip", wanted));
+    tapEntry("list_goods,list_equip", dynamic_cast<List&>(*find("list_goods,list_equip")).length() - 1);
     tapAndWait("view_drop,list_equip,1");
     ASSERT_TRUE(waitForDialog(Screen::ladder));
     wait(0.5);
-    auto& offers = dynamic_cast<List&>(*find("list_exchange"));
+    auto& offers = dynamic_cast<List&>(*find("list_exchange")).data();
     int place = 0;
-    while (offers.data().at(size_t(place)).object<ExchangeEntry>()->widget->type != wanted)
+    while (offers.at(size_t(place)).object<ExchangeEntry>()->widget->type != wanted)
         ++place;
-    offers.scrollToItem(place);
-    wait(0.6);
-    tapAndWait(fmt::format("list_exchange,{}", place));
+    tapEntry("list_exchange", place);
     tapAndWait("view_goodsInfo,btn_ok");
     EXPECT_EQ(shownTip(), said("convertSuccess"));
     tapAndWait("btn_close");

@@ -144,8 +144,8 @@ TEST_F(HeroHallTour, dismissesAndSaysWhatIsLacking) {
     enterAdvanced(2340, 1080);
     auto heroes = instance<HeroDataMgr>().byPower();
     openHall();
-    EXPECT_EQ(hall->getGuideDisplay("text_diamond"), hall->money->diamond.get());
-    EXPECT_EQ(hall->getGuideDisplay("text_coin"), hall->money->coin.get());
+    EXPECT_EQ(hall().getGuideDisplay("text_diamond"), hall().money->diamond.get());
+    EXPECT_EQ(hall().getGuideDisplay("text_coin"), hall().money->coin.get());
     tap("heroListPanle,list_hero,3");
     ExpData::hash().getValue(heroes[3]->level)->item.insert(0, "{4711,1}");  // goods that no table knows
     tap("equimentView,upgradeBtn");

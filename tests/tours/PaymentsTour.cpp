@@ -165,6 +165,15 @@ TEST_F(PaymentsTour, creditsEveryAccountWithWhatItPaidFor) {
              isPaid(buys(diamonds60));
              EXPECT_EQ(credited(ann), 60);
          }},
+        {"the store answers while the connection is lost",
+         [&] {
+             play(ann);
+             const size_t first = buys(diamonds680);
+             server->cut();
+             isPaid(first);
+             reconnects();
+             EXPECT_EQ(credited(ann), 680);
+         }},
         {"the client ends with two receipts on their way",
          [&] {
              play(ann);
@@ -185,6 +194,16 @@ TEST_F(PaymentsTour, creditsEveryAccountWithWhatItPaidFor) {
              play(ben);
              isRefused(diamonds680);
              isPaid(first);
+             isPaid(buys(diamonds680));
+         }},
+        {"another client on the same profile has ordered meanwhile",
+         [&] {
+             play(ben);
+             auto other = create<LocalShareManager>();
+             other->save("pay_devicea_zarnet payer", "ann's hash", false);
+             other->save("pay_devicea_zarnet open", Value::List{unixSeconds()}, false);
+             isRefused(diamonds680);
+             pass(10);
              isPaid(buys(diamonds680));
          }},
         {"the store answers at the next start",

@@ -130,7 +130,7 @@ TEST_F(RewardsTour, turnsTheWheel) {
     wait(0.2);
     picture("rich-pot");
     EXPECT_LE(wheel().potNumber->width(), wheel().get_diamond->width());
-    EXPECT_EQ(takeAward(), Texts{"金币 x 5000"});
+    EXPECT_EQ(takeAward(), Texts{"金币 x 5,000"});
     server->answerWith(CLuck_start::CMD, {});
 
     // A refusal leaves the wheel ready.

@@ -155,7 +155,7 @@ TEST_F(TasksTour, claimsAchievements) {
     picture("section");
     EXPECT_EQ(text("section,daily,0,plate,title"), "竞技之王一");
     tap("section,daily,0");
-    EXPECT_EQ(takeAward(), Texts{"金币 x 2000"});
+    EXPECT_EQ(takeAward(), Texts{"金币 x 2,000"});
     EXPECT_EQ(text("section,daily,1,plate,title"), "竞技之王二");
     EXPECT_FALSE(hasAlertMark("icon,btn_welfare"));
 }

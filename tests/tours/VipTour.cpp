@@ -69,7 +69,7 @@ TEST_F(VipTour, showsTheWayToTheNextLevelAndAllPrivileges) {
     };
     for (auto& state : {State{15, 300000, 0, "N/A", "", 0, 0}, State{2, 700, 0, "-20", "3", 550, 0},
                         State{2, 340, 500, "140", "3", 275, 550 * 200 / 680.0}, State{2, 340, 68, "272", "3", 275, 55},
-                        State{2, INT32_MIN, INT32_MIN, "4294967976", "3", 0, 0}}) {
+                        State{2, INT32_MIN, INT32_MIN, "4,294,967,976", "3", 0, 0}}) {
         server->push("SVipInfo", {{"lev", state.level}, {"diamond", state.charged}, {"free", state.free}});
         wait(0.1);
         EXPECT_EQ(text("txt_needMoney"), state.needed);

@@ -47,6 +47,7 @@ void ActivityFirstPay::addListenerHandler() {
 }
 
 void ActivityFirstPay::onRecharge() {
+    if (!taps.accepts()) return;
     if (isReceive)
         Message::sendMessage(create<CFirstPayPrize>());
     else
