@@ -299,14 +299,14 @@ TEST_F(PaymentsTour, creditsEveryAccountWithWhatItPaidFor) {
              std::filesystem::remove_all(obstacle);
              isPaid(buys(diamonds60));
          }},
-        {"the store tells a payment from before the client was installed",
+        {"the store tells of a payment that this client has not ordered",
          [&] {
              play(ann);
              isPaidUnasked(ann, diamonds680);
          }},
         {"the same before anybody has signed in",
          [&] {
-             toLogin();
+             killAndRestart();
              isPaidUnasked(ben, diamonds680);
              killAndRestart();
              answerFor(diamonds680, silent);
@@ -330,12 +330,12 @@ TEST_F(PaymentsTour, creditsEveryAccountWithWhatItPaidFor) {
          }},
     };
 
+    start();
     for (auto& one : cases) {
         SCOPED_TRACE(one.name);
         for (auto* who : {ann, ben})
             chargedBefore[who] = charged(who);
         bought.clear();
-        start();
         one.happens();
 
         // What is still missing comes at the next login.
@@ -344,7 +344,5 @@ TEST_F(PaymentsTour, creditsEveryAccountWithWhatItPaidFor) {
             if (credited(who) != bought[who]) play(who);
             EXPECT_EQ(credited(who), bought[who]) << who;
         }
-        stop();
-        std::filesystem::remove_all(storage);
     }
 }

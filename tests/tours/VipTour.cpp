@@ -1,6 +1,4 @@
 #include <httplib.h>
-#include "engine/core/Clock.h"
-#include "engine/core/Settings.h"
 #include "engine/device/Native.h"
 #include "game/features/vip/StageWebDlg.h"
 #include "game/framework/Config.h"
