@@ -11,6 +11,8 @@ void BagWidget::setWidgetData(const Ref<Goods>& widgetData) {
     item = dynamic_cast<WidgetData*>(widgetData.get());
     removeAll();
     if (_textFontNumber) std::exchange(_textFontNumber, nullptr)->dispose();
+    if (digits) std::exchange(digits, nullptr)->dispose();
+    count = 0;
     if (widgetData) showPicture(*widgetData, false);
 }
 

@@ -67,4 +67,9 @@ TEST_F(Icons, keepTheirCountUntilItIsTakenAway) {
     widget->setWidgetData(unseen);
     EXPECT_EQ(widget->width(), 0) << "nothing stays of the sword";
     EXPECT_EQ(cell->count(), 1);
+
+    widget->WidgetNumber(4);
+    EXPECT_EQ(cell->count(), 2);
+    widget->setWidgetData(sword);
+    EXPECT_EQ(cell->count(), 1);
 }
