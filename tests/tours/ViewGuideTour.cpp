@@ -36,7 +36,7 @@ protected:
         return arrived;
     }
 
-    // A script that the tables do not have. The one step of each row talks, or acts if it begins with "!".
+    // A script that the tables do not have. The one step of each row talks, acts if it begins with "!", or points with ">".
     struct Row {
         std::string_view scene, view;
         std::string step;
@@ -52,6 +52,8 @@ protected:
             auto step = create<ViewGuideDataStep>();
             if (tag.starts_with('!'))
                 step->excute = tag.substr(1);
+            else if (tag.starts_with('>'))
+                step->guide = tag.substr(1);
             else
                 step->dialog = tag;
             ViewGuideDataStep::list_excute().put(tag, step);
@@ -108,6 +110,21 @@ TEST_F(ViewGuideTour, leadsThroughTheLadderThatThePlayerHasOpened) {
     EXPECT_TRUE(isPassed(ViewGuideManager::ladderId));
 }
 
+TEST_F(ViewGuideTour, findsItsWayThroughTheTown) {
+    enterAdvanced();
+    int id = 0;
+    for (auto& [target, screen] : {std::pair{">宝珠商店", Screen::orbs},
+                                   {">英雄酒馆", Screen::tavern},
+                                   {">铁匠铺", Screen::blacksmith},
+                                   {">竞技场", Screen::ladder},
+                                   {">活动按钮", Screen::welfare}}) {
+        SCOPED_TRACE(target);
+        beginScript(++id, {{Screen::city, "", target}});
+        EXPECT_TRUE(followToItsEnd());
+        EXPECT_TRUE(dialogs().isShow(screen));
+    }
+}
+
 TEST_F(ViewGuideTour, neverHoldsThePlayerUp) {
     constexpr int missingScreens = 1, battle = 2;
     enterAdvanced();
@@ -131,6 +148,14 @@ TEST_F(ViewGuideTour, neverHoldsThePlayerUp) {
     EXPECT_TRUE(runs());
     tap("town,effcet_mainline_house");
     EXPECT_TRUE(scenes().isScene(Screen::worldMap));
+    server->answerWith(CGet_tired::CMD, [](sandbox::Exchange& now) { now.reply({{"tired", 0}}); });
+    player().tired = 0;
+    GameMessage::loaderGame(1);
+    ASSERT_TRUE(waitForDialog(Screen::confirm));
+    wait(0.5);
+    EXPECT_TRUE(runs()) << "a stage that is refused does not count";
+    tap("btn_close");
+    player().tired = 100;
     GameMessage::gotoTollgateData(1);
     ASSERT_TRUE(waitFor([this] { return scenes().isScene(Screen::battle) && shownByGuide("girl"); }));
     ASSERT_TRUE(follow([this] { return !shownByGuide("girl"); }));

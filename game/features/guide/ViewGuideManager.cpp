@@ -42,9 +42,9 @@ void ViewGuideManager::checkViewGuide() {
 void ViewGuideManager::gotoNext() {
     if (running()) running()->nextAfter(0);
 }
-// Of what the screens tell the new player's guide, only the end of a stage's loading counts here.
+// Of what the screens tell the new player's guide, only that a stage has loaded counts here. One may also be refused.
 void ViewGuideManager::screenTold() {
-    bool isStageLoaded = wasLoading && !guide().isLoading;
+    bool isStageLoaded = wasLoading && !guide().isLoading && scenes().isScene(Screen::battle);
     wasLoading = guide().isLoading;
     if (isStageLoaded && state == State::held) next();
 }
