@@ -2,6 +2,8 @@
 #include "game/framework/Services.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
+#include "game/protocol/GameSocket.h"
+#include "game/tables/Guides.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 #include "game/widgets/RollTips.h"
 #include "tests/tours/Tour.h"
@@ -124,6 +126,26 @@ TEST_F(CityTour, announcesWhatHasOpened) {
     EXPECT_FALSE(isNew("town,house_label_0"));
     EXPECT_EQ(account.features[11], 2);
     picture("seen");
+}
+
+TEST_F(CityTour, announcesAgainWhatTheLostConnectionHid) {
+    constexpr int shop = 11;
+    auto& account = server->enroll("dev1", true);
+    start();
+    signIn();
+    wait(5);
+    scenes().changeScene(Screen::worldMap);
+    wait(1);
+    account.features[shop] = 0;
+    DisparkData::hash().getValue(shop)->statue = 0;  // as after the battle that opens it
+    gameSocket().close();
+    scenes().changeScene(Screen::city);
+    ASSERT_TRUE(waitForDialog(Screen::message));
+    wait(0.5);
+    tap("okButton");
+    ASSERT_TRUE(waitFor([&] { return account.features[shop] == 1; }));
+    EXPECT_TRUE(waitFor([] { return dialogs().isEmpty(); }));
+    EXPECT_TRUE(isNew("town,house_label_0"));
 }
 
 TEST_F(CityTour, tellsABeginnerWhatIsStillClosed) {

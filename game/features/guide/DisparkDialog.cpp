@@ -41,8 +41,8 @@ void DisparkDialog::starTween() {
     shown->setAlpha(0);
     shown->setY(rise);
     add(shown);
-    disparkControl().announced(*row);
     juggler().tween(shown.get(), seconds).to(property::y, 0).to(property::alpha, 1).then({this, &DisparkDialog::onTweenComplete});
+    disparkControl().announced(*row);  // last: without a connection a message opens at once, and covers the banner
 }
 // The way back from a battle opens its dialogs right after the town has opened this one, and the server the calendar. The
 // banner that they hide comes again when they are closed.
