@@ -43,9 +43,11 @@ void GameMessage::gotoTollgateData(int id, const WayBack& back) {
     if (player().tired < stage->tired) return GoodsMessage::onBuyTiredClick();
     auto& self = instance<GameMessage>();
     if (auto price = stage->castNightmareGoods()) {
-        if (WidgetData::pileByType(price->type) < price->pile) return void(dialogs().open(Screen::dropPlaces, price));
-        ResignDlg::ask(Langue::filled("cast_nightmare_goods", fmt::format("{}x{}", price->pile, price->name)),
-                       {&self, [id, back] { loaderGame(id, back); }});
+        if (WidgetData::pileByType(price->type) >= price->pile)
+            ResignDlg::ask(Langue::filled("cast_nightmare_goods", fmt::format("{}x{}", price->pile, price->name)),
+                           {&self, [id, back] { loaderGame(id, back); }});
+        else
+            dialogs().open(Screen::dropPlaces, price);
     } else if (stage->isNightMare()) {
         if (self.nightMare_id || !getCheckFbNightmareStatus(id)) return;  // one reply at a time
         self.nightMare_id = id;

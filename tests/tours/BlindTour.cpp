@@ -7,6 +7,7 @@
 #include "engine/device/Native.h"
 #include "game/framework/Guide.h"
 #include "game/framework/SpriterClip.h"
+#include "game/player/GameMgr.h"
 #include "tests/tours/Tour.h"
 
 namespace {
@@ -80,34 +81,46 @@ protected:
     }
 
     static constexpr int stageFarTooHard = 240;
+    bool isCurious = false;       // goes wherever the game sends him
     std::function<void()> habit;  // where he goes whenever he is back in the city
     const int seed = fromEnvironment("BLIND_SEED", 1);
     const int moves = fromEnvironment("BLIND_MOVES", 1000);
 
+    std::mt19937 luck{unsigned(seed)};
+    int below(size_t limit) { return int(luck() % limit); }
+
 private:
     void move() {
-        static constexpr struct {
+        struct Kind {
             int weight;
             void (BlindTour::*make)();
-        } kinds[] = {{420, &BlindTour::tapWhatWasTappedLeast},
-                     {200, &BlindTour::followALead},
-                     {60, &BlindTour::tapTheTopRightButton},
-                     {20, &BlindTour::comeHome},
-                     {60, &BlindTour::tapTwice},
-                     {80, &BlindTour::tapAnywhere},
-                     {110, &BlindTour::dragAnywhere},
-                     {35, &BlindTour::useKeys},
-                     {7, &BlindTour::cutTheLine},
-                     {6, &BlindTour::holdTheReplies},
-                     {2, &BlindTour::sleepOverNight}};
+        };
+        static constexpr Kind restless[] = {{560, &BlindTour::tapWhatWasTappedLeast},
+                                            {60, &BlindTour::followALead},
+                                            {70, &BlindTour::tapTheTopRightButton},
+                                            {10, &BlindTour::comeHome},
+                                            {60, &BlindTour::tapTwice},
+                                            {80, &BlindTour::tapAnywhere},
+                                            {110, &BlindTour::dragAnywhere},
+                                            {35, &BlindTour::useKeys},
+                                            {7, &BlindTour::cutTheLine},
+                                            {6, &BlindTour::holdTheReplies},
+                                            {2, &BlindTour::sleepOverNight}};
+        static constexpr Kind curious[] = {{600, &BlindTour::followALead},
+                                           {330, &BlindTour::tapWhatWasTappedLeast},
+                                           {20, &BlindTour::tapAnywhere},
+                                           {20, &BlindTour::tapTheTopRightButton},
+                                           {30, &BlindTour::comeHome}};
         int lot = below(1000);
-        auto* kind = kinds;
+        auto* kind = isCurious ? curious : restless;
         while ((lot -= kind->weight) >= 0)
             ++kind;
         const size_t open = dialogs().currDialogs().size();
+        const bool inBattle = scenes().isScene(Screen::battle);
         (this->*kind->make)();
         constexpr int firstLook = 15;  // moves
         if (dialogs().currDialogs().size() > open) curiosity = firstLook;
+        if (inBattle && !scenes().isScene(Screen::battle) && below(3) == 0) comeHome();  // he has had enough
 
         constexpr double pauses[] = {0.03, 0.1, 0.3, 0.3, 0.6, 1};
         wait(pauses[below(std::size(pauses))]);
@@ -129,14 +142,29 @@ private:
         trace(target.path);
         stage().tap(lastTap = target.at);
     }
-    // Where the game itself says that there is more: a task, advice, a place where goods drop, and the battle behind them.
+    // Where the game itself says that there is more: a task, advice, a place where goods drop, and the battles behind them.
     void followALead() {
-        constexpr const char* leads[] = {"taskButton",          "view_drop,list_equip,{}", "view_forge,list_equip,{}",
-                                         "list_item,{},btn_ok", "list_btn,{},btn_go",      "txt_drop{}",
-                                         "list_bag,{}",         "view_reward,btn_battle",  "view_Fighting,btn_battle"};
+        constexpr double longestBattle = 600;
+        waitFor([] { return player().isGameover; }, longestBattle);
+        const int row = below(4), next = player().tollgateID;
+        const std::string leads[] = {"icon,btn_strategy",
+                                     "taskButton",
+                                     fmt::format("list_btn,{},btn_go", row),
+                                     fmt::format("list_item,{},btn_ok", row),
+                                     fmt::format("list_bag,{}", row),
+                                     fmt::format("view_forge,list_equip,{}", row),
+                                     fmt::format("view_forge,view_drop,list_drop,{}", row),
+                                     fmt::format("view_drop,list_equip,{}", row),
+                                     fmt::format("txt_drop{}", row),
+                                     fmt::format("list_map,{},tag_{}", MainLineData::getPageById(next) - 1, next),
+                                     "view_reward,btn_battle",
+                                     "view_Fighting,btn_battle",
+                                     "uiLayer,story",
+                                     "ending,story",
+                                     "ending,chest"};
         std::vector<DisplayObject*> inReach;
-        for (auto* lead : leads) {
-            auto* control = find(fmt::format(fmt::runtime(lead), below(4)));
+        for (auto& lead : leads) {
+            auto* control = find(lead);
             if (control && isInReach(*control)) inReach.push_back(control);
         }
         if (inReach.empty() || !instance<System>().alerts.empty()) return tapWhatWasTappedLeast();
@@ -239,11 +267,9 @@ private:
         if (std::getenv("BLIND_TRACE")) logInfo("[{}] {}", where(), what);
     }
 
-    int below(size_t limit) { return int(luck() % limit); }
     Point anywhere() { return {double(below(size_t(stage().stageWidth()))), double(below(size_t(stage().stageHeight())))}; }
     static Stage& stage() { return *application().stage(); }
 
-    std::mt19937 luck{unsigned(seed)};
     int curiosity = 0;                                       // moves that he stays in what has opened
     std::map<std::string, std::map<std::string, int>> taps;  // by the open screens and the control
     Point lastTap;
@@ -280,5 +306,20 @@ TEST_F(BlindTour, alwaysFindsAWayOn) {
             break;
     }
     play(moves);
+    if (!HasFailure() && !Turn::errors) leave();
+}
+
+// He owns nothing that his tasks ask for, and goes wherever the game sends him for it.
+TEST_F(BlindTour, comesHomeFromWhateverHeFollows) {
+    // With this luck he once met a result screen that came back for ever.
+    constexpr int luckOfTheTrap = 20, movesToTheTrap = 400;
+    luck.seed(unsigned(fromEnvironment("BLIND_SEED", luckOfTheTrap)));
+    account().props = sandbox::Json::array();
+    enterAdvanced();
+    isCurious = true;
+    habit = [this] {
+        if (below(2)) scenes().changeScene(Screen::worldMap);
+    };
+    play(fromEnvironment("BLIND_MOVES", movesToTheTrap));
     if (!HasFailure() && !Turn::errors) leave();
 }
