@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 #include <GLES2/gl2.h>
+#include "engine/display/DoubleTaps.h"
 #include "engine/display/Painter.h"
 #include "game/features/battle/BattleAssets.h"
 #include "game/features/battle/BattleScene.h"
@@ -23,7 +24,10 @@ void startReplay(BenchPlayer& bench) {
         enemies.push_back({40001 + 100 * cell, cell});
     GameMessage::gotoTollgateData(benchStage);
     bench.until([] { return dialogs().isShow(Screen::formation) && !ShowLoader::shown(); });
-    application().stage()->tap(dialogs().getTopDialog()->control<DisplayObject>("view_Fighting,btn_battle"));
+    auto& start = dialogs().getTopDialog()->control<DisplayObject>("view_Fighting,btn_battle");
+    const Box place = start.bounds();
+    bench.until([&] { return !doubleTaps().isSecondHalf({place.x + place.w / 2, place.y + place.h / 2}); });
+    application().stage()->tap(start);
     bench.until([] { return !player().isGameover; });
 }
 
