@@ -4,6 +4,7 @@
 #include "game/features/startup/CommandLine.h"
 #include "game/features/startup/GameStartLoader.h"
 #include "game/framework/AssetMgr.h"
+#include "game/framework/Constants.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/player/Payments.h"
 #include "tests/engine/Folders.h"

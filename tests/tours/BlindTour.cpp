@@ -55,6 +55,7 @@ protected:
     // Wherever he is, taps alone must lead him back into the city, and from there out of the game.
     void leave() {
         constexpr int patience = 1500;
+        comeHome();
         curiosity = 0;
         taps.clear();  // else he would shun the way out that he has taken most often
         for (int i = 0; i < patience && !reachesSettings(); ++i) {

@@ -2,6 +2,7 @@
 #include <array>
 #include "game/features/orbs/OrbBag.h"
 #include "game/features/orbs/OrbTab.h"
+#include "game/protocol/Items.h"
 #include "game/protocol/Orbs.h"
 #include "game/widgets/BatchSaleButton.h"
 

@@ -1,4 +1,5 @@
 #include "game/features/tavern/MercenaryIconRender.h"
+#include "engine/core/Log.h"
 #include "game/framework/Langue.h"
 #include "game/protocol/Heroes.h"
 #include "game/tables/Arena.h"
