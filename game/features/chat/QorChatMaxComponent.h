@@ -46,6 +46,7 @@ private:
     void showView(int channel);
     void heard(const Value& line);
     void chooseChannel(const Value& entry);
+    void showPullUI(bool open);
     void showChannel();
     void send();
     void sendLine(const std::string& words);
