@@ -47,7 +47,7 @@ class Playing : public SoundChannel {
 public:
     Playing(int channel, double volume) : channel(channel) { Playing::setVolume(volume); }
     void stop() override {
-        constexpr int fadeMilliseconds = 100;  // a wave that breaks off in its middle clicks
+        constexpr int fadeMilliseconds = 200;  // a wave that breaks off in its middle clicks
         if (int c = std::exchange(channel, -1); c >= 0) Mix_FadeOutChannel(c, fadeMilliseconds);
     }
     void setVolume(double v) override {

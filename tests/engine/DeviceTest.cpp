@@ -277,7 +277,7 @@ TEST_F(Recording, ofAStoppedSoundFades) {
     auto sound = playSound("tone", loudTone(), 99999);
     usleep(30'000);
     sound->stop();
-    usleep(300'000);
+    usleep(500'000);
     const std::vector<int> buffers = heard();
     const int loudest = std::ranges::max(buffers);
     EXPECT_TRUE(std::ranges::any_of(buffers, [&](int one) { return one > loudest / 10 && one < loudest * 9 / 10; }));
