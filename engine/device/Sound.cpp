@@ -51,7 +51,8 @@ class Playing : public SoundChannel {
 public:
     Playing(int channel, double volume) : channel(channel) { Playing::setVolume(volume); }
     void stop() override {
-        if (int c = std::exchange(channel, -1); c >= 0) Mix_HaltChannel(c);
+        constexpr int fadeMilliseconds = 200;  // a wave that breaks off in its middle clicks
+        if (int c = std::exchange(channel, -1); c >= 0) Mix_FadeOutChannel(c, fadeMilliseconds);
     }
     void setVolume(double v) override {
         loudness = std::isfinite(v) ? std::clamp(v, 0.0, 1.0) : 0;
@@ -165,7 +166,7 @@ void Mixer::forgetOldest() {
 }
 void Mixer::serve() {
     for (auto& [channel, sound] : std::map(playing)) {
-        if (sound->channel >= 0 && Mix_Playing(channel)) continue;
+        if (Mix_Playing(channel)) continue;  // also one that was stopped and fades
         playing.erase(channel);
         if (std::exchange(sound->channel, -1) >= 0) sound->onComplete.raise();
     }
