@@ -130,9 +130,9 @@ void BattleScene::startUp() {
 void BattleScene::renew() {
     if (awaitsRecord) recordLost();
 }
-// All begins again with the formation. But the server has granted one fight against that player, and it is over.
+// All begins again with the formation. But the server has granted one fight against that player, or for that key, and it is over.
 void BattleScene::recordLost() {
-    if (setting->tollgate)
+    if (setting->tollgate && !setting->tollgate->castNightmareGoods())
         startUp();
     else
         leaveBattle();
