@@ -34,10 +34,8 @@ protected:
     };
 
     void follow(const Taps& taps) {
-        for (auto& path : taps) {
-            tap(path);
-            wait(0.6);
-        }
+        for (auto& path : taps)
+            tapAndWait(path);
     }
     void open(std::string_view screen, const Value& parameter) {
         dialogs().open(screen, parameter);
