@@ -318,22 +318,31 @@ TEST_F(LostReplyTour, theFormationThatIsShownIsTheOneThatFights) {
     EXPECT_EQ(told, seats);
 }
 
-TEST_F(LostReplyTour, aStageWhoseRecordIsLostIsPaidForOnce) {
+TEST_F(LostReplyTour, aStageWhoseRecordIsLostIsNotFoughtAgainInVain) {
     constexpr int bigBoss = 9;
     auto& known = account();
     known.stars[bigBoss] = 3;
     enterAdvanced();
+    auto openFormation = [] { return dialogs().isShow(Screen::formation) && !ShowLoader::shown(); };
     auto loseTheRecord = [this] {
+        server->received.clear();
         tap("view_Fighting,btn_battle");
         ASSERT_TRUE(waitFor([this] { return requests("CEmbattle") > 0; }));
         server->losesReply = true;
         connectAgain();
     };
 
+    // What was won need not be fought again.
+    const int next = player().tollgateID;
+    GameMessage::gotoTollgateData(next);
+    ASSERT_TRUE(waitFor(openFormation));
+    loseTheRecord();
+    EXPECT_EQ(player().tollgateID, next + 1);
+    EXPECT_EQ(where(), "NewMainWorld");
+
     // The last stamina has gone into it.
     GameMessage::gotoTollgateData(40);
-    ASSERT_TRUE(waitForDialog(Screen::formation));
-    ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+    ASSERT_TRUE(waitFor(openFormation));
     known.take(sandbox::stamina, known.have(sandbox::stamina) - player().tollgateData->tired);
     loseTheRecord();
     tapAndWait("view_Fighting,btn_battle");
@@ -347,12 +356,10 @@ TEST_F(LostReplyTour, aStageWhoseRecordIsLostIsPaidForOnce) {
     auto key = nightmare->castNightmareGoods();
     known.give(key->type, 2 * key->pile);
     wait(0.2);
-    server->received.clear();
     GameMessage::gotoTollgateData(nightmare->id);
     wait(0.5);
     tap("btn_ok");
-    ASSERT_TRUE(waitForDialog(Screen::formation));
-    ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+    ASSERT_TRUE(waitFor(openFormation));
     loseTheRecord();
     EXPECT_EQ(where(), "NewMainWorld");
 }
