@@ -103,7 +103,9 @@ void AssetManager::loadNext() {
     soon = false;
     const size_t loadedBefore = loaded;
     constexpr int enough = 8;  // milliseconds in one turn: progress shows and the client stays awake
-    for (auto begun = systemClock().milliseconds(); !queue.empty() && systemClock().milliseconds() - begun < enough; ++loaded) {
+    const auto begun = systemClock().milliseconds();
+    auto hasTime = [&] { return systemClock().milliseconds() - begun < enough; };
+    for (; !queue.empty() && hasTime(); ++loaded) {
         auto source = std::move(queue.front());
         queue.pop_front();
         try {
@@ -113,8 +115,10 @@ void AssetManager::loadNext() {
         }
     }
     if (queue.empty()) {
-        handOverAllBut(0);
-        if (loaded > loadedBefore) return loadSoon();  // the callers build their screens in a turn of their own
+        const bool hasWorked = loaded > loadedBefore || !decoding.empty();
+        while (!decoding.empty() && hasTime())
+            handOverAllBut(decoding.size() - 1);
+        if (hasWorked) return loadSoon();  // the callers build their screens in a turn of their own
         joinAtlases();
     }
     tell();
@@ -179,9 +183,17 @@ void AssetManager::joinAtlases() {
 // By name.
 Ref<Texture> AssetManager::getTexture(std::string_view name) const {
     if (auto single = find(textures, name)) return single;
+    auto region = allRegions().find(name);
+    return region == allRegions().end() ? nullptr : region->second;
+}
+// A screen asks for dozens of pictures at once, and there are dozens of atlases: they are not searched one after the other.
+const AssetManager::RegionsByName& AssetManager::allRegions() const {
+    if (knownRegions) return *knownRegions;
+    knownRegions.emplace();
     for (auto& [key, atlas] : atlases)
-        if (auto region = atlas->getTexture(name)) return region;
-    return nullptr;
+        for (auto& [name, region] : atlas->regions)
+            knownRegions->try_emplace(name, region.get());
+    return *knownRegions;
 }
 std::vector<Ref<Texture>> AssetManager::getTextures(std::string_view prefix) const {
     std::map<std::string, Ref<Texture>> found;
@@ -202,12 +214,18 @@ const std::string* AssetManager::getByteArray(std::string_view name) const {
     return at == bytes.end() ? nullptr : &at->second;
 }
 void AssetManager::addTexture(std::string name, Ref<Texture> v) { textures[std::move(name)] = std::move(v); }
-void AssetManager::addTextureAtlas(std::string name, Ref<TextureAtlas> v) { atlases[std::move(name)] = std::move(v); }
+void AssetManager::addTextureAtlas(std::string name, Ref<TextureAtlas> v) {
+    knownRegions.reset();
+    atlases[std::move(name)] = std::move(v);
+}
 void AssetManager::addXml(std::string name, Ref<Xml> v) { documents[std::move(name)] = std::move(v); }
 void AssetManager::addObject(std::string name, Value v) { objects[std::move(name)] = std::move(v); }
 void AssetManager::addByteArray(std::string name, std::string v) { bytes[std::move(name)] = std::move(v); }
 void AssetManager::removeTexture(std::string_view name) { erase(textures, name); }
-void AssetManager::removeTextureAtlas(std::string_view name) { erase(atlases, name); }
+void AssetManager::removeTextureAtlas(std::string_view name) {
+    knownRegions.reset();
+    erase(atlases, name);
+}
 void AssetManager::removeXml(std::string_view name) { erase(documents, name); }
 void AssetManager::removeObject(std::string_view name) { erase(objects, name); }
 void AssetManager::removeByteArray(std::string_view name) { erase(bytes, name); }
@@ -216,6 +234,7 @@ void AssetManager::purge() {
     decoding.clear();
     regions.clear();
     textures.clear();
+    knownRegions.reset();
     atlases.clear();
     documents.clear();
     objects.clear();

@@ -1,8 +1,10 @@
 #pragma once
 #include <deque>
 #include <map>
+#include <optional>
 #include <pugixml.hpp>
 #include <set>
+#include <unordered_map>
 #include "engine/core/Signal.h"
 #include "engine/core/Value.h"
 #include "engine/display/Texture.h"
@@ -16,6 +18,7 @@ public:
     std::vector<std::string> getNames(std::string_view prefix) const;
 
 private:
+    friend class AssetManager;
     std::map<std::string, Ref<Texture>, std::less<>> regions;
 };
 
@@ -70,6 +73,7 @@ private:
         Callback<double> progress;
         double told = 0;
     };
+    using RegionsByName = std::unordered_map<std::string_view, Texture*>;
     void loadSoon();
     void loadNext();
     void load(const Source& source);
@@ -77,12 +81,14 @@ private:
     void handOverAllBut(size_t count);
     void joinAtlases();
     void tell();
+    const RegionsByName& allRegions() const;
     std::vector<Waiting> waiting;
     std::deque<Ref<Texture>> decoding;  // on other cores, the oldest first
     bool soon = false;
     size_t loaded = 0;  // files since the queue was last empty
     std::map<std::string, Ref<Texture>, std::less<>> textures;
     std::map<std::string, Ref<TextureAtlas>, std::less<>> atlases;
+    mutable std::optional<RegionsByName> knownRegions;                // of all atlases, until these change
     std::map<std::string, Ref<Xml>, std::less<>> documents, regions;  // regions: of atlases whose texture may still come
     std::map<std::string, Value, std::less<>> objects;
     std::map<std::string, std::string, std::less<>> bytes;

@@ -3,6 +3,7 @@
 #include <SDL_mixer.h>
 #include <algorithm>
 #include <cmath>
+#include <future>
 #include <map>
 #include "engine/core/Log.h"
 #include "engine/device/Limiter.h"
@@ -24,16 +25,19 @@ class Mixer : public Object {
 public:
     ~Mixer() override;
     Ref<SoundChannel> play(const std::string& name, const std::string& mp3, int times, double volume);
-    void prepare(const std::string& name, const std::string& mp3) {
-        if (opened()) decode(name, mp3);
-    }
+    void prepare(const std::string& mp3);
     void serve();
 
 private:
     struct Sound {
         Mix_Chunk* chunk = nullptr;
+        std::future<Mix_Chunk*> prepared;  // decoded beside the game
         std::uint64_t used = 0;
+        void take() {
+            if (prepared.valid()) chunk = prepared.get();
+        }
     };
+    Sound& soundOf(const std::string& mp3) { return decoded[{std::hash<std::string>()(mp3), mp3.size()}]; }
     Mix_Chunk* decode(const std::string& name, const std::string& mp3);
     void forgetOldest();
     bool opened();
@@ -47,7 +51,8 @@ class Playing : public SoundChannel {
 public:
     Playing(int channel, double volume) : channel(channel) { Playing::setVolume(volume); }
     void stop() override {
-        if (int c = std::exchange(channel, -1); c >= 0) Mix_HaltChannel(c);
+        constexpr int fadeMilliseconds = 200;  // a wave that breaks off in its middle clicks
+        if (int c = std::exchange(channel, -1); c >= 0) Mix_FadeOutChannel(c, fadeMilliseconds);
     }
     void setVolume(double v) override {
         loudness = std::isfinite(v) ? std::clamp(v, 0.0, 1.0) : 0;
@@ -95,8 +100,10 @@ bool Mixer::opened() {  // with the first sound: tests and tools need no device
 Mixer::~Mixer() {
     for (auto& [channel, sound] : playing)
         sound->stop();
-    for (auto& [key, sound] : decoded)
+    for (auto& [key, sound] : decoded) {
+        sound.take();
         Mix_FreeChunk(sound.chunk);
+    }
     if (device == Device::open) {
         Mix_SetPostMix(nullptr, nullptr);  // the device plays on while another mixer has it open
         Mix_CloseAudio();
@@ -115,19 +122,29 @@ Ref<SoundChannel> Mixer::play(const std::string& name, const std::string& mp3, i
     playing[channel] = sound;
     return sound;
 }
+
+// Nothing when the data is broken.
+static Mix_Chunk* decodeMp3(const std::string& mp3) {
+    if (mp3.empty()) return nullptr;
+    auto* from = SDL_RWFromConstMem(mp3.data(), int(mp3.size()));
+    auto* chunk = Mix_LoadWAV_RW(from, 0);
+    SDL_RWclose(from);  // the mixer itself forgets it when the data is broken
+    return chunk;
+}
+void Mixer::prepare(const std::string& mp3) {
+    if (!opened()) return;
+    auto& sound = soundOf(mp3);
+    if (!sound.chunk && !sound.prepared.valid())
+        sound.prepared = std::async(std::launch::async, [mp3] { return decodeMp3(mp3); });
+}
 Mix_Chunk* Mixer::decode(const std::string& name, const std::string& mp3) {
-    auto& sound = decoded[{std::hash<std::string>()(mp3), mp3.size()}];
+    auto& sound = soundOf(mp3);
     sound.used = Turn::tick();
+    sound.take();
     if (sound.chunk) return sound.chunk;
     forgetOldest();
-    auto* from = mp3.empty() ? nullptr : SDL_RWFromConstMem(mp3.data(), int(mp3.size()));
-    sound.chunk = from ? Mix_LoadWAV_RW(from, 0) : nullptr;
-    if (from) SDL_RWclose(from);  // the mixer itself forgets it when the data is broken
-    if (!sound.chunk) {
-        logWarning("The sound {} cannot be played: {}", name, SDL_GetError());
-        std::erase_if(decoded, [](auto& one) { return !one.second.chunk; });
-        return nullptr;
-    }
+    sound.chunk = decodeMp3(mp3);
+    if (!sound.chunk) logWarning("The sound {} cannot be played: {}", name, SDL_GetError());
     return sound.chunk;
 }
 void Mixer::forgetOldest() {
@@ -149,7 +166,7 @@ void Mixer::forgetOldest() {
 }
 void Mixer::serve() {
     for (auto& [channel, sound] : std::map(playing)) {
-        if (sound->channel >= 0 && Mix_Playing(channel)) continue;
+        if (Mix_Playing(channel)) continue;  // also one that was stopped and fades
         playing.erase(channel);
         if (std::exchange(sound->channel, -1) >= 0) sound->onComplete.raise();
     }
@@ -159,7 +176,7 @@ void Mixer::serve() {
 Ref<SoundChannel> playSound(const std::string& name, const std::string& mp3, int times, double volume) {
     return instance<Mixer>().play(name, mp3, times, volume);
 }
-void prepareSound(const std::string& name, const std::string& mp3) { instance<Mixer>().prepare(name, mp3); }
+void prepareSound(const std::string& mp3) { instance<Mixer>().prepare(mp3); }
 void serveSounds() {
     Turn turn;
     instance<Mixer>().serve();

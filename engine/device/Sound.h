@@ -16,5 +16,5 @@ protected:
 
 // Plays an MP3 from its start, so many times; 99999: for ever. None when there is no sound device or the data is broken.
 Ref<SoundChannel> playSound(const std::string& name, const std::string& mp3, int times = 1, double volume = 1);
-void prepareSound(const std::string& name, const std::string& mp3);  // decodes it now, not when it is first played
-void serveSounds();                                                  // tells of those that ended
+void prepareSound(const std::string& mp3);  // decodes it beside the game, not when it is first played
+void serveSounds();                         // tells of those that ended

@@ -43,7 +43,7 @@ void Glyphs::forgetFonts() {
         g_object_unref(font);
 }
 Face& Glyphs::face(PangoFont* font) {
-    if (fonts.size() > 500) forgetFonts();  // there is one for every size: texts that shrink to their box make many
+    if (fonts.size() > 500) forgetFonts();  // texts that mix sizes may make many
     auto& known = fonts[font];
     if (known) return *known;
     g_object_ref(font);

@@ -196,10 +196,19 @@ static std::string valid(std::string text) {
 }
 
 static double sizeOf(const TextFormat& look, double scale) { return std::clamp(look.size * scale, smallestSize, largestSize); }
-static double fromPango(int length) { return double(length) / PANGO_SCALE; }
+
+// Pango takes over a millisecond to find the fonts for a size that it has not met. So the largest letters of any text are laid
+// out in one and the same size. Gives how many of Pango's units a pixel then has.
+static double unitsPerPixel(const RichText& rich, double scale) {
+    constexpr double measuredSize = 100;
+    double largest = 0;
+    for (auto& run : rich.runs)
+        largest = std::max(largest, sizeOf(run.look, scale));
+    return measuredSize / largest * PANGO_SCALE;
+}
 
 // The caller lets it go.
-static PangoLayout* layoutOf(const RichText& rich, double width, double scale) {
+static PangoLayout* layoutOf(const RichText& rich, double width, double scale, double units) {
     auto& shapes = glyphs();
     auto* layout = pango_layout_new(shapes.context());
     auto* attributes = pango_attr_list_new();
@@ -211,7 +220,7 @@ static PangoLayout* layoutOf(const RichText& rich, double width, double scale) {
             pango_attr_list_insert(attributes, a);
         };
         add(pango_attr_family_new(shapes.family(look.font).c_str()));
-        add(pango_attr_size_new_absolute(int(sizeOf(look, scale) * PANGO_SCALE)));
+        add(pango_attr_size_new_absolute(int(std::lround(sizeOf(look, scale) * units))));
         add(pango_attr_weight_new(look.bold ? PANGO_WEIGHT_BOLD : PANGO_WEIGHT_NORMAL));
         add(pango_attr_font_features_new("kern=0, liga=0, clig=0"));  // a text is as wide as its letters together: `textWidth`
     }
@@ -219,7 +228,7 @@ static PangoLayout* layoutOf(const RichText& rich, double width, double scale) {
     pango_layout_set_attributes(layout, attributes);
     pango_layout_set_text(layout, valid(rich.text).c_str(), int(rich.text.size()));
     pango_layout_set_wrap(layout, PANGO_WRAP_WORD_CHAR);
-    if (width > 0) pango_layout_set_width(layout, int(width * PANGO_SCALE) + 1);
+    if (width > 0) pango_layout_set_width(layout, int(width * units) + 1);
 
     pango_attr_list_unref(attributes);
     return layout;
@@ -227,7 +236,7 @@ static PangoLayout* layoutOf(const RichText& rich, double width, double scale) {
 
 // Lines are placed here and not by Pango: a CJK font asks for nearly one and a half times its size, for which no text box
 // was made.
-static void addLine(LaidText& laid, const PangoLayoutLine& line, const RichText& rich, double scale) {
+static void addLine(LaidText& laid, const PangoLayoutLine& line, const RichText& rich, double scale, double units) {
     constexpr double lineHeight = 1.2, baseLine = 0.98;  // of the largest font in the line
     const size_t firstLetter = laid.letters.size();
     double largest = 0;
@@ -240,11 +249,11 @@ static void addLine(LaidText& laid, const PangoLayoutLine& line, const RichText&
             const auto byte = size_t(run->item->offset + run->glyphs->log_clusters[i]);
             auto& look = rich.lookAt(byte);
             const double size = sizeOf(look, scale);
-            const Point at{x + fromPango(glyph.geometry.x_offset), fromPango(glyph.geometry.y_offset)};
+            const Point at{x + glyph.geometry.x_offset / units, glyph.geometry.y_offset / units};
             const bool hasShape = glyph.glyph != PANGO_GLYPH_EMPTY && !(glyph.glyph & PANGO_GLYPH_UNKNOWN_FLAG);
             if (hasShape) laid.letters.push_back({&face, glyph.glyph, at, size, int(laid.lines.size()), byte, look.colour});
             largest = std::max(largest, size);
-            x += fromPango(glyph.geometry.width);
+            x += glyph.geometry.width / units;
         }
     }
 
@@ -260,9 +269,10 @@ static void addLine(LaidText& laid, const PangoLayoutLine& line, const RichText&
 // Pango finds the fonts, breaks the lines and shapes the letters.
 LaidText LaidText::of(const RichText& rich, double width, double scale) {
     LaidText laid;
-    auto* layout = layoutOf(rich, width, scale);
+    const double units = unitsPerPixel(rich, scale);
+    auto* layout = layoutOf(rich, width, scale, units);
     for (auto* link = pango_layout_get_lines_readonly(layout); link; link = link->next)
-        addLine(laid, *static_cast<PangoLayoutLine*>(link->data), rich, scale);
+        addLine(laid, *static_cast<PangoLayoutLine*>(link->data), rich, scale, units);
     g_object_unref(layout);
     return laid;
 }

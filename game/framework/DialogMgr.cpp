@@ -93,9 +93,11 @@ void DialogMgr::deleteDlg(Dialog& dialog) {
     gone.dialog->removeFromParent();
     gone.dialog->dispose();
     if (!gone.dialog->hasFaded) doubleTaps().screenChanged();
-    if (!gone.under) return;
-    juggler().removeTweens(gone.under.get());
-    gone.under->dispose();
+    if (gone.under) {
+        juggler().removeTweens(gone.under.get());
+        gone.under->dispose();
+    }
+    gone.options.gone();
 }
 void DialogMgr::closeDialog(std::string_view name) {
     if (auto* one = find(name)) Ref<Dialog>(one->dialog)->close();
@@ -142,14 +144,17 @@ void DialogMgr::renew() {
         if (!dialog->disposed()) Turn::run("its renewal", dialog.get(), [&] { dialog->renew(); });
     }
     sounds.holdsEffectsBack = false;
-    QorFunctionManager::executeFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE);  // it rested under a dialog that is gone
 }
 void DialogMgr::openAgain(Dialog& dialog) {
     Ref<Dialog> old(&dialog);
-    auto before = *find(Class::of(dialog).name);
+    auto& present = *find(Class::of(dialog).name);
+    const Live before = present;
+    present.options.gone = {};  // whoever waits for the end hears of that of the new one
     const Value state = dialog.backParam();
     const auto place = std::ranges::find(listed, old) - listed.begin();
     const int depth = container->indexOf(before.under ? *before.under : dialog);
+    auto hidden = listed;
+    std::erase_if(hidden, [](auto& other) { return other->visible; });
     deleteDlg(dialog);
 
     auto made = open(*before.type, state, before.options);
@@ -165,6 +170,8 @@ void DialogMgr::openAgain(Dialog& dialog) {
     }
     made->isVisible = dialog.isVisible;
     made->visible = dialog.visible;
+    for (auto& other : hidden)
+        other->visible = false;
     showTop();
 }
 bool DialogMgr::cityIsFree() const { return listed.empty() && !popUps().any() && scenes().isScene(Screen::city); }

@@ -5,6 +5,7 @@
 // How a dialog is opened, beside its parameter.
 struct OpenOptions {
     ParameterCallback okFun, cancelFun;
+    Callback<> gone;   // called when the dialog has ended, but not when it makes way for itself after a lost connection
     bool mask = true;  // darkens what lies below
     double al = 1;     // the final alpha of the mask, which is half black
 };

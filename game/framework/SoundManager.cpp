@@ -57,7 +57,7 @@ void SoundManager::playSound(std::string_view id, bool stopSame, double volume, 
 }
 void SoundManager::prepareMusic(std::string_view id) {
     auto* data = soundData(id);
-    if (data && _isMusicOn) prepareSound(std::string(id), *data);
+    if (data && _isMusicOn) prepareSound(*data);
 }
 void SoundManager::playMusic(std::string_view id) {
     playSound(id, true, 0, endless);

@@ -2,6 +2,8 @@
 #include <gtest/gtest.h>
 #include <sys/wait.h>
 #include <unistd.h>
+#include <algorithm>
+#include <array>
 #include <cstring>
 #include "engine/core/Clock.h"
 #include "engine/device/Application.h"
@@ -228,11 +230,33 @@ static std::string loudTone() {
            std::string(reinterpret_cast<const char*>(samples.data()), size_t(size));
 }
 
-using Recording = WithFolders;
+class Recording : public WithFolders {
+protected:
+    Recording() {
+        setenv("SDL_AUDIODRIVER", "disk", true);
+        setenv("SDL_DISKAUDIOFILE", (applicationFolder().path() + "/heard").c_str(), true);
+        setenv("SDL_DISKAUDIODELAY", "1", true);  // milliseconds for each 23 of sound
+    }
+    ~Recording() override { setenv("SDL_AUDIODRIVER", "dummy", true); }
+
+    // The loudest sample of each of those 23 milliseconds.
+    static std::vector<int> heard() {
+        Instances::clear();  // closes the file
+        constexpr size_t bytesABuffer = 1024 * 2 * sizeof(std::int16_t);
+        const std::string recorded = applicationFolder().read("heard").value_or("");
+        std::vector<int> loudest;
+        for (size_t at = 0; at + bytesABuffer <= recorded.size(); at += bytesABuffer) {
+            std::array<std::int16_t, bytesABuffer / sizeof(std::int16_t)> samples;
+            std::memcpy(samples.data(), &recorded[at], bytesABuffer);
+            loudest.push_back(0);
+            for (int sample : samples)
+                loudest.back() = std::max(loudest.back(), std::abs(sample));
+        }
+        return loudest;
+    }
+};
+
 TEST_F(Recording, ofManySoundsAtOnceIsNotCutOff) {
-    setenv("SDL_AUDIODRIVER", "disk", true);
-    setenv("SDL_DISKAUDIOFILE", (applicationFolder().path() + "/heard").c_str(), true);
-    setenv("SDL_DISKAUDIODELAY", "1", true);  // milliseconds for each 23 of sound
     const std::string tone = loudTone();
     constexpr int together = 4;
     int ended = 0;
@@ -243,15 +267,19 @@ TEST_F(Recording, ofManySoundsAtOnceIsNotCutOff) {
         serveSounds();
         usleep(1000);
     }
-    Instances::clear();  // closes the file
-    setenv("SDL_AUDIODRIVER", "dummy", true);
-
-    const std::string heard = applicationFolder().read("heard").value_or("");
-    std::vector<std::int16_t> samples(heard.size() / 2);
-    std::memcpy(samples.data(), heard.data(), samples.size() * 2);
-    int loudest = 0;
-    for (int sample : samples)
-        loudest = std::max(loudest, std::abs(sample));
+    const int loudest = std::ranges::max(heard());
     EXPECT_GT(loudest, 20000);
     EXPECT_LT(loudest, 32767);
+}
+
+// A wave that breaks off in its middle clicks.
+TEST_F(Recording, ofAStoppedSoundFades) {
+    auto sound = playSound("tone", loudTone(), 99999);
+    usleep(30'000);
+    sound->stop();
+    usleep(500'000);
+    const std::vector<int> buffers = heard();
+    const int loudest = std::ranges::max(buffers);
+    EXPECT_TRUE(std::ranges::any_of(buffers, [&](int one) { return one > loudest / 10 && one < loudest * 9 / 10; }));
+    EXPECT_EQ(buffers.back(), 0);
 }

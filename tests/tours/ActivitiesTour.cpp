@@ -138,6 +138,12 @@ TEST_F(ActivitiesTour, everyCardIsEarnedAndClaimed) {
     pressed(sharing);
     EXPECT_EQ(pressed(sharing), "领取成功");
     EXPECT_EQ(player().diamond, diamonds + 160 + 200 + 10);
+
+    // The first share after the hour counts, however soon it comes.
+    application().step(3597);
+    ASSERT_TRUE(waitFor([&] { return text(on(sharing, "cdTxt")).empty(); }));
+    pressed(sharing);
+    EXPECT_EQ(pressed(sharing), "领取成功");
 }
 
 TEST_F(ActivitiesTour, standsWhatTheTablesDoNotKnow) {

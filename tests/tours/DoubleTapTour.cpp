@@ -12,7 +12,7 @@
 // The second half of a double tap lands on what the first has opened or uncovered.
 class DoubleTapTour : public MapSteps {
 public:
-    static constexpr Point beside{4, 4};  // every window: closes it
+    static constexpr Point beside{4, 4};  // outside every window, where a tap closes it
     static Stage& stage() { return *application().stage(); }
     static Point middleOf(const Box& place) { return {place.x + place.w / 2, place.y + place.h / 2}; }
     Box placeOf(std::string_view path) const {

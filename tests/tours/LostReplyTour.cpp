@@ -7,6 +7,7 @@
 #include "game/player/GoodsMessage.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/QorPvpInfoManager.h"
+#include "game/player/TaskDataMgr.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/Val.h"
@@ -14,14 +15,14 @@
 #include "sandbox/server/Exchange.h"
 #include "sandbox/server/Population.h"
 #include "tests/tours/EveryScreen.h"
+#include "tests/tours/GoodsSteps.h"
 #include "tests/tours/SeenScreen.h"
-#include "tests/tours/Tour.h"
 
 namespace {
 
 // The server has done what the player asked for, but the line is cut before it tells. After the new connection an open screen
 // shows what it would show if it were opened afresh.
-class LostReplyTour : public Tour {
+class LostReplyTour : public GoodsSteps {
 protected:
     using Taps = std::vector<std::string>;
     // A screen, and taps of which the last one's reply is lost.
@@ -33,10 +34,8 @@ protected:
     };
 
     void follow(const Taps& taps) {
-        for (auto& path : taps) {
-            tap(path);
-            wait(0.6);
-        }
+        for (auto& path : taps)
+            tapAndWait(path);
     }
     void open(std::string_view screen, const Value& parameter) {
         dialogs().open(screen, parameter);
@@ -235,6 +234,35 @@ TEST_F(LostReplyTour, everySceneShowsWhatHasHappenedMeanwhile) {
     }
 }
 
+TEST_F(LostReplyTour, whatLiesHiddenBelowStaysHidden) {
+    enterAdvanced();
+    auto cutTheLine = [this] {
+        server->cut();
+        connectAgain();
+    };
+    auto expectTheSceneOnlyAfter = [this](const char* close) {
+        EXPECT_FALSE(scenes().getCurScene()->visible);
+        tapAndWait(close);
+        EXPECT_TRUE(scenes().getCurScene()->visible);
+    };
+    visitHouse("effcet_hero_house", Screen::heroHall);
+    tapAndWait("equimentView,btn_blacksmith");
+    cutTheLine();
+    EXPECT_FALSE(dialogs().getDlg(Screen::heroHall)->visible);
+    tapAndWait("btn_close");
+    EXPECT_TRUE(dialogs().getDlg(Screen::heroHall)->visible);
+    expectTheSceneOnlyAfter("closeBtn");
+
+    loseEveryBattle();
+    GameMessage::gotoTollgateData(45);
+    startBattle();
+    watchBattle();
+    wait(1);
+    tapAndWait("list_item,0,btn_ok");  // an advice leads to the smithy
+    cutTheLine();
+    expectTheSceneOnlyAfter("btn_close");
+}
+
 TEST_F(LostReplyTour, aGiftOfTheMapIsTakenOnce) {
     enterAdvanced();
     scenes().changeScene(Screen::worldMap);
@@ -288,6 +316,68 @@ TEST_F(LostReplyTour, theFormationThatIsShownIsTheOneThatFights) {
     for (auto& place : request["heroes"])
         told[place["position"]] = place["id"];
     EXPECT_EQ(told, seats);
+}
+
+TEST_F(LostReplyTour, aStageWhoseRecordIsLostIsNotFoughtAgainInVain) {
+    constexpr int bigBoss = 9;
+    auto& known = account();
+    known.stars[bigBoss] = 3;
+    enterAdvanced();
+    auto openFormation = [] { return dialogs().isShow(Screen::formation) && !ShowLoader::shown(); };
+    auto loseTheRecord = [this] {
+        server->received.clear();
+        tap("view_Fighting,btn_battle");
+        ASSERT_TRUE(waitFor([this] { return requests("CEmbattle") > 0; }));
+        server->losesReply = true;
+        connectAgain();
+    };
+
+    // What was won need not be fought again.
+    const int next = player().tollgateID;
+    GameMessage::gotoTollgateData(next);
+    ASSERT_TRUE(waitFor(openFormation));
+    loseTheRecord();
+    EXPECT_EQ(player().tollgateID, next + 1);
+    EXPECT_EQ(where(), "NewMainWorld");
+
+    // The last stamina has gone into it.
+    GameMessage::gotoTollgateData(40);
+    ASSERT_TRUE(waitFor(openFormation));
+    known.take(sandbox::stamina, known.have(sandbox::stamina) - player().tollgateData->tired);
+    loseTheRecord();
+    tapAndWait("view_Fighting,btn_battle");
+    EXPECT_TRUE(dialogs().isShow(Screen::confirm)) << "more stamina is offered";
+    tapAndWait("btn_close");
+    tapAndWait("btn_close");
+
+    // A key is spent only after a question.
+    known.give(sandbox::stamina, 100);
+    auto nightmare = TollgateData::hash().getValue(bigBoss)->nightmareData();
+    auto key = nightmare->castNightmareGoods();
+    known.give(key->type, 2 * key->pile);
+    wait(0.2);
+    GameMessage::gotoTollgateData(nightmare->id);
+    wait(0.5);
+    tap("btn_ok");
+    ASSERT_TRUE(waitFor(openFormation));
+    loseTheRecord();
+    EXPECT_EQ(where(), "NewMainWorld");
+}
+
+TEST_F(LostReplyTour, nothingHidesTheOfferToConnectAgain) {
+    enterAdvanced();
+    GameMessage::gotoTollgateData(40);
+    startBattle();
+    server->push("SSendTask", {{"id", instance<TaskDataMgr>().hash.values().front()->TaskId}});
+    waitFor([this] {
+        if (auto* story = find("uiLayer,story")) tap(*story);
+        return !player().isGameover;
+    });
+    server->cut();
+    watchBattle();
+    ASSERT_TRUE(player().sBattle->won());
+    wait(5);
+    EXPECT_EQ(where(), "BattleScene, WinView, MsgDialog") << "no task is shown that could not be claimed";
 }
 
 TEST_F(LostReplyTour, aFightOnTheLadderIsOverWhenItsRecordIsLost) {

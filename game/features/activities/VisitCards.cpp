@@ -1,4 +1,5 @@
 #include "game/features/activities/VisitCards.h"
+#include <cmath>
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
@@ -75,7 +76,8 @@ void TamselChannel::updateTime() {
     nextTick = delayCall(&TamselChannel::updateTime, 1);
 }
 
-int TamselChannel::secondsLeft() const { return int((readyAt - systemClock().milliseconds()) / 1000); }
+// A second that is begun counts whole: a share in the last one is not accepted yet.
+int TamselChannel::secondsLeft() const { return int(std::ceil(double(readyAt - systemClock().milliseconds()) / 1000)); }
 
 void FaceBookChannel::addListenerHandler() {
     GiftCard::addListenerHandler();

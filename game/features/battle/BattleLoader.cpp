@@ -64,7 +64,7 @@ void BattleLoader::queueField() {
     battleAssets().enqueue(converURL().conver("battleBgm/" + setting->music() + ".mp3"));
 }
 
-// Decoding the music and building the field would be too much for one frame.
+// Decoding the music takes some milliseconds; it goes on beside the game until the field stands.
 void BattleLoader::loaded() {
     instance<SoundManager>().prepareMusic(setting->music());
     later({this, &BattleLoader::enter});

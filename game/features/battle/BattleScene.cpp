@@ -126,13 +126,16 @@ void BattleScene::startUp() {
     dialogs().open(Screen::formation, setting->tollgate,
                    {.okFun = {this, &BattleScene::requestBattle}, .cancelFun = {this, [] { leaveBattle(); }}, .mask = false});
 }
-// A record that was on its way when the line broke does not come on the new one.
+// A record that was on its way when the line broke does not come on the new one. If it would have told that the next stage is
+// won, the player need not fight there again.
 void BattleScene::renew() {
+    if (hasActions) return;
+    if (player().tollgateID > nextStage) return leaveBattle();
     if (awaitsRecord) recordLost();
 }
-// All begins again with the formation. But the server has granted one fight against that player, and it is over.
+// All begins again with the formation. But the server has granted one fight against that player, or for that key, and it is over.
 void BattleScene::recordLost() {
-    if (setting->tollgate)
+    if (setting->tollgate && !setting->tollgate->castNightmareGoods())
         startUp();
     else
         leaveBattle();

@@ -2,6 +2,7 @@
 #include "game/features/battle/BattleDriver.h"
 #include "game/features/battle/BattleUI.h"
 #include "game/framework/SceneMgr.h"
+#include "game/player/GameMgr.h"
 #include "game/protocol/Pvp.h"
 #include "game/protocol/Video.h"
 #include "game/tables/Stages.h"
@@ -79,6 +80,7 @@ private:
     void showVersus();
     void gameOver();
 
+    const int nextStage = player().tollgateID;  // of the main line, when the scene was entered
     Ref<BattleSetting> setting;
     Ref<BattleDriver> driver = create<BattleDriver>();
     Ref<SpriterClip> bossIntro, bossMarker;

@@ -117,16 +117,14 @@ void CityFace::createDialog(Event& event) {
     openAssignDialog(wish.at(0).text(), wish.at(1), true);
 }
 bool CityFace::openAssignDialog(std::string_view name, const Value& parameter, bool visible) {
-    auto dialog = dialogs().open(name, parameter);
-    if (!dialog) return false;
-    dialog->listen(Event::close, {this, &CityFace::onPlayAnimatable}, true);
-    if (!visible) cover = dialog;
+    if (!dialogs().open(name, parameter, {.gone = {this, &CityFace::onPlayAnimatable}})) return false;
+    cover = visible ? "" : name;
     onStopAnimatable(visible);
     return true;
 }
 
 // An award or a hero's card above a house stops and resumes the town too. That must not wake it while the house is open.
-bool CityFace::isCovered() const { return cover && !cover->disposed(); }
+bool CityFace::isCovered() const { return bool(dialogs().getDlg(cover)); }
 void CityFace::onStopAnimatable(const Value& visibleNow) {
     visible = !isCovered() && (visibleNow.none() || visibleNow.as<bool>());
     ObjectUtil::stopAnimation(_animationList, *this);

@@ -35,6 +35,6 @@ private:
     void onPlayAnimatable();
     bool isCovered() const;
     Ref<DragScrollManager> _scroller;
-    Weak<Dialog> cover;  // the house that hides the town
+    std::string cover;  // the screen of the house that was entered last, which hides the town
     ObjectUtil::Paused _animationList;
 };

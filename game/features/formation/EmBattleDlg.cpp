@@ -194,6 +194,11 @@ void EmBattleDlg::onOkBtn() {
         addTips("NO_HERO");
         return battleFellThrough();
     }
+    // The stage was paid for before, but its record was lost on the way.
+    if (tollgateData && player().tired < tollgateData->tired) {
+        GoodsMessage::onBuyTiredClick();
+        return battleFellThrough();
+    }
     GameMessage::sendEmBattle();
 }
 // The guide would wait for the battle's end.

@@ -30,7 +30,8 @@ void OrbTargetPanel::showOrb(const WidgetData& orb, int food) {
     text_Lv2->setText(levelText(growth.level));
     text_Lv3->setText(levelText(growth.level + 1));
     text_nextProperty->setText(fmt::format("{} + {}", value, gain));
-    text_currentExp->setText(fmt::format("{} ( + {} )  / {}", orb.exp, growth.added, growth.needed));
+    text_currentExp->setText(
+        fmt::format("{} ( + {} )  / {}", amountText(orb.exp), amountText(growth.added), amountText(growth.needed)));
     showBars(double(growth.own) / growth.needed, double(growth.added) / growth.needed);
 }
 

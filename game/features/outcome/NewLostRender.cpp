@@ -45,11 +45,9 @@ const char* pictureFor(Advice advice) {
 // The battle field would show round the screen's edges, so it is hidden meanwhile.
 void openOverTheField(const Remedy& remedy) {
     if (remedy.needs && !disparkControl().isOpenHandler(*remedy.needs)) return;
-    auto opened = dialogs().open(remedy.screen, remedy.page);
-    if (!opened) return;
     BaseScene* field = scenes().getCurScene().get();
-    field->visible = false;
-    opened->listen(Event::removed, {field, [field] { field->visible = true; }}, true);
+    auto uncover = [field] { field->visible = true; };
+    if (dialogs().open(remedy.screen, remedy.page, {.gone = {field, uncover}})) field->visible = false;
 }
 
 }  // namespace

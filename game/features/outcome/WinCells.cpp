@@ -5,6 +5,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Growth.h"
+#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 Ref<HeroGain> HeroGain::grant(const UpgradeVo& result) {
@@ -38,7 +39,7 @@ void WinHeroIcoRender::showCard(Ref<HeroData> hero) {
 void WinHeroIcoRender::grow() {
     auto stage = player().tollgateData;
     bool canRise = bool(ExpData::hash().getValue(gain->after->level + 1));
-    txt_exp->setText(!stage ? "0" : canRise ? fmt::format("Exp +{}", stage->exp) : "Max");
+    txt_exp->setText(!stage ? "0" : canRise ? "Exp +" + amountText(stage->exp) : "Max");
 
     constexpr double pause = 0.3, fillSeconds = 0.3, growSeconds = 0.6;
     auto& growing = juggler().tween(exp.get(), gain->levelled() ? fillSeconds : growSeconds).after(pause);

@@ -12,6 +12,7 @@
 #include "game/player/AchievementData.h"
 #include "game/player/GameMgr.h"
 #include "game/player/TaskMessage.h"
+#include "game/protocol/GameSocket.h"
 #include "game/widgets/MsgDialog.h"
 #include "game/widgets/Prices.h"
 #include "game/widgets/RollTips.h"
@@ -149,7 +150,8 @@ void WinView::showButtons() {
     btn_return->visible = true;
     btn_replay->visible = offersReplay();
     if (!btn_replay->visible) btn_return->setX(winMiddle.x - btn_return->width() / 2);
-    if (!guide().isGuide) {
+    // Without a connection the tasks would hide the offer to connect again, and none of them could be claimed.
+    if (!guide().isGuide && !gameSocket().isOutOfReach()) {
         TaskMessage::chenkOpenTipDialog();
         TaskMessage::chenkOverTipDialog();
     }

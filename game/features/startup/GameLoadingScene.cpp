@@ -39,13 +39,11 @@ void GameLoadingScene::addListenerHandler() {
     addContextListener(EventType::CONNNECT, &GameLoadingScene::onConnect);
 }
 
-// Finding the fonts for a size takes over a millisecond, and a screen that opens for the first time may use a dozen sizes.
+// Finding fonts takes milliseconds, and differs for Chinese and Latin words.
 static void findFonts() {
-    for (double size : {16, 17, 18, 19, 20, 21, 22, 23, 24, 26, 28}) {
-        for (bool bold : {false, true})
-            LaidText::of({"英雄 1", {{0, {.size = size, .bold = bold}}}}, 0);
-    }
-    LaidText::of({"英雄", {{0, {.font = "Noto Serif CJK SC", .size = 26, .bold = true}}}}, 0);  // the titles
+    for (bool bold : {false, true})
+        LaidText::of({"英雄 Lv", {{0, {.bold = bold}}}}, 0);
+    LaidText::of({"英雄", {{0, {.font = "Noto Serif CJK SC", .bold = true}}}}, 0);  // the titles
 }
 
 void GameLoadingScene::startLoader() {

@@ -20,13 +20,11 @@ void board(Pen pen, double w, double h) {
 
 void starTile(Pen pen, double, double) { starCloth(pen, 325, 165); }
 
-// A band across the whole screen with a golden line above and below.
+// A band across the foot of the screen with a golden line above.
 void band(Pen pen, double w, double h) {
     fill(pen, box(0, 0, w, h), vertical(0, h, {"#2c4773", "#101e3e"}));
-    for (double y : {1.5, h - 2.5}) {
-        fill(pen, box(0, y - 1.5, w, 4), INK);
-        fill(pen, box(0, y - 1, w, 2.6), GOLD);
-    }
+    fill(pen, box(0, 0, w, 4), INK);
+    fill(pen, box(0, .5, w, 2.6), GOLD);
 }
 
 void barRim(Pen pen, double w, double h) {
