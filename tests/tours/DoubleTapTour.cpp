@@ -1,3 +1,4 @@
+#include "engine/controls/Tree.h"
 #include "game/features/bag/PackGrids.h"
 #include "game/features/city/CityFace.h"
 #include "game/features/heroes/HeroDialog.h"
@@ -186,6 +187,19 @@ TEST_F(DoubleTapTour, flipsASwitchOnce) {
     const bool played = sounds.getMusicState();
     doubleTap(middleOf(placeOf("btn_bgMusic")), pause);
     EXPECT_NE(sounds.getMusicState(), played);
+    tap(beside);
+    wait(1);
+
+    open(Screen::tasks);
+    auto* group = dynamic_cast<Tree&>(*find("tree")).firstLeaf()->above.get();
+    doubleTap(middleOf(group->bounds()), pause);
+    EXPECT_FALSE(group->isExpanded());
+    tap(beside);
+    wait(1);
+
+    open(Screen::vip, VipPage::charge);
+    doubleTap(middleOf(placeOf("btn_look")), pause);
+    EXPECT_FALSE(find("chargeView")->visible);
     tap(beside);
     wait(1);
 
