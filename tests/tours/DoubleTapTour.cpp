@@ -221,6 +221,17 @@ TEST_F(DoubleTapTour, flipsASwitchOnce) {
     EXPECT_EQ(constants().speed, 2);
 }
 
+TEST_F(DoubleTapTour, sendsALineWithoutComplainingThatNoneIsLeft) {
+    constexpr double pause = 0.1;
+    enterAdvanced();
+    tap("mini,btn_maxButton");
+    wait(1);
+    type("panel,txt_input", "你好");
+    doubleTap(middleOf(placeOf("panel,enterButton")), pause);
+    EXPECT_EQ(requests("CChatSend"), 1);
+    EXPECT_EQ(shownTip(), "");
+}
+
 TEST_F(DoubleTapTour, doesNotHoldUpWhoClosesOneWindowAfterTheOther) {
     constexpr double pause = 0.35;
     enterAdvanced();

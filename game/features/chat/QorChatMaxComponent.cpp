@@ -128,6 +128,8 @@ void QorChatMaxComponent::showChannel() {
 // A line that does not go out stays in the input.
 void QorChatMaxComponent::send() {
     const auto words = StringUtil::trim(txt_input->text());
+    const bool isSecondHalf = !sendTaps.accepts();
+    if (words.empty() && isSecondHalf) return;  // the first has sent them
     if (words.empty() || words == Langue::getLangue("chatBeyondMax") || words == Langue::getLangue("pleaseInput"))
         return RollTips::addLangue("cannotBeEmpty");
     if (QorGlobalFunction::toStringBytes(words).data.size() > MAX_INPUT_NUM) return RollTips::addLangue("chatBeyondMax");

@@ -3,6 +3,7 @@
 #include "game/widgets/Kit.h"
 #include "game/widgets/MenuFactory.h"
 #include "game/widgets/QorSprite.h"
+#include "game/widgets/TapGuard.h"
 
 // The channels that a player can write to, one button each. It stands on its lower edge.
 class QorButtonPullUI : public Sprite {
@@ -53,4 +54,5 @@ private:
     void answered(Ref<SChatSend> reply);
     int indexInput = QorMessageInfoManager::MSG_WORLD;
     std::string lastSent;
+    TapGuard sendTaps;
 };
