@@ -113,9 +113,10 @@ public:
         return middleOf(placeOf(fmt::format("page,cards,{},receiveButton", card)));
     }
     Point freeOffer() {
-        constexpr double longestWait = 10000;
+        constexpr double untilTheNext = 600;
         open(Screen::tavern, int(TavernDialog::EXTRACT));
-        EXPECT_TRUE(waitFor([this] { return text("extractView,text_diamond") == "0"; }, longestWait));
+        application().step(untilTheNext);
+        EXPECT_TRUE(waitFor([this] { return text("extractView,text_diamond") == "0"; }));
         return middleOf(placeOf("extractView,btn_Refresh"));
     }
     Point loginGift() { return giftOnCard(2); }
