@@ -1,5 +1,6 @@
 #include "engine/controls/Tree.h"
 #include <algorithm>
+#include "engine/display/DoubleTaps.h"
 
 void Tree::setRoot(Ref<TreeNode> root) {
     for (auto& c : std::exchange(cells, {}))
@@ -63,6 +64,7 @@ void Tree::select(TreeCell& cell) {
     Ref<TreeCell> held(&cell);
     const bool isGroup = !cell.node->nodes.empty();
     if (isGroup) {
+        doubleTaps().screenChanged();
         expand(cell, !cell.isExpanded());
     } else {
         for (auto& other : std::vector(cells)) {

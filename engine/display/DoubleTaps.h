@@ -2,9 +2,9 @@
 #include <optional>
 #include "engine/display/DisplayObject.h"
 
-// The second half of a double tap must not set off what the first half has opened or uncovered. Whoever opens or closes a screen
-// tells of it here. For a moment the stage then takes a touch near the last one for such a half: it may drag, but it taps
-// nothing.
+// The second half of a double tap must not set off what the first half has opened or uncovered. Whoever opens or closes a screen,
+// or a panel on it, tells of it here. For a moment the stage then takes a touch near the last one for such a half: it may drag,
+// but it taps nothing.
 class DoubleTaps : public Object {
 public:
     static constexpr int longest = 350;  // milliseconds between the halves

@@ -1,4 +1,5 @@
 #include "game/framework/Dialog.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
 #include "game/framework/Services.h"
@@ -41,12 +42,14 @@ void Dialog::clickBackroundClose(double alpha) {
 }
 void Dialog::easingOut() {
     if (isViewTweening) return;
+    doubleTaps().screenChanged();
     fullWidth = width();
     fullHeight = height();
     auto faded = [this, shown = alpha()] {
         endSizeTween();
         closeTweenComplete();
         setAlpha(shown);
+        hasFaded = true;
         close();
     };
     sizeTween(0.2, 1.2 * fullWidth, 1.2 * fullHeight).to(property::alpha, 0).ease(ease::out).then({this, faded});

@@ -18,6 +18,7 @@ struct GuideView {
 class Dialog : public View, public GuideView {
 public:
     bool isVisible = false;         // stays on the screen when another dialog opens above
+    bool hasFaded = false;          // its closing tween is over: the player saw it leave when that began
     Ref<DisplayObject> background;  // lies under the dialog, over the whole stage, in place of the dark mask
 
     virtual void open(Ref<Sprite> container, Value parameter = {}, ParameterCallback okFun = {},

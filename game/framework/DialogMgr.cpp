@@ -92,7 +92,7 @@ void DialogMgr::deleteDlg(Dialog& dialog) {
     gone.dialog->unlisten(Event::close, {this, &DialogMgr::closed});
     gone.dialog->removeFromParent();
     gone.dialog->dispose();
-    doubleTaps().screenChanged();
+    if (!gone.dialog->hasFaded) doubleTaps().screenChanged();
     if (gone.under) {
         juggler().removeTweens(gone.under.get());
         gone.under->dispose();

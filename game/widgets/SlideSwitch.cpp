@@ -16,7 +16,7 @@ void SlideSwitch::construct() {
 }
 
 void SlideSwitch::flip() {
-    if (isTween) return;  // two quick taps flip it once
+    if (!taps.accepts()) return;
     on = !on;
     slide();
     onFlip.raise(on);
@@ -26,7 +26,6 @@ void SlideSwitch::setOn(bool v) {
     if (std::exchange(on, v) != v) slide();
 }
 void SlideSwitch::slide() {
-    isTween = true;
     juggler().removeTweens(knob.get());
-    juggler().tween(knob.get(), 0.1).to(property::x, on ? 0 : -knob->width() / 2).then({this, [this] { isTween = false; }});
+    juggler().tween(knob.get(), 0.1).to(property::x, on ? 0 : -knob->width() / 2);
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/framework/View.h"
+#include "game/widgets/TapGuard.h"
 
 // A switch whose knob slides half out of its holder when it is off. A tap anywhere on it flips it.
 class SlideSwitch : public Clickable {
@@ -15,5 +16,6 @@ private:
     void flip();
     void slide();
     Ref<Image> knob;
-    bool on = true, isTween = false;
+    bool on = true;
+    TapGuard taps;
 };

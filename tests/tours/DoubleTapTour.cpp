@@ -1,14 +1,19 @@
+#include "engine/controls/Tree.h"
 #include "game/features/bag/PackGrids.h"
 #include "game/features/city/CityFace.h"
 #include "game/features/heroes/HeroDialog.h"
 #include "game/features/tavern/TavernDialog.h"
+#include "game/framework/SoundManager.h"
+#include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
+#include "game/tables/WidgetData.h"
 #include "game/widgets/TabMenu.h"
-#include "tests/tours/Tour.h"
+#include "tests/tours/MapSteps.h"
 
 // The second half of a double tap lands on what the first has opened or uncovered.
-class DoubleTapTour : public Tour {
+class DoubleTapTour : public MapSteps {
 public:
+    static constexpr Point beside{4, 4};  // outside every window, where a tap closes it
     static Stage& stage() { return *application().stage(); }
     static Point middleOf(const Box& place) { return {place.x + place.w / 2, place.y + place.h / 2}; }
     Box placeOf(std::string_view path) const {
@@ -85,6 +90,18 @@ public:
         return middleOf(placeOf("btn_close").cut(potion));
     }
 
+    Point materialUnderItsDropPlaces() {
+        auto items = WidgetData::hash().values();
+        auto isMadeOfFoundThings = [](auto& item) {
+            auto recipe = ForgeData::hash().getValue(item->type);
+            if (!recipe || !recipe->getForgeList().at(0)) return false;
+            auto places = recipe->getForgeList()[0]->getDropLocationList();
+            return !places.empty() && places[0].point && places[0].point->pointID <= player().tollgateID;
+        };
+        open(Screen::itemInfo, *std::ranges::find_if(items, isMadeOfFoundThings));
+        return middleOf(placeOf("view_forge,list_equip,0"));
+    }
+
     // A button that does the same again, or something else.
     Point potion() {
         open(Screen::heroHall, int(HeroDialog::EXP));
@@ -94,6 +111,13 @@ public:
         constexpr int cards = 1;
         open(Screen::activities, Value::List{cards, card});
         return middleOf(placeOf(fmt::format("page,cards,{},receiveButton", card)));
+    }
+    Point freeOffer() {
+        constexpr double untilTheNext = 600;
+        open(Screen::tavern, int(TavernDialog::EXTRACT));
+        application().step(untilTheNext);
+        EXPECT_TRUE(waitFor([this] { return text("extractView,text_diamond") == "0"; }));
+        return middleOf(placeOf("extractView,btn_Refresh"));
     }
     Point loginGift() { return giftOnCard(2); }
     Point shareCard() { return giftOnCard(3); }
@@ -129,4 +153,113 @@ TEST_F(DoubleTapTour, doesNoMoreThanASingleTap) {
         dialogs().closeAllDialog();
         wait(1);
     }
+}
+
+TEST_F(DoubleTapTour, staysWhereTheFirstTapHasLed) {
+    keepsItsSize = true;
+    enterAdvanced();
+    static constexpr struct {
+        const char* name;
+        Point (DoubleTapTour::*prepare)();
+        const char* where;
+    } cases[] = {{"a recipe's material", &DoubleTapTour::materialUnderItsDropPlaces, "CityFace, EquipInfoDlg"},
+                 {"the tavern's free offer", &DoubleTapTour::freeOffer, "CityFace, TavernDialog"}};
+    for (auto& one : cases) {
+        for (double pause : {0.1, 0.2}) {
+            SCOPED_TRACE(fmt::format("{} after {}", one.name, pause));
+            const Point at = (this->*one.prepare)();
+            picture("before");
+            doubleTap(at, pause);
+            picture("after");
+            EXPECT_EQ(where(), one.where);
+            dialogs().closeAllDialog();
+            scenes().changeScene(Screen::city);
+            wait(1);
+        }
+    }
+}
+
+TEST_F(DoubleTapTour, flipsASwitchOnce) {
+    constexpr double pause = 0.2;
+    constexpr int bigBoss = 9, plainStage = 40;
+    enterAdvanced();
+    auto& sounds = instance<SoundManager>();
+    open(Screen::settings);
+    const bool played = sounds.getMusicState();
+    doubleTap(middleOf(placeOf("btn_bgMusic")), pause);
+    EXPECT_NE(sounds.getMusicState(), played);
+    tap(beside);
+    wait(1);
+
+    open(Screen::tasks);
+    auto* group = dynamic_cast<Tree&>(*find("tree")).firstLeaf()->above.get();
+    doubleTap(middleOf(group->bounds()), pause);
+    EXPECT_FALSE(group->isExpanded());
+    tap(beside);
+    wait(1);
+
+    open(Screen::vip, VipPage::charge);
+    doubleTap(middleOf(placeOf("btn_look")), pause);
+    EXPECT_FALSE(find("chargeView")->visible);
+    tap(beside);
+    wait(1);
+
+    tap("mini,btn_maxButton");
+    wait(1);
+    doubleTap(middleOf(placeOf("panel,selectButton")), pause);
+    EXPECT_TRUE(find("panel,buttonPullUI")->visible);
+    tap("panel,closeButton");
+    wait(1);
+
+    chooseStage(bigBoss);
+    const std::string mode = text("view_reward,txt_des2");
+    doubleTap(middleOf(placeOf("view_reward,btn_modle")), pause);
+    EXPECT_NE(text("view_reward,txt_des2"), mode);
+
+    GameMessage::gotoTollgateData(plainStage);
+    startBattle();
+    doubleTap(middleOf(placeOf("uiLayer,hud,tag_speed1")), pause);
+    EXPECT_EQ(constants().speed, 2);
+}
+
+TEST_F(DoubleTapTour, sendsALineWithoutComplainingThatNoneIsLeft) {
+    constexpr double pause = 0.1;
+    enterAdvanced();
+    tap("mini,btn_maxButton");
+    wait(1);
+    type("panel,txt_input", "你好");
+    doubleTap(middleOf(placeOf("panel,enterButton")), pause);
+    EXPECT_EQ(requests("CChatSend"), 1);
+    EXPECT_EQ(shownTip(), "");
+}
+
+TEST_F(DoubleTapTour, doesNotHoldUpWhoClosesOneWindowAfterTheOther) {
+    constexpr double pause = 0.35;
+    enterAdvanced();
+    open(Screen::settings);
+    open(Screen::welfare);
+    open(Screen::itemInfo, Goods::goods().getValue(101));
+    for (size_t left : {2, 1, 0}) {
+        pressAndLift(beside);
+        wait(pause);
+        EXPECT_EQ(dialogs().currDialogs().size(), left);
+    }
+}
+
+TEST_F(DoubleTapTour, endsAStoryWithoutReachingThroughIt) {
+    constexpr int stageWithAStory = 3;
+    constexpr double pause = 0.1;
+    enterAdvanced();
+    GameMessage::gotoTollgateData(stageWithAStory);
+    startBattle();
+    const Point speed = middleOf(placeOf("uiLayer,hud,tag_speed1"));
+    Ref<DisplayObject> story = find("uiLayer,story");
+    constexpr int enough = 60;
+    for (int taps = 0; taps < enough && story->onStage(); ++taps) {
+        pressAndLift(speed);
+        wait(pause);
+    }
+    ASSERT_FALSE(story->onStage());
+    pressAndLift(speed);
+    EXPECT_EQ(constants().speed, 1);
 }

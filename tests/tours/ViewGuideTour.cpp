@@ -125,6 +125,23 @@ TEST_F(ViewGuideTour, findsItsWayThroughTheTown) {
     }
 }
 
+TEST_F(ViewGuideTour, doesNotLetTheTapsOfAFastReaderThrough) {
+    constexpr double pause = 0.1;
+    enterAdvanced();
+    beginScript(1, {{Screen::city, "", "51"}});
+    ASSERT_TRUE(waitFor([this] { return shownByGuide("girl"); }));
+    auto& house = *find("town,effcet_hero_house");
+    constexpr int enough = 20;
+    for (int taps = 0; taps < enough && runs(); ++taps) {
+        application().stage()->tap(house);
+        wait(pause);
+    }
+    ASSERT_FALSE(runs());
+    application().stage()->tap(house);
+    wait(1);
+    EXPECT_TRUE(dialogs().isEmpty());
+}
+
 TEST_F(ViewGuideTour, neverHoldsThePlayerUp) {
     constexpr int missingScreens = 1, battle = 2;
     enterAdvanced();

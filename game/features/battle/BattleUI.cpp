@@ -128,6 +128,7 @@ void BattleUI::freeSkill(const HeroData& hero) {
 
 void BattleUI::speedUp() { chooseSpeed(std::max(1.0, speedOf(vipRow().fast))); }
 void BattleUI::chooseSpeed(double speed) {
+    if (!speedTaps.accepts()) return;
     if (auto faster = vipRow().getNextVipBySpeed(); faster && speed == 1) {
         addTips(Langue::filled("vip_speed", fmt::format("{:g}", speedOf(faster->speed_values)), faster->id));
     }

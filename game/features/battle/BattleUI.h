@@ -3,6 +3,7 @@
 #include "game/framework/View.h"
 #include "game/widgets/Kit.h"
 #include "game/widgets/StarBarRender.h"
+#include "game/widgets/TapGuard.h"
 
 // One of the five places of the portrait panel. A hero's rage fills as he loses life, and glows when his power skill is ready.
 class BattlePortrait : public Sprite {
@@ -71,4 +72,5 @@ private:
     void applySpeed(double speed);
     void pass();
     void removeBattlePanel();
+    TapGuard speedTaps;  // the two buttons take each other's place
 };

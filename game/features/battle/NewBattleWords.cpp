@@ -1,5 +1,6 @@
 #include "game/features/battle/NewBattleWords.h"
 #include "engine/core/Text.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/features/battle/BattleAssets.h"
 #include "game/tables/HeroData.h"
 
@@ -20,6 +21,7 @@ void NewBattleWords::init() {
 void NewBattleWords::nextLine() {
     if (next == lines.size()) {
         dispose();
+        doubleTaps().screenChanged();
         return onComplement();
     }
     auto& line = *lines[next++];

@@ -53,11 +53,13 @@ void QorChatControllerComponent::showPanel() {
     visible = true;
 }
 void QorChatControllerComponent::replaceView(Ref<Sprite> by, const char* viewName) {
-    if (view) view->dispose();
+    if (view) {
+        view->dispose();
+        doubleTaps().screenChanged();
+    }
     view = by;
     view->name = viewName;
     add(view);
-    doubleTaps().screenChanged();
 }
 
 void QorChatControllerComponent::resetTimer() {

@@ -1,4 +1,5 @@
 #include "game/features/chat/QorChatMaxComponent.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/features/chat/QorChatControllerComponent.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorFunctionManager.h"
@@ -50,7 +51,7 @@ void QorChatMaxComponent::construct() {
     enterButton->listen(Event::triggered, {this, &Self::send});
     closeButton->listen(Event::triggered, {this, &Self::minimise});
     btn_close->listen(Event::triggered, {this, &Self::minimise});
-    selectButton->listen(Event::triggered, {this, [this] { buttonPullUI->visible = !buttonPullUI->visible; }});
+    selectButton->listen(Event::triggered, {this, [this] { showPullUI(!buttonPullUI->visible); }});
 
     place();
     buildTabs();
@@ -112,8 +113,12 @@ void QorChatMaxComponent::heard(const Value& stored) {
 // Writing.
 void QorChatMaxComponent::chooseChannel(const Value& entry) {
     indexInput = entry.whole() + ChatStore::MSG_WORLD;
-    buttonPullUI->visible = false;
+    showPullUI(false);
     showChannel();
+}
+void QorChatMaxComponent::showPullUI(bool open) {
+    buttonPullUI->visible = open;
+    doubleTaps().screenChanged();
 }
 void QorChatMaxComponent::showChannel() {
     auto channel = Langue::getLans("chatNumbers").at(size_t(indexInput - ChatStore::MSG_WORLD));
@@ -123,6 +128,8 @@ void QorChatMaxComponent::showChannel() {
 // A line that does not go out stays in the input.
 void QorChatMaxComponent::send() {
     const auto words = StringUtil::trim(txt_input->text());
+    const bool isSecondHalf = !sendTaps.accepts();
+    if (words.empty() && isSecondHalf) return;  // the first has sent them
     if (words.empty() || words == Langue::getLangue("chatBeyondMax") || words == Langue::getLangue("pleaseInput"))
         return RollTips::addLangue("cannotBeEmpty");
     if (QorGlobalFunction::toStringBytes(words).data.size() > MAX_INPUT_NUM) return RollTips::addLangue("chatBeyondMax");

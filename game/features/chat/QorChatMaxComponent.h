@@ -3,6 +3,7 @@
 #include "game/widgets/Kit.h"
 #include "game/widgets/MenuFactory.h"
 #include "game/widgets/QorSprite.h"
+#include "game/widgets/TapGuard.h"
 
 // The channels that a player can write to, one button each. It stands on its lower edge.
 class QorButtonPullUI : public Sprite {
@@ -46,10 +47,12 @@ private:
     void showView(int channel);
     void heard(const Value& line);
     void chooseChannel(const Value& entry);
+    void showPullUI(bool open);
     void showChannel();
     void send();
     void sendLine(const std::string& words);
     void answered(Ref<SChatSend> reply);
     int indexInput = QorMessageInfoManager::MSG_WORLD;
     std::string lastSent;
+    TapGuard sendTaps;
 };

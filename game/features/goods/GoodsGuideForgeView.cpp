@@ -1,4 +1,5 @@
 #include "game/features/goods/GoodsGuideForgeView.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/features/goods/GoodsDropList.h"
 #include "game/features/goods/ObtainHeroAnimation.h"
 #include "game/player/EquipMessage.h"
@@ -49,7 +50,7 @@ void GoodsGuideForgeView::setData(const Ref<Goods>& product) {
     showPrice();
     list_equip->setData(std::move(materials));
 
-    forgeGuard.accepts();  // the tap that brought the recipe here may come twice
+    doubleTaps().screenChanged();  // the button to forge comes under the finger
     juggler().removeTweens(list_equip.get());
     list_equip->setY(materialsUnderProduct);
     txt_title->setText(getLangue("goods_Recipe"));
@@ -110,6 +111,7 @@ void GoodsGuideForgeView::slideToDropMode() {
     view_recipe->visible = false;
     btn_ok->visible = false;
     dropWindow->visible = true;
+    doubleTaps().screenChanged();
     view_drop->setY(belowWindow);
     juggler().tween(view_drop.get(), seconds).to(property::y, 0);
     juggler().tween(list_equip.get(), seconds).to(property::y, materialsOverDrops);

@@ -96,6 +96,9 @@ DisplayObject* GuideOverlay::hit(Point p) {
 }
 void GuideOverlay::tapped() {
     if (!caption || isLocked || !scenery->visible) return;
-    if (showAll) return onLineRead.raise();
+    if (showAll) {
+        doubleTaps().screenChanged();  // the last line uncovers the screen
+        return onLineRead.raise();
+    }
     showAll = true;
 }

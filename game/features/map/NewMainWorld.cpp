@@ -76,7 +76,7 @@ void NewMainWorld::addListenerHandler() {
     addViewListener(list_map, Event::scroll, &NewMainWorld::listMapScroll);
     addViewListener(btn_return, Event::triggered, &NewMainWorld::onReturnClick);
     addViewListener(btn_add, Event::triggered, [] { GoodsMessage::onBuyTiredClick(); });
-    addViewListener(view_reward->btn_modle, Event::triggered, [this] { onModleClick(Cause::tap); });
+    addViewListener(view_reward->btn_modle, Event::triggered, &NewMainWorld::modeTapped);
     addViewListener(view_reward->btn_battle, Event::triggered, &NewMainWorld::onBattleClick);
 }
 void NewMainWorld::setData(const Value& stage) {
@@ -168,6 +168,9 @@ void NewMainWorld::hiddenBottomHandler() {
 }
 void NewMainWorld::panelHidden() { QorGiftTollgateComponent::openGift(); }
 
+void NewMainWorld::modeTapped() {
+    if (modeTaps.accepts()) onModleClick(Cause::tap);
+}
 void NewMainWorld::onModleClick(Cause cause) {
     if (cause == Cause::tap) {
         if (!disparkControl().isOpenHandler(Feature::nightmare) || view_reward->knob->isTweening()) return;

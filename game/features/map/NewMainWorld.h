@@ -2,6 +2,7 @@
 #include "game/features/map/StagePanel.h"
 #include "game/framework/SceneMgr.h"
 #include "game/framework/SpriterClip.h"
+#include "game/widgets/TapGuard.h"
 
 // The controls of both maps.
 class NewMainWorldBase : public BaseScene {
@@ -37,6 +38,7 @@ protected:
     void addListenerHandler() override;
     void show() override;
     virtual void listMapScroll();
+    void modeTapped();
     virtual void onModleClick(Cause cause);
     virtual void onBattleClick();
     virtual void panelHidden();
@@ -65,5 +67,6 @@ private:
     int list_length = 0;            // pages
     bool isEndMap = false;          // the target lies in the last chapter
     bool isTweeningBottom = false;  // the panel slides
+    TapGuard modeTaps;              // the switch goes back with the next tap
     Ref<SpriterClip> effect_nigthMare;
 };

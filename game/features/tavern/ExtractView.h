@@ -2,6 +2,7 @@
 #include "game/features/tavern/PriceButton.h"
 #include "game/features/tavern/TavernBooth.h"
 #include "game/features/tavern/TavernData.h"
+#include "game/widgets/TapGuard.h"
 
 // One hero of the offer, above the button that buys him.
 class ExtractCard : public Sprite {
@@ -58,4 +59,5 @@ private:
     bool loaded = false;
     Ref<TavernHeroVo> buying;  // whose purchase waits for its reply
     int refreshPrice = 0;      // that the player agreed to last
+    TapGuard refreshTaps;      // after the free offer the button asks for diamonds
 };

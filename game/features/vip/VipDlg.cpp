@@ -1,5 +1,6 @@
 #include "game/features/vip/VipDlg.h"
 #include <algorithm>
+#include "engine/display/DoubleTaps.h"
 #include "game/framework/Screen.h"
 #include "game/player/GameMgr.h"
 #include "game/widgets/Prices.h"
@@ -28,6 +29,7 @@ void VipDlg::show() {
 void VipDlg::showPage(bool charge) {
     chargeView->visible = charge;
     vipInfoView->visible = !charge;
+    doubleTaps().screenChanged();
     btn_look->setText(FontJFData::changeJtFont(getLangue(charge ? "look_vip" : "look_charge")));
 }
 
