@@ -176,7 +176,7 @@ TEST_F(ControlsTest, treeOpensItsGroups) {
                   {stage.get(), [&](Event& e) { told += std::to_string(e.data.object<TreeCell>()->node->id) + " "; }});
     stage->tap({10, 60});
     frame();  // opens the second
-    stage->tap({10, 110});
+    stage->tap({200, 110});  // not where the first was, which would make a double tap
     frame();
     EXPECT_EQ(told, "2 21 ");
     EXPECT_TRUE(tree->cell(21)->isSelected());
