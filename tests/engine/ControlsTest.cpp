@@ -175,7 +175,7 @@ TEST_F(ControlsTest, treeOpensItsGroups) {
     stage->listen("clickNode",
                   {stage.get(), [&](Event& e) { told += std::to_string(e.data.object<TreeCell>()->node->id) + " "; }});
     stage->tap({10, 60});
-    frame();  // opens the second
+    frame();                 // opens the second
     stage->tap({200, 110});  // not where the first was, which would make a double tap
     frame();
     EXPECT_EQ(told, "2 21 ");
