@@ -233,6 +233,21 @@ TEST_F(DoubleTapTour, sendsALineWithoutComplainingThatNoneIsLeft) {
     EXPECT_EQ(shownTip(), "");
 }
 
+TEST_F(DoubleTapTour, redeemsACodeWithoutComplainingThatNoneIsLeft) {
+    constexpr double pause = 0.1;
+    enterAdvanced();
+    open(Screen::activities);
+    tap("list_butt,2");
+    wait(0.3);
+    type("page,txt_input", "WELCOME");
+    const Point button = middleOf(placeOf("page,btn_ok"));
+    pressAndLift(button);
+    wait(pause);
+    pressAndLift(button);
+    wait(0.3);
+    EXPECT_EQ(shownTip(), "兑换成功，奖励已经到账！");
+}
+
 TEST_F(DoubleTapTour, doesNotHoldUpWhoClosesOneWindowAfterTheOther) {
     constexpr double pause = 0.35;
     enterAdvanced();
