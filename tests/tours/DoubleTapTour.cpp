@@ -242,6 +242,21 @@ TEST_F(DoubleTapTour, pressesNothingWhenItsSecondHalfSlips) {
     EXPECT_FALSE(dialogs().isShow(Screen::heroInfo));
 }
 
+// A tap on a skill shows its description for a moment only. Who then holds his finger there wants to read it.
+TEST_F(DoubleTapTour, doesNotKeepASkillFromBeingRead) {
+    constexpr double pause = 0.15;
+    enterAdvanced();
+    open(Screen::heroHall);
+    const Point skill = middleOf(placeOf("skills,skillIcon_1"));
+    pressAndLift(skill);
+    EXPECT_FALSE(dialogs().isShow(Screen::skillDescription));
+    wait(pause);
+    stage().touch(Touch::began, skill);
+    wait(0.5);
+    EXPECT_TRUE(dialogs().isShow(Screen::skillDescription));
+    stage().touch(Touch::ended, skill);
+}
+
 TEST_F(DoubleTapTour, sendsALineWithoutComplainingThatNoneIsLeft) {
     constexpr double pause = 0.1;
     enterAdvanced();
