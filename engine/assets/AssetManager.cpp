@@ -105,7 +105,8 @@ void AssetManager::loadNext() {
     constexpr int enough = 8;  // milliseconds in one turn: progress shows and the client stays awake
     const auto begun = systemClock().milliseconds();
     auto hasTime = [&] { return systemClock().milliseconds() - begun < enough; };
-    for (; !queue.empty() && hasTime(); ++loaded) {
+    while (!queue.empty() && hasTime()) {
+        ++loaded;
         auto source = std::move(queue.front());
         queue.pop_front();
         try {

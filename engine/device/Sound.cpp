@@ -140,10 +140,10 @@ void Mixer::prepare(const std::string& mp3) {
 Mix_Chunk* Mixer::decode(const std::string& name, const std::string& mp3) {
     auto& sound = soundOf(mp3);
     sound.used = Turn::tick();
-    sound.take();
     if (sound.chunk) return sound.chunk;
     forgetOldest();
-    sound.chunk = decodeMp3(mp3);
+    sound.take();
+    if (!sound.chunk) sound.chunk = decodeMp3(mp3);
     if (!sound.chunk) logWarning("The sound {} cannot be played: {}", name, SDL_GetError());
     return sound.chunk;
 }

@@ -9,7 +9,8 @@ class DoubleTaps : public Object {
 public:
     static constexpr int longest = 350;  // milliseconds between the halves
     void screenChanged();
-    bool hasChangedWithin(int milliseconds) const;  // the screen, until now
+    void screenRestored() { changedAt = 0; }        // what a touch had opened went with it
+    bool hasChangedWithin(int milliseconds) const;  // whether the last change was so short a time ago
     void touched(Point at, double screenHeight);    // the stage tells of every touch
     bool isSecondHalf(Point at) const;              // whether a touch that begins there now counts as one
     Weak<DisplayObject> exempt;                     // takes quick taps at any time

@@ -20,27 +20,33 @@ DisplayObject* Stage::hit(Point p) {
 
 void Stage::touch(Touch::Phase phase, Point at) {
     if (phase == Touch::hover) return;
-    if (phase == Touch::began) {
-        if (finger) cancelTouch();  // its end was lost
-        finger = create<Touch>();
-        finger->start = finger->at = at;
-        Turn::run("touch", [&] {
-            auto* found = hit(matrix().inverted() * at);
-            finger->target = found;
-            for (auto* o = found; o; o = o->parent())
-                finger->way.emplace_back(o);
-        });
-        if (doubleTaps().isSecondHalf(at) && finger->target.get() != doubleTaps().exempt.get()) {
-            finger->cancelled = true;
-            finger->phase = Touch::hover;  // nobody hears of it unless it drags
+    if (phase == Touch::began) putDown(at);
+    if (!finger) return;
+    if (finger->phase == Touch::hover) {  // nobody has heard of it yet
+        if (phase == Touch::ended) {
+            finger = nullptr;
+            return;
         }
-    }
-    if (finger && finger->phase == Touch::hover) {
-        if (phase == Touch::ended) finger = nullptr;
-        if (!finger || !isDrag(finger->start, at, size.y)) return;
+        if (!isDrag(finger->start, at, size.y)) return;
         tell(Touch::began, finger->start);
     }
     if (finger) tell(phase, at);
+}
+
+void Stage::putDown(Point at) {
+    if (finger) cancelTouch();  // its end was lost
+    finger = create<Touch>();
+    finger->start = finger->at = at;
+    Turn::run("touch", [&] {
+        auto* found = hit(matrix().inverted() * at);
+        finger->target = found;
+        for (auto* o = found; o; o = o->parent())
+            finger->way.emplace_back(o);
+    });
+    if (doubleTaps().isSecondHalf(at) && finger->target.get() != doubleTaps().exempt.get()) {
+        finger->cancelled = true;
+        finger->phase = Touch::hover;  // nobody hears of it unless it drags
+    }
 }
 
 void Stage::tell(Touch::Phase phase, Point at) {

@@ -10,8 +10,9 @@ public:
     bool cancelled = false;  // by the system, or for the second half of a double tap: it sets nothing off
     Weak<DisplayObject> target;
     Weak<Object> taken;  // by what scrolls or drags along with it: for everything else it is no tap
-    bool canTap() const { return !cancelled && !taken; }  // whether lifting it may still set something off
-    bool on(const DisplayObject& object) const;           // whether it came down on the object or on something inside it
+    bool canTap() const { return !cancelled && !taken; }         // whether lifting it may still set something off
+    bool isPress() const { return phase == began && canTap(); }  // for what acts without waiting until it is lifted
+    bool on(const DisplayObject& object) const;                  // whether it came down on the object or on something inside it
 private:
     friend class Stage;
     std::vector<Weak<DisplayObject>> way;  // the target and its ancestors as they were then: they hear it to its end
@@ -36,6 +37,7 @@ public:
     unsigned colour = 0;
 
 private:
+    void putDown(Point at);
     void tell(Touch::Phase phase, Point at);
     const Point size;
     Ref<Touch> finger;

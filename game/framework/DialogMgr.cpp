@@ -87,17 +87,17 @@ void DialogMgr::deleteDlg(Dialog& dialog) {
     showTop();
     auto at = std::find_if(live.begin(), live.end(), [&](auto& l) { return l.dialog == &dialog; });
     if (at == live.end()) return;
-    auto gone = *at;
+    auto ended = *at;
     live.erase(at);
-    gone.dialog->unlisten(Event::close, {this, &DialogMgr::closed});
-    gone.dialog->removeFromParent();
-    gone.dialog->dispose();
-    if (!gone.dialog->hasFaded) doubleTaps().screenChanged();
-    if (gone.under) {
-        juggler().removeTweens(gone.under.get());
-        gone.under->dispose();
+    ended.dialog->unlisten(Event::close, {this, &DialogMgr::closed});
+    ended.dialog->removeFromParent();
+    ended.dialog->dispose();
+    if (!ended.dialog->hasFaded) doubleTaps().screenChanged();
+    if (ended.under) {
+        juggler().removeTweens(ended.under.get());
+        ended.under->dispose();
     }
-    gone.options.gone();
+    ended.options.gone();
 }
 void DialogMgr::closeDialog(std::string_view name) {
     if (auto* one = find(name)) Ref<Dialog>(one->dialog)->close();

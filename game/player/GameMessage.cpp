@@ -21,7 +21,7 @@ void GameMessage::addListenerHandler() {
     addHandler(EventType::CONNNECT, [this] { nightMare_id = 0; });
 }
 void GameMessage::clear() {
-    wayBack = {};
+    wayBack = nightMare_back = {};
     nightMare_id = 0;
 }
 

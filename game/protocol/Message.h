@@ -10,9 +10,9 @@ public:
     // The waiting overlay lies over the screen until the reply comes, whoever hears it; screens send this way too.
     // Tells whether the request went out: only then may something wait for the reply.
     static bool sendMessage(const Ref<DataBase>& request, bool isShowloader = true);
-    static void showLoader(int cmd = 0);
-    static void removeLoader(int cmd = 0);  // when it was shown for this command, and no other reply is awaited
-    static void forgetLoaders();            // no reply will come any more
+    static void showLoader(int cmd);
+    static void removeLoader(int cmd);  // when it was shown for this command, and no other reply is awaited
+    static void forgetLoaders();        // no reply will come any more
 
     static void dispatch(std::string_view event, Value data = {}) { ViewDispatcher::dispatch(event, std::move(data)); }
     static void addTips(std::string_view id);                                        // the id itself when it has no text

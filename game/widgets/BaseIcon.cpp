@@ -84,7 +84,7 @@ void BaseIcon::place() {
 }
 
 void BaseIcon::touched(Ref<Touch> touch) {
-    if (touch->phase != Touch::began || !shown || !shown->ButtonModel) return;
+    if (!touch->isPress() || !shown || !shown->ButtonModel) return;
     if (shown->IconType == IconData::ofHero) Clickable::addTips("HERO_PROPERTY_INFO");
     auto row = shown->IconType ? nullptr : Goods::goods().getValue(shown->IconId);
     if (row) ItemInfo::show(*row);

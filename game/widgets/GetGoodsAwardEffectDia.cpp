@@ -58,7 +58,7 @@ void GetGoodsAwardEffectDia::close() {
     Dialog::close();
 }
 void GetGoodsAwardEffectDia::tapped() {
-    if (!iconsShown) return;  // the second half of a double tap must not hide what was won
+    if (!iconsShown) return;  // a quick tap must not hide what was won
     instance<SoundManager>().stopSound(effect->effectSound);
     quad->removeFromParent();
     close();

@@ -60,7 +60,7 @@ void HeroShow::loop(const char* animation) {
     juggler().add(_viewHero.get());
 }
 void HeroShow::figureTouched(Ref<Touch> touch) {
-    if (isChage || touch->phase != Touch::began) return;
+    if (isChage || !touch->isPress()) return;
     constexpr int actions = int(std::size(animationList)) - 1;
     changeIndex = changeIndex % actions + 1;
     isChage = true;

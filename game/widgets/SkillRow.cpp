@@ -1,4 +1,5 @@
 #include "game/widgets/SkillRow.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/framework/DialogMgr.h"
 #include "game/widgets/SkillDesDialog.h"
 
@@ -16,7 +17,9 @@ void SkillIcon::setSkill(Ref<SkillData> v) {
 
 void SkillIcon::touched(Ref<Touch> touch) {
     if (touch->phase == Touch::began) describe(touch->at);
-    if (touch->phase == Touch::ended) dialogs().closeDialog(Screen::skillDescription);
+    if (touch->phase != Touch::ended) return;
+    dialogs().closeDialog(Screen::skillDescription);
+    doubleTaps().screenRestored();  // who saw it flash up holds his finger there next
 }
 
 void SkillIcon::describe(Point finger) {

@@ -41,7 +41,7 @@ void TabButton::setSelected(bool v) {
 void TabButton::touched(Event& event) {
     if (selected_ && !selected_click) return;
     event.stopped = true;
-    if (event.data.object<Touch>()->phase != Touch::began) return;
+    if (!event.data.object<Touch>()->isPress()) return;
     setSelected(true);
     Clickable::playSound("UI_click");
     raise(Event::triggered, {}, true);

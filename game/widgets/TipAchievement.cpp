@@ -27,6 +27,7 @@ void AchievementPlate::show(const Attain& achievement) {
     setVisible({goodsIcon, quality, values}, bool(reward));
     if (!reward) return;
 
+    // Lucky stars have another picture here than in a cell of rewards.
     goodsIcon->setTexture(getTexture(kind == RewardKind::luckyStars ? "icon_3" : reward->IconTrue));
     if (!reward->GroundTrue.empty()) goodsFrame->setTexture(getTexture(reward->GroundTrue));
     quality->setTexture(getTexture(reward->QualityTrue));

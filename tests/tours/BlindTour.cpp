@@ -114,8 +114,10 @@ private:
                                            {30, &BlindTour::comeHome}};
         int lot = below(1000);
         auto* kind = isCurious ? curious : restless;
-        while ((lot -= kind->weight) >= 0)
+        while (lot >= kind->weight) {
+            lot -= kind->weight;
             ++kind;
+        }
         const size_t open = dialogs().currDialogs().size();
         const bool inBattle = scenes().isScene(Screen::battle);
         (this->*kind->make)();

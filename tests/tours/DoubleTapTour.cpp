@@ -223,6 +223,41 @@ TEST_F(DoubleTapTour, flipsASwitchOnce) {
     EXPECT_EQ(constants().speed, 2);
 }
 
+// What acts as soon as it is pressed must not take the second half for a new touch either.
+TEST_F(DoubleTapTour, pressesNothingWhenItsSecondHalfSlips) {
+    constexpr double pause = 0.25, slip = 20;  // the sheet has faded by then
+    enterAdvanced();
+    open(Screen::tavern, int(TavernDialog::EXTRACT));
+    const Box booth = placeOf("extractView,hero_2,booth,kuang");
+    tap("extractView,hero_1,booth,kuang");
+    wait(1);
+    ASSERT_TRUE(dialogs().isShow(Screen::heroInfo));
+    const Point at{booth.right() - 2 * slip, middleOf(booth).y};
+    pressAndLift(at);
+    wait(pause);
+    EXPECT_FALSE(dialogs().isShow(Screen::heroInfo));
+    stage().touch(Touch::began, at);
+    stage().touch(Touch::moved, {at.x + slip, at.y});
+    stage().touch(Touch::ended, {at.x + slip, at.y});
+    wait(1);
+    EXPECT_FALSE(dialogs().isShow(Screen::heroInfo));
+}
+
+// A tap on a skill shows its description for a moment only. Who then holds his finger there wants to read it.
+TEST_F(DoubleTapTour, doesNotKeepASkillFromBeingRead) {
+    constexpr double pause = 0.15;
+    enterAdvanced();
+    open(Screen::heroHall);
+    const Point skill = middleOf(placeOf("skills,skillIcon_1"));
+    pressAndLift(skill);
+    EXPECT_FALSE(dialogs().isShow(Screen::skillDescription));
+    wait(pause);
+    stage().touch(Touch::began, skill);
+    wait(0.5);
+    EXPECT_TRUE(dialogs().isShow(Screen::skillDescription));
+    stage().touch(Touch::ended, skill);
+}
+
 TEST_F(DoubleTapTour, sendsALineWithoutComplainingThatNoneIsLeft) {
     constexpr double pause = 0.1;
     enterAdvanced();

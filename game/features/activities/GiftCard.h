@@ -40,7 +40,6 @@ protected:
 
 private:
     void refresh();
-    TapGuard receiveTaps;  // after one prize the button gives the next, and after a share the prize for it
-
     Ref<SpriterClip> glow;  // round the prize while it waits
+    TapGuard receiveTaps;   // after one prize the button gives the next, and after a share the prize for it
 };

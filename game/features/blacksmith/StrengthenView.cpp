@@ -2,7 +2,6 @@
 #include <cmath>
 #include "engine/core/Convert.h"
 #include "game/framework/DataEyeManger.h"
-#include "game/player/GameMgr.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/Forging.h"
 #include "game/widgets/ItemInfo.h"

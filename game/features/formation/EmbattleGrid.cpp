@@ -110,7 +110,7 @@ void EmbattleGrid::tapped() {
 void EmbattleGrid::grabbed(Ref<Touch> touch) {
     if (!_curr_hero || dragDrop().isDragging()) return;
     if (Formation::isHelper(*_curr_hero)) {
-        if (touch->phase == Touch::began) addTips("not_move_hero");
+        if (touch->isPress()) addTips("not_move_hero");
         return;
     }
     double way = ObjectUtil::distance(touch->start, touch->at);

@@ -6,7 +6,6 @@
 #include "game/features/ladder/LadderRows.h"
 #include "game/features/ladder/QorPvpRegulationComponent.h"
 #include "game/framework/DialogMgr.h"
-#include "game/framework/EventType.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/player/DisparkControl.h"

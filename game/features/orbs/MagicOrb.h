@@ -21,8 +21,8 @@ public:
 // Its parameter is none, or a list of the tab and, for the swallow tab, the bag item that is to be fed.
 class MagicOrb : public MagicOrbDlaBGBase {
 public:
-    Value backParam() const override;
     enum Tab { OBTAIN, COMPOSITE, SWALLOW, tabCount };
+    Value backParam() const override;
 
 protected:
     void init() override { isVisible = true; }

@@ -39,7 +39,9 @@ void WinHeroIcoRender::showCard(Ref<HeroData> hero) {
 void WinHeroIcoRender::grow() {
     auto stage = player().tollgateData;
     bool canRise = bool(ExpData::hash().getValue(gain->after->level + 1));
-    txt_exp->setText(!stage ? "0" : canRise ? "Exp +" + amountText(stage->exp) : "Max");
+    std::string gained = "0";
+    if (stage) gained = canRise ? "Exp +" + amountText(stage->exp) : "Max";
+    txt_exp->setText(gained);
 
     constexpr double pause = 0.3, fillSeconds = 0.3, growSeconds = 0.6;
     auto& growing = juggler().tween(exp.get(), gain->levelled() ? fillSeconds : growSeconds).after(pause);

@@ -4,7 +4,6 @@
 #include "game/protocol/Rewards.h"
 #include "game/tables/Goals.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
-#include "game/widgets/Res.h"
 
 Ref<IconData> LuckySpin::prizeIcon(const LuckyStarData& prize) {
     auto icon = prize.type == LuckyStarData::thePot

@@ -96,12 +96,11 @@ void LuckyStarDlg::close() {
 void LuckyStarDlg::showStars() { text_diamond->setText(std::to_string(player().star)); }
 // A great pot shrinks until it fits its box.
 void LuckyStarDlg::showPot() {
-    constexpr double middle = 35;
     potNumber->setNumber(luckyStarIssue().values);
     potNumber->setScale(1);
     potNumber->setScale(std::min(1.0, get_diamond->width() / potNumber->width()));
     potNumber->setPlace(get_diamond->x() + (get_diamond->width() - potNumber->width()) / 2,
-                        get_diamond->y() + middle - potNumber->height() / 2);
+                        get_diamond->y() + (get_diamond->height() - potNumber->height()) / 2);
 }
 void LuckyStarDlg::showPrizes() {
     showPot();

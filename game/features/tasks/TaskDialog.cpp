@@ -174,7 +174,7 @@ void TaskDialog::showRewards() {
     }
 }
 void TaskDialog::effectTouched(Ref<Touch> touch) {
-    if (touch->phase == Touch::began) act();
+    if (touch->isPress()) act();
 }
 
 void TaskDialog::act() {

@@ -1,5 +1,4 @@
 #include "game/features/tavern/EngageView.h"
-#include "engine/core/Text.h"
 #include "game/features/tavern/MercenaryIconRender.h"
 #include "game/framework/CodeError.h"
 #include "game/protocol/Message.h"

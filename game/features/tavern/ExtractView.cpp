@@ -1,5 +1,4 @@
 #include "game/features/tavern/ExtractView.h"
-#include "engine/core/Text.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/DataEyeManger.h"
 #include "game/player/GameMgr.h"

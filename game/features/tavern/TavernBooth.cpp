@@ -23,5 +23,5 @@ void TavernBooth::setRecruited() {
 }
 
 void TavernBooth::touched(Ref<Touch> touch) {
-    if (touch->phase == Touch::began && guest) dialogs().open(Screen::heroInfo, guest);
+    if (touch->isPress() && guest) dialogs().open(Screen::heroInfo, guest);
 }
