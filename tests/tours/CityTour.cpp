@@ -16,10 +16,10 @@ protected:
         auto* sprite = dynamic_cast<Sprite*>(city().find(control));
         return sprite && sprite->child("hoseDisparkIcon");
     }
-    // Brings it into sight, and tells where its middle is on the screen.
+    // Brings a house, or the plate with its name, into sight, and tells where its middle is on the screen.
     static Point showHouse(std::string_view name) {
         auto& town = *city().town;
-        auto* house = city().getHouseByName(name);
+        auto* house = city().find(fmt::format("town,{}", name));
         town.setX(std::clamp((constants().virtualWidth - house->width()) / 2 - house->x(), town.limitRight, town.limitLeft));
         Box place = house->bounds();
         return {place.x + place.w / 2, place.y + place.h / 2};
@@ -78,22 +78,25 @@ TEST_F(CityTour, restsWhileAHouseIsOpen) {
 TEST_F(CityTour, opensEveryHouse) {
     enterAdvanced();
     struct {
-        const char* house;
+        const char *house, *label;
         std::string_view inside;
-    } dialogsBehind[] = {{"effcet_shop_house", Screen::shop},     {"effcet_magicball_house", Screen::orbs},
-                         {"effcet_hecheng", Screen::blacksmith},  {"effcet_lion_house", Screen::ranks},
-                         {"effcet_hero_house", Screen::heroHall}, {"effcet_pvp_house", Screen::ladder},
-                         {"effcet_tavern_house", Screen::tavern}};
+    } dialogsBehind[] = {
+        {"effcet_shop_house", "house_label_0", Screen::shop},     {"effcet_magicball_house", "house_label_2", Screen::orbs},
+        {"effcet_hecheng", "house_label_3", Screen::blacksmith},  {"effcet_lion_house", "house_label_4", Screen::ranks},
+        {"effcet_hero_house", "house_label_5", Screen::heroHall}, {"effcet_pvp_house", "house_label_6", Screen::ladder},
+        {"effcet_tavern_house", "house_label_7", Screen::tavern}};
     auto press = [&](const char* name) {
         tapHouse(name);
         wait(0.1);
     };
-    for (auto& [house, inside] : dialogsBehind) {
-        press(house);
-        EXPECT_TRUE(dialogs().isShow(inside)) << house;
-        EXPECT_FALSE(city().visible);
-        dialogs().closeDialog(inside);
-        EXPECT_TRUE(city().visible);
+    for (auto& [house, label, inside] : dialogsBehind) {
+        for (auto* tapped : {house, label}) {
+            press(tapped);
+            EXPECT_TRUE(dialogs().isShow(inside)) << tapped;
+            EXPECT_FALSE(city().visible);
+            dialogs().closeDialog(inside);
+            EXPECT_TRUE(city().visible);
+        }
     }
     press("effcet_society_house");
     EXPECT_EQ(shownTip(), Langue::getLangue("functionWait"));

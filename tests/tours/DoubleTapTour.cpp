@@ -6,6 +6,7 @@
 #include "game/framework/SoundManager.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
+#include "game/player/HeroDataMgr.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/TabMenu.h"
 #include "tests/tours/MapSteps.h"
@@ -266,6 +267,38 @@ TEST_F(DoubleTapTour, sendsALineWithoutComplainingThatNoneIsLeft) {
     doubleTap(middleOf(placeOf("panel,enterButton")), pause);
     EXPECT_EQ(requests("CChatSend"), 1);
     EXPECT_EQ(shownTip(), "");
+}
+
+TEST_F(DoubleTapTour, redeemsACodeWithoutComplainingThatNoneIsLeft) {
+    constexpr double pause = 0.1;
+    enterAdvanced();
+    open(Screen::activities);
+    tap("list_butt,2");
+    wait(0.3);
+    type("page,txt_input", "WELCOME");
+    const Point button = middleOf(placeOf("page,btn_ok"));
+    pressAndLift(button);
+    wait(pause);
+    pressAndLift(button);
+    wait(0.3);
+    EXPECT_EQ(shownTip(), "兑换成功，奖励已经到账！");
+}
+
+TEST_F(DoubleTapTour, putsTheBestEquipmentOnWithoutComplainingThatNoneIsBetter) {
+    constexpr double pause = 0.1;
+    enterAdvanced();
+    open(Screen::heroHall);
+    auto hero = instance<HeroDataMgr>().byPower().front();
+    (*account().hero(hero->id))["level"] = 30;
+    account().give(100030 + 1000 * hero->weapon, 1);  // better than his own, from that level on
+    wait(0.1);
+    const Point button = middleOf(placeOf("equimentView,btn_atuo"));
+    pressAndLift(button);
+    wait(pause);
+    pressAndLift(button);
+    wait(0.3);
+    EXPECT_EQ(requests("CSetEquip"), 1);
+    EXPECT_NE(shownTip(), Langue::getLangue("noreplceEquip"));
 }
 
 TEST_F(DoubleTapTour, doesNotHoldUpWhoClosesOneWindowAfterTheOther) {

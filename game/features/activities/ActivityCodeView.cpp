@@ -9,6 +9,7 @@ void ActivityCodeView::addListenerHandler() {
 }
 
 void ActivityCodeView::redeem() {
+    if (!redeemTaps.accepts()) return;
     auto request = create<CActivateKey>();
     request->key = StringUtil::trim(txt_input->text());
     if (request->key.empty()) return addTips("chat3");

@@ -2,6 +2,7 @@
 #include "game/features/activities/ActivityPage.h"
 #include "game/protocol/Activities.h"
 #include "game/widgets/InputField.h"
+#include "game/widgets/TapGuard.h"
 
 // Redeems a gift code.
 class ActivityCodeView : public ActivityPage {
@@ -22,4 +23,5 @@ protected:
 private:
     void redeem();
     void redeemed(Ref<SActivateKey> reply);
+    TapGuard redeemTaps;  // the first tap empties the input, of which a second would complain
 };

@@ -40,7 +40,7 @@ constexpr const char* labelNames[] = {"house_label_0", "house_label_1", "house_l
 
 }  // namespace
 
-void Building::construct() { listen(Event::touch, {this, &Building::touched}); }
+void Building::pressBy(DisplayObject& object) { object.listen(Event::touch, {this, &Building::touched}); }
 void Building::touched(Event& event) {
     auto& touch = *event.data.object<Touch>();
     if (touch.phase == Touch::began && !mIsDown) return press(touch);
@@ -141,7 +141,7 @@ void HouseContainer::addLabels() {
                                      TextFormat{.size = 24, .colour = 0xFFB400, .bold = true}));
         auto* name = labelNames[place.label];
         put(*label, name, place.labelX, place.labelY);
-        label->touchable = false;
+        house(place.name)->pressBy(*label);
         control(name, label);
         disparkControl().addDisplay(name, label);
     }

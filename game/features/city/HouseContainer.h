@@ -7,9 +7,10 @@ class Building : public Sprite {
 public:
     static constexpr int pullLimit = 20;  // pixels to the side; further is no press any more
     Signal<Building&> onClick;
+    void pressBy(DisplayObject& object);  // a finger on it presses the building
 
 protected:
-    void construct() override;
+    void construct() override { pressBy(*this); }
     virtual void atRest() {}  // let go
 
 private:

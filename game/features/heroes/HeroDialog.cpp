@@ -126,6 +126,7 @@ void HeroDialog::redraw() {
 
 // Equipment.
 void HeroDialog::autoEquip() {
+    if (!equipTaps.accepts()) return;
     selectPanel(HERO);
     EquipMessage::sendAutoEquip(_currData, _currData->getHeroCurrEquipList());
 }
