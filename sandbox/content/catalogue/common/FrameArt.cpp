@@ -20,11 +20,14 @@ void board(Pen pen, double w, double h) {
 
 void starTile(Pen pen, double, double) { starCloth(pen, 325, 165); }
 
-// A band across the foot of the screen with a golden line above.
+// A band across the whole screen with a golden line above and below. The lower one is thinner: where the band stands at the foot
+// of the screen, that line lies just beyond the edge.
 void band(Pen pen, double w, double h) {
     fill(pen, box(0, 0, w, h), vertical(0, h, {"#2c4773", "#101e3e"}));
     fill(pen, box(0, 0, w, 4), INK);
     fill(pen, box(0, .5, w, 2.6), GOLD);
+    fill(pen, box(0, h - 3, w, 3), INK);
+    fill(pen, box(0, h - 2.5, w, 2), GOLD);
 }
 
 void barRim(Pen pen, double w, double h) {
