@@ -23,11 +23,13 @@ void startReplay(BenchPlayer& bench) {
     for (int cell = 1; cell <= 9; ++cell)
         enemies.push_back({40001 + 100 * cell, cell});
     GameMessage::gotoTollgateData(benchStage);
-    bench.until([] { return dialogs().isShow(Screen::formation) && !ShowLoader::shown(); });
-    auto& start = dialogs().getTopDialog()->control<DisplayObject>("view_Fighting,btn_battle");
-    const Box place = start.bounds();
-    bench.until([&] { return !doubleTaps().isSecondHalf({place.x + place.w / 2, place.y + place.h / 2}); });
-    application().stage()->tap(start);
+    auto startButton = []() -> auto& { return dialogs().getTopDialog()->control<DisplayObject>("view_Fighting,btn_battle"); };
+    bench.until([&] {
+        if (!dialogs().isShow(Screen::formation) || ShowLoader::shown()) return false;
+        const Box place = startButton().bounds();
+        return !doubleTaps().isSecondHalf({place.x + place.w / 2, place.y + place.h / 2});
+    });
+    application().stage()->tap(startButton());
     bench.until([] { return !player().isGameover; });
 }
 
