@@ -91,6 +91,11 @@ Ref<HeroData> HeroDataMgr::getHeroInfo(int id) const {
     return hero;
 }
 
+Ref<HeroData> HeroDataMgr::wearerOf(int itemId) const {
+    auto wearers = hash.where([itemId](auto& hero) { return hero.wears(itemId); });
+    return wearers.empty() ? nullptr : wearers.front();
+}
+
 Heroes HeroDataMgr::byPower() const {
     auto all = hash.values();
     std::ranges::sort(all, {}, [](auto& hero) { return std::pair(-hero->getPower(), hero->id); });

@@ -16,8 +16,9 @@ public:
     static int list_heroGrid(int count);  // diamonds for room for one more; 0 when there is no more to buy
 
     void init(const std::vector<Ref<HeroVO>>& heroes);
-    void create(const HeroVO& record);        // new, or changed
-    Ref<HeroData> getHeroInfo(int id) const;  // of `map`; throws when there is none
+    void create(const HeroVO& record);         // new, or changed
+    Ref<HeroData> getHeroInfo(int id) const;   // of `map`; throws when there is none
+    Ref<HeroData> wearerOf(int itemId) const;  // whose properties hold those of the item
 
     // The order of every hero strip: the strongest first, of equals the older. Screens hand each other places in it.
     std::vector<Ref<HeroData>> byPower() const;

@@ -65,6 +65,7 @@ public:
     void updateStarPropertys(int star);  // from base values that the server has already raised
 
     std::vector<int> worn() const { return {seat1, seat2, seat3, seat4, seat5}; }
+    bool wears(int itemId) const;
     std::vector<Ref<WidgetData>> getHeroCurrEquipList();  // an item or an empty one for each slot
     void unAllEquip() const;
     int addSp() const;  // the share of life, in percent, at which his rage is full

@@ -42,22 +42,22 @@ void WidgetData::createProps(const std::vector<Ref<GoodsVO>>& records) {
     }
 }
 void WidgetData::createEquip(const std::vector<Ref<EquipVO>>& records) {
-    auto& heroes = instance<HeroDataMgr>().hash;
     for (auto& record : records) {
+        // Not whom the record names: he may be told later that he wears it, or know it already.
+        auto wearer = instance<HeroDataMgr>().wearerOf(record->id);
+        if (wearer) wearer->subEquipProperty(record->id);
         auto item = hash().getValue(record->id);
         if (!item) item = newItem(record->type);
-        if (auto wearer = heroes.getValue(item->equip)) wearer->subEquipProperty(item->id);
         item->pile = 1;
         item->copy(*record);
         hash().put(item->id, item);
         for (auto& orb : item->sockets)
             if (auto* property = raisedBy(*orb)) (*item).*property->value += orb->value;
-        if (auto wearer = heroes.getValue(item->equip)) wearer->updataEquipProperty(item->id);
+        if (wearer) wearer->updataEquipProperty(item->id);
     }
 }
 void WidgetData::drop(int id) {
-    auto item = hash().getValue(id);
-    if (auto wearer = item ? instance<HeroDataMgr>().hash.getValue(item->equip) : nullptr) wearer->subEquipProperty(id);
+    if (auto wearer = instance<HeroDataMgr>().wearerOf(id)) wearer->subEquipProperty(id);
     hash().remove(id);
 }
 

@@ -65,5 +65,5 @@ private:
     bool knowsStates = false;
     int drawnLevel = 0;  // of the draw that waits for its reply
     TapGuard drawTaps;
-    std::vector<int> idsOnSale;  // of the sale that waits for its reply
+    std::vector<Ref<ViewWidget>> picturesOnSale;  // of the orbs whose sale waits for its reply: those may leave the bag before it
 };

@@ -1,6 +1,7 @@
 #include "game/features/startup/Main.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
+#include "game/framework/SceneMgr.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/WidgetData.h"
@@ -48,13 +49,14 @@ void Game::goodsChanged(Ref<SAllgoods> record) {
     if (record->type != SAllgoods::changes) return;  // the whole bag, which comes with the login
     for (auto& entry : record->props) {
         if (entry->pile == 0)
-            WidgetData::hash().remove(entry->id);
+            WidgetData::drop(entry->id);
         else if (auto item = WidgetData::hash().getValue(entry->id))
             item->pile = entry->pile;
         else
             WidgetData::createProps({entry});
     }
     WidgetData::createEquip(record->equip);
+    dispatch(EventType::UPDATE_GOODS);
 }
 void Game::goodsGone(Ref<SDelGoods> record) {
     auto heroes = instance<HeroDataMgr>().hash.values();
@@ -64,15 +66,18 @@ void Game::goodsGone(Ref<SDelGoods> record) {
             if (item) item->pile = entry->pile;
             continue;
         }
+        WidgetData::drop(entry->id);
         if (entry->id > Goods::equipment)
             for (auto& hero : heroes)
                 for (int* seat : {&hero->seat1, &hero->seat2, &hero->seat3, &hero->seat4})
                     if (*seat == entry->id) *seat = 0;
-        WidgetData::drop(entry->id);
     }
+    dispatch(EventType::UPDATE_GOODS);
 }
 
 void Game::message(Ref<SMsgCode> record) {
     if (record->type == SMsgCode::atOnce) MsgTips::tips(record->code);
-    if (record->type == SMsgCode::afterBattle) player().winCode = record->code;
+    // Outside a battle it is told at once.
+    bool mustWait = record->type == SMsgCode::afterBattle && scenes().isScene(Screen::battle);
+    if (mustWait) player().winCode = record->code;
 }
