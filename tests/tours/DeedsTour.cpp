@@ -1,3 +1,4 @@
+#include <filesystem>
 #include "game/framework/QorSession.h"
 #include "tests/tours/Deeds.h"
 #include "tests/tours/GoodsSteps.h"
@@ -16,10 +17,14 @@ protected:
     }
     static std::string seen() { return seenIn(*session().layerPanel); }
 
-    // What the player sees after each deed, on a server of its own.
+    // What the player sees after each deed, when he has just begun on a new phone.
     std::vector<std::string> seenAfterEveryDeed(Server::Tells tells) {
-        TearDown();
-        SetUp();
+        stop();
+        std::filesystem::remove_all(storage);
+        std::filesystem::create_directories(storage);
+        server->players().clear();
+        server->winners.clear();
+        server->tells = Server::Tells::whatIsNeeded;
         prepareForDeeds(*server);
         enterAdvanced();
         server->tells = tells;
@@ -29,7 +34,7 @@ protected:
             open(deed);
             for (auto& path : deed.taps)
                 tapAndWait(path);
-            wait(1.5);
+            wait(3);  // the wheel has stopped
             screens.push_back(seen());
             dialogs().closeAllDialog();
         }
@@ -53,6 +58,10 @@ TEST_F(DeedsTour, lookTheSameWheneverTheServerTellsOfThem) {
 TEST_F(DeedsTour, areToldToBeRefusedAndThenChangeNothing) {
     prepareForDeeds(*server);
     enterAdvanced();
+    dialogs().open(Screen::mail);
+    for (size_t letter = 0; letter < account().mail.size(); ++letter)
+        tapAndWait("list_mail,0");  // it moves to the end when it has been read
+    dialogs().closeAllDialog();
     for (auto& deed : everyDeed()) {
         SCOPED_TRACE(deed.what);
         open(deed);
