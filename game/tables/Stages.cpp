@@ -1,5 +1,5 @@
 #include "game/tables/Stages.h"
-#include <fmt/format.h>
+#include <fmt/ranges.h>
 #include <algorithm>
 #include <array>
 #include "engine/core/Convert.h"

@@ -1,3 +1,4 @@
+#include <fmt/ranges.h>
 #include "game/features/startup/Main.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/QorFunctionManager.h"
