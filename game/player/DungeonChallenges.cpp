@@ -1,5 +1,5 @@
 #include "game/player/DungeonChallenges.h"
-#include <fmt/format.h>
+#include <fmt/ranges.h>
 #include <algorithm>
 #include <array>
 #include "engine/core/Text.h"
