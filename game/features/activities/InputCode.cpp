@@ -1,6 +1,6 @@
 #include "game/features/activities/InputCode.h"
 #include "engine/core/Convert.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 
 CLASS(InputCode)
 

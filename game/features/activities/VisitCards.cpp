@@ -4,7 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "game/features/store/WebChat.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 #include "game/tables/ConfigData.h"
 
 namespace {

@@ -2,10 +2,11 @@
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/SceneMgr.h"
+#include "game/player/Bags.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/player/MsgDialog.h"
 #include "game/tables/WidgetData.h"
-#include "game/widgets/MsgDialog.h"
 
 // The changes of money, items and heroes that the server sends at any time, whatever screen is shown.
 
@@ -49,13 +50,13 @@ void Game::goodsChanged(Ref<SAllgoods> record) {
     if (record->type != SAllgoods::changes) return;  // the whole bag, which comes with the login
     for (auto& entry : record->props) {
         if (entry->pile == 0)
-            WidgetData::drop(entry->id);
+            Bags::drop(entry->id);
         else if (auto item = WidgetData::hash().getValue(entry->id))
             item->pile = entry->pile;
         else
-            WidgetData::createProps({entry});
+            Bags::createProps({entry});
     }
-    WidgetData::createEquip(record->equip);
+    Bags::createEquip(record->equip);
     dispatch(EventType::UPDATE_GOODS);
 }
 void Game::goodsGone(Ref<SDelGoods> record) {
@@ -66,7 +67,7 @@ void Game::goodsGone(Ref<SDelGoods> record) {
             if (item) item->pile = entry->pile;
             continue;
         }
-        WidgetData::drop(entry->id);
+        Bags::drop(entry->id);
         if (entry->id > Goods::equipment)
             for (auto& hero : heroes)
                 for (int* seat : {&hero->seat1, &hero->seat2, &hero->seat3, &hero->seat4})
@@ -77,7 +78,7 @@ void Game::goodsGone(Ref<SDelGoods> record) {
 
 void Game::message(Ref<SMsgCode> record) {
     if (record->type == SMsgCode::atOnce) MsgTips::tips(record->code);
-    // Outside a battle it is told at once.
-    bool mustWait = record->type == SMsgCode::afterBattle && scenes().isScene(Screen::battle);
-    if (mustWait) player().winCode = record->code;
+
+    // Everywhere but in a battle it is told at once.
+    if (record->type == SMsgCode::afterBattle && scenes().isScene(Screen::battle)) player().winCode = record->code;
 }
