@@ -2,7 +2,6 @@
 #include <optional>
 #include "engine/display/TextField.h"
 #include "game/framework/QorGlobalDef.h"
-#include "game/framework/Services.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/LuckyStarIssue.h"
 #include "game/tables/Goals.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/controls/Tree.h"
 #include "game/tables/Goals.h"
+#include "game/widgets/IconData.h"
 
 // The player's tasks.
 class TaskDataMgr : public Object {

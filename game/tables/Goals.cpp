@@ -1,6 +1,5 @@
 #include "game/tables/Goals.h"
 #include <algorithm>
-#include "engine/core/Convert.h"
 
 std::vector<Ref<TaskPlan>> TaskData::TaskPlanVector() const {
     std::vector<Ref<TaskPlan>> plans;

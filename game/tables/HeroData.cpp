@@ -3,7 +3,6 @@
 #include "engine/core/Convert.h"
 #include "engine/core/Log.h"
 #include "game/tables/Formulas.h"
-#include "game/tables/Growth.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/SkillData.h"
 #include "game/tables/Val.h"
