@@ -77,6 +77,8 @@ Ref<HeroData> HeroDataMgr::getHeroInfo(int id) const {
     return hero;
 }
 
+bool HeroDataMgr::isGet(const HeroData& row) const { return std::ranges::count(getHeroList, row.type) > 0; }
+
 static double factor(int quality) { return HeroQualityData::hash().getValue(quality)->arg; }
 
 std::vector<int> HeroDataMgr::getNextPurgePropertys(const HeroData& hero, int nextQuality) const {

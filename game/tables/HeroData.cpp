@@ -16,14 +16,6 @@ void HeroData::init(const Rows& rows) {
     for (auto& row : hero().values())
         row->useIcon = "ui_yingxiongshengdian_wuqikuangbiaozhi" + std::to_string(row->weapon);
 }
-std::vector<int>& HeroData::getHeroList() {
-    struct Obtained : Object {
-        std::vector<int> types;
-    };
-    return instance<Obtained>().types;
-}
-
-bool HeroData::isGet() const { return std::ranges::count(getHeroList(), type) > 0; }
 std::vector<std::string> HeroData::getAttributes() const {
     std::vector<std::string> names;
     for (auto& p : PROPERTY_LIST)
