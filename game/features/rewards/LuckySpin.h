@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Signal.h"
 #include "game/tables/Goals.h"
+#include "game/widgets/IconData.h"
 
 // A turn of the wheel: the request, the run of the light over the cells, and the prize at its end. It outlives the dialog: who
 // closes that meanwhile pays for no second turn, and still sees what the light stops at.
