@@ -16,7 +16,7 @@
 #include "game/tables/DataDecompress.h"
 #include "game/tables/Guides.h"
 #include "game/widgets/ShowLoader.h"
-#include "tests/protocol/Online.h"
+#include "tests/player/Online.h"
 
 using sandbox::Json;
 

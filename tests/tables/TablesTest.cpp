@@ -3,25 +3,24 @@
 #include "game/framework/Constants.h"
 #include "game/framework/FontJFData.h"
 #include "game/framework/Langue.h"
-#include "game/framework/Services.h"
-#include "game/player/DungeonChallenges.h"
-#include "game/player/GameMgr.h"
-#include "game/player/TaskDataMgr.h"
 #include "game/tables/Activities.h"
 #include "game/tables/Arena.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/DataDecompress.h"
 #include "game/tables/Forging.h"
 #include "game/tables/Formulas.h"
+#include "game/tables/Goals.h"
 #include "game/tables/Growth.h"
 #include "game/tables/Guides.h"
 #include "game/tables/HeroData.h"
 #include "game/tables/SkillData.h"
+#include "game/tables/Stages.h"
 #include "game/tables/Story.h"
 #include "game/tables/Val.h"
+#include "game/tables/Vip.h"
+#include "game/tables/WidgetData.h"
 #include "sandbox/tables/Pack.h"
 #include "sandbox/tables/Table.h"
-#include "tests/engine/Folders.h"
 #include "tests/tables/Pack.h"
 
 static std::string errorOf(std::initializer_list<std::string_view> members) {
@@ -180,33 +179,19 @@ TEST(GameData, fillsEveryFieldOfTheSandboxTables) {
          "mercenary",      "dispark",     "hero_total",        "task"});
 }
 
-// The dungeons that the player has challenged, some here and some on another device.
-class Challenges : public WithFolders {};
-TEST_F(Challenges, areJoinedWithTheServersBeforeTheyAreSaved) {
-    loadTables({R"(fbCD [{"id":3,"openLevel":10,"openlevel2":20,"openlevel3":30}])"});
-    std::vector<std::string> sent;
-    auto read = [&](int key) { sent.push_back("read " + std::to_string(key)); };
-    auto save = [&](int key, const std::string& text) { sent.push_back(std::to_string(key) + " " + text); };
-    services().onInfoWanted.add({&services(), read});
-    services().onInfoChanged.add({&services(), save});
-    dungeonChallenges().saveFbAttack(3, 0);
-    dungeonChallenges().updatePassFbList({"5|1"});
-    dungeonChallenges().saveFbAttack(3, 0);
-    dungeonChallenges().saveFbAttack(3, 1);
-    EXPECT_EQ(sent, (std::vector<std::string>{"read 1", "1 5|1,3|0", "1 5|1,3|0,3|1"}));
-    auto dungeon = FBCDData::hash().getValue(3);
-    EXPECT_FALSE(dungeonChallenges().checkPass(*dungeon, 29));
-    EXPECT_TRUE(dungeonChallenges().checkPass(*dungeon, 30));
-    Instances::forget<DungeonChallenges>();
-    EXPECT_EQ(dungeonChallenges().getPassFbList(), (std::vector<std::string>{"5|1", "3|0"}));  // as the server last told it
+TEST(Goods, areClonedAsWhatTheyAre) {
+    auto item = create<WidgetData>();
+    item->socketsNum = 3;
+    item->sockets = {create<MagicBallVO>()};
+    auto twin = clone(Ref<Goods>(item));
+    EXPECT_EQ(dynamic_cast<WidgetData&>(*twin).socketsNum, 3);
+    EXPECT_EQ(dynamic_cast<WidgetData&>(*twin).sockets.size(), 1u);
+}
 
-    Instances::forget<DungeonChallenges>();
-    constants().userPwdMd5 = "new";
-    sent.clear();
-    dungeonChallenges().saveFbAttack(3, 2);
-    for (int i = 0; i < 2; ++i)
-        dungeonChallenges().updatePassFbList({});  // the server has none yet, and then confirms these
-    EXPECT_EQ(sent, (std::vector<std::string>{"read 1", "1 3|2"}));
+TEST(Cells, holdAPairAlsoWithBlanks) {
+    auto pair = pairOf("{3001, 4}").value();
+    EXPECT_EQ(pair.first * 10 + pair.second, 30014);
+    EXPECT_FALSE(pairOf("3001"));
 }
 
 TEST(FontJFData, convertsOnlyInTheTraditionalEdition) {

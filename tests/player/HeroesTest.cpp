@@ -2,7 +2,6 @@
 #include "game/player/Bags.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/tables/SkillData.h"
 #include "game/tables/WidgetData.h"
 #include "tests/tables/Pack.h"
 
@@ -138,19 +137,4 @@ TEST_F(Heroes, enterABattle) {
         sizes += std::to_string(heroes.seatMax());
     }
     EXPECT_EQ(sizes, "112233445");
-}
-
-TEST(Goods, areClonedAsWhatTheyAre) {
-    auto item = create<WidgetData>();
-    item->socketsNum = 3;
-    item->sockets = {create<MagicBallVO>()};
-    auto twin = clone(Ref<Goods>(item));
-    EXPECT_EQ(dynamic_cast<WidgetData&>(*twin).socketsNum, 3);
-    EXPECT_EQ(dynamic_cast<WidgetData&>(*twin).sockets.size(), 1u);
-}
-
-TEST(Cells, holdAPairAlsoWithBlanks) {
-    auto pair = pairOf("{3001, 4}").value();
-    EXPECT_EQ(pair.first * 10 + pair.second, 30014);
-    EXPECT_FALSE(pairOf("3001"));
 }

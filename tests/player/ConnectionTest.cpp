@@ -3,7 +3,7 @@
 #include "game/protocol/Rewards.h"
 #include "game/tables/Val.h"
 #include "game/widgets/ShowLoader.h"
-#include "tests/protocol/Online.h"
+#include "tests/player/Online.h"
 
 namespace {
 
