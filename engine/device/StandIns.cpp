@@ -89,7 +89,7 @@ private:
     void packageCame(const HttpReply& reply) {
         if (!reply.ok) return fail(reply.error);
         if (!isSigned(name + "\n" + version + "\n" + reply.body)) return fail("its signature does not match");
-        auto file = "packages/" + name;
+        auto file = std::string(packagesFolder) + "/" + name;
         if (!storageFolder().write(file, reply.body)) return fail("it cannot be stored");
         instance<System>().open(storageFolder().path() + "/" + file);
     }

@@ -2,6 +2,7 @@
 #include <curl/curl.h>
 #include <list>
 #include "engine/core/Clock.h"
+#include "engine/core/Text.h"
 
 namespace {
 constexpr size_t longest = 1u << 30;    // of a reply
@@ -143,4 +144,8 @@ bool isWebAddress(std::string_view url) {
     for (std::string_view scheme : {"http://", "https://"})
         if (url.size() > scheme.size() && curl_strnequal(url.data(), scheme.data(), scheme.size())) return true;
     return false;
+}
+bool isAsSafe(std::string_view address, std::string_view asked) {
+    auto isSecure = [](std::string_view url) { return lowerCase(url).starts_with("https://"); };
+    return isSecure(address) || !isSecure(asked);
 }

@@ -22,3 +22,5 @@ int openRequests();                                    // a tour's clock waits f
 void serveRequests();
 std::string percentEncoded(std::string_view text);
 bool isWebAddress(std::string_view url);  // http or https
+// What an answer over https names must come over https too: anyone on the way could forge the rest.
+bool isAsSafe(std::string_view address, std::string_view asked);

@@ -2,6 +2,7 @@
 #include "engine/assets/LocalStore.h"
 #include "engine/device/Timer.h"
 #include "game/features/startup/CommandLine.h"
+#include "engine/network/Http.h"
 #include "game/features/startup/GameStartLoader.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/Constants.h"
@@ -25,19 +26,19 @@ TEST(CommandLine, takesBothFormsAndRefusesNonsense) {
 
 TEST(UpdateDescriptor, listsOnlyWhatMayBeStored) {
     std::string text = "3\r\nhttps://a/";
-    for (auto* path :
-         {"update.txt/x", "./update.txt/x", "update.txt", "update.txt.new/x", "../x", "/x", "", ".", "ui/", "ui/a.png"})
+    for (auto* path : {"update.txt/x", "./update.txt/x", "update.txt", "update.txt.new/x", "../x", "/x", "", ".", "ui/",
+                       "packages/client.apk", "Packages", "packages", "ui/a.png"})
         text += fmt::format("\r\n{} digest", path);
     auto files = UpdateDescriptor::parse(text).files;
     ASSERT_EQ(files.size(), 1u);
     EXPECT_EQ(files[0].path, "ui/a.png");
 }
 
-TEST(UpdateDescriptor, staysOnHttps) {
-    EXPECT_FALSE(UpdateDescriptor::isAsSafe("http://files/", "https://check"));
-    EXPECT_FALSE(UpdateDescriptor::isAsSafe("http://files/", "HTTPS://check"));
-    EXPECT_TRUE(UpdateDescriptor::isAsSafe("https://files/", "https://check"));
-    EXPECT_TRUE(UpdateDescriptor::isAsSafe("http://files/", "http://check"));
+TEST(Updates, stayOnHttps) {
+    EXPECT_FALSE(isAsSafe("http://files/", "https://check"));
+    EXPECT_FALSE(isAsSafe("http://files/", "HTTPS://check"));
+    EXPECT_TRUE(isAsSafe("https://files/", "https://check"));
+    EXPECT_TRUE(isAsSafe("http://files/", "http://check"));
 }
 
 using Downloads = WithFolders;

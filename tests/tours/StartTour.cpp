@@ -234,6 +234,18 @@ TEST_F(StartTour, choosesTheServerByItself) {
     toLogin();
     auto at = [](int sid, int status) { return fmt::format("{0}|{0}|127.0.0.1|8100|{1}|\n", sid, status); };
     struct {
+TEST_F(StartTour, takesNoPackageThatAnyoneOnTheWayCouldForge) {
+    start();
+    toLogin();
+    web->hang("/ctrl/check.php");
+    tap("btn_registered");
+    wait(0.1);
+    settings().set("webHost", "https://127.0.0.1");  // as if the check went there
+    web->answer("/ctrl/check.php", "update_game|" + web->url("/files/game.apk"));
+    EXPECT_TRUE(waitFor([] { return shownTip() == Langue::getLangue("connect_out"); }));
+    EXPECT_TRUE(scenes().isScene(Screen::login));
+}
+
         std::string list;
         Value::List recent;
         const char* chosen;

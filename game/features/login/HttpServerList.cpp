@@ -103,6 +103,8 @@ void HttpServerList::statusArrived(const std::string& text) {
         fail();
         RollTips::add(argument);
     } else if (answer == "update_game") {
+    } else if (answer == "update_game" && !isAsSafe(argument, settings().text("webHost"))) {
+        fail();
         end();
         ShowLoader::remove();
         updatePackage(argument);
