@@ -81,7 +81,7 @@ private:
         version = reply.body.substr(0, lineEnd);
         signature = reply.body.substr(lineEnd + 1);
         if (versionNumbers(version) <= versionNumbers(thisBuild().version)) return fail("it is not newer than this program");
-        request({.url = url}, {this, &Updater::packageCame}, {this, &Updater::progressed});
+        request({.url = url, .isFile = true}, {this, &Updater::packageCame}, {this, &Updater::progressed});
     }
     void progressed(double soFar, double total) {
         onStatus.raise("com.vekra.test.ane.func.UpdateManager", fmt::format("UpdatePross&{:.0f}&{:.0f}", soFar, total));

@@ -15,6 +15,7 @@ struct HttpRequest {
     std::map<std::string, std::string> fields;  // percent-encoded into the query, or the form of a POST
     bool post = false;
     double timeoutSeconds = 0;  // for all of it; 0: as long as it takes, unless nothing arrives for 30 seconds
+    bool isFile = false;        // of any content and up to a gigabyte; else a script answers, which is short and never a web page
 };
 void request(HttpRequest what, Callback<const HttpReply&> then,
              Callback<double, double> progress = {});  // bytes so far, total (0: unknown)

@@ -178,7 +178,12 @@ TEST_F(StartTour, saysWhyItCannotStart) {
     start();
     ASSERT_TRUE(waitFor([] { return !alert().empty(); }));
     EXPECT_EQ(alert(), "网络连接失败,请检测你的网络!");
+    web->answer("/vyx/check_assets.php", "<html>Dear guest | please sign in</html>");
     instance<System>().answerAlert();  // once more
+    ASSERT_TRUE(waitFor([] { return !alert().empty(); }));
+    EXPECT_EQ(alert(), "网络连接失败,请检测你的网络!") << "a hotel's page is no message of the server";
+    web->update(3, {{"data/data_zarnet_1_7_0.dat", {"damaged"}}});
+    instance<System>().answerAlert();
     ASSERT_TRUE(waitFor([] { return alert().starts_with("游戏数据无法读取"); }));
     picture("damaged");
     instance<System>().answerAlert();
@@ -229,11 +234,6 @@ TEST_F(StartTour, takesNoLateStatusForAnotherServers) {
     settings().set("webHost", web->url());
 }
 
-TEST_F(StartTour, choosesTheServerByItself) {
-    start();
-    toLogin();
-    auto at = [](int sid, int status) { return fmt::format("{0}|{0}|127.0.0.1|8100|{1}|\n", sid, status); };
-    struct {
 TEST_F(StartTour, takesNoPackageThatAnyoneOnTheWayCouldForge) {
     start();
     toLogin();
@@ -246,6 +246,11 @@ TEST_F(StartTour, takesNoPackageThatAnyoneOnTheWayCouldForge) {
     EXPECT_TRUE(scenes().isScene(Screen::login));
 }
 
+TEST_F(StartTour, choosesTheServerByItself) {
+    start();
+    toLogin();
+    auto at = [](int sid, int status) { return fmt::format("{0}|{0}|127.0.0.1|8100|{1}|\n", sid, status); };
+    struct {
         std::string list;
         Value::List recent;
         const char* chosen;
