@@ -1,8 +1,9 @@
 #include <thread>
 #include "engine/assets/LocalStore.h"
+#include "engine/core/Settings.h"
 #include "engine/device/Timer.h"
-#include "game/features/startup/CommandLine.h"
 #include "engine/network/Http.h"
+#include "game/features/startup/CommandLine.h"
 #include "game/features/startup/GameStartLoader.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/Constants.h"
@@ -72,6 +73,27 @@ TEST_F(OneProfile, keepsWhatEachOfTwoClientsSaves) {
     EXPECT_EQ(next->getText("charge_dataann", false), "first,second,third");
     EXPECT_EQ(next->getText("his", false), "2");
     EXPECT_FALSE(next->has("mine", false));
+}
+
+TEST_F(OneProfile, staysAtHomeWhenTheClientPlaysElsewhere) {
+    constants().userPwdMd5 = "";
+    localData().save(LocalShareManager::USER_PWD, "ann:secret");
+    constants().userPwdMd5 = "ann";
+    payments().storeAnswered("receipt");
+    EXPECT_TRUE(LocalStore::getItem("tepvux_data")) << "the name under which players have their accounts";
+
+    settings().set("server", "elsewhere:8100");
+    auto elsewhere = create<LocalShareManager>();
+    EXPECT_TRUE(elsewhere->record().members.empty());
+    elsewhere->signedIn("ann,1", "ann");
+    elsewhere->save(LocalShareManager::SOUND, "off", false);
+    EXPECT_EQ(create<LocalShareManager>()->getText(LocalShareManager::SOUND, false), "off") << "it remembers what is its own";
+
+    settings().set("server", "another:8100");
+    EXPECT_TRUE(create<LocalShareManager>()->record().members.empty());
+    Instances::clear();
+    EXPECT_EQ(localData().getText("charge_dataann", false), "receipt");
+    EXPECT_FALSE(localData().has(LocalShareManager::SOUND, false));
 }
 
 TEST_F(OneProfile, isChangedByOneAtATime) {
