@@ -93,3 +93,13 @@ TEST_F(Files, settingsTellNoValues) {
         }
     }
 }
+
+TEST(Log, keepsStrangersFromSteeringTheTerminal) {
+    static std::string logged;
+    listenToLog([](Level, std::string_view line) { logged = line; });
+    logWarning("Left out: {}",
+               "ui/\x1B]0;title\x07\r\xC2\x9B"
+               "31m\x9B\x7F图.png\n\tnext");
+    listenToLog(nullptr);
+    EXPECT_EQ(logged, "Left out: ui/?]0;title???31m??图.png\n\tnext");
+}
