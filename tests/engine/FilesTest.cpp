@@ -39,6 +39,7 @@ TEST_F(Files, inflatesAndDigests) {
 
 TEST_F(Files, storesItemsThatNobodyElseReads) {
     const std::string account = "player:secret word";
+    std::filesystem::create_directories(secretFolder().path());  // as an earlier client did: open to everyone
     EXPECT_FALSE(LocalStore::getItem("data"));
     ASSERT_TRUE(LocalStore::setItem("data", account));
     ASSERT_TRUE(LocalStore::setItem("data", account + "!"));
@@ -46,6 +47,8 @@ TEST_F(Files, storesItemsThatNobodyElseReads) {
     EXPECT_EQ(LocalStore::getItem("data"), account + "!");
     EXPECT_EQ(LocalStore::getItem("empty"), "");
 
+    // Whoever can open the folder can hold its lock.
+    EXPECT_EQ(std::filesystem::status(secretFolder().path()).permissions(), std::filesystem::perms(0700));
     std::string item;
     for (auto& file : secretFolder().list("")) {
         auto path = secretFolder().path() + "/" + file;
