@@ -14,8 +14,8 @@ public:
     Ref<TreeNode> getTaskDatas(const Tasks& list);  // a group for each kind, with its tasks as leaves
     Ref<TaskData> makeOneTask() const;              // the one of that tree to go on with; none before there was one
     static std::string taskTyeName(int type);
-    static int taskProgress(const TaskData& task);
-    static int totalProgress(const TaskData& task);
+    static std::int64_t taskProgress(const TaskData& task);
+    static std::int64_t totalProgress(const TaskData& task);
     static bool isMakeTask(const TaskData& task);  // it can be done now
     static void playAwardEffect(const TaskData& task);
     Ref<TaskData> taskDataByTollgateId(int id) const;  // the one that leads to a stage
