@@ -4,6 +4,7 @@
 #include "engine/core/Signal.h"
 
 // The one encrypted record of what the client remembers between runs. Most keys belong to the account that is signed in.
+// A server that was named at the start has a record of its own.
 // Several clients may share it: each change is made to the record as it is stored at that moment.
 class LocalShareManager : public Object {
 public:
@@ -33,6 +34,7 @@ protected:
 
 private:
     static std::string keyOf(std::string_view property, bool isAddMd5);
+    std::string item;             // its name in the encrypted store
     std::vector<Change> unsaved;  // made while the record could not be written
     Ref<Plain> local_data = create<Plain>();
 };

@@ -182,6 +182,8 @@ protected:
             out.status = 500;
             out.body = "page";
         });
+        server.Get("/portal", [](auto&, auto& out) { out.body = "\n<html>Our guests|sign in here</html>"; });
+        server.Get("/endless", [](auto&, auto& out) { out.body = std::string(8 << 20, '\n'); });
         server.Get("/moved", [](auto&, auto& out) { out.set_redirect("/echo?a=1"); });
         server.Get("/file", [](auto&, auto& out) { out.set_redirect("file:///etc/hostname"); });
         server.Get("/short", [](auto&, auto& out) {
@@ -226,6 +228,9 @@ TEST_F(Web, answersEachRequestOnce) {
     EXPECT_EQ(ask({url("/moved")}), "ok 200 a=1;");
     EXPECT_EQ(ask({url("/broken")}), "failed 500 page");
     EXPECT_EQ(ask({url("/none")}), "failed 404 ");
+    EXPECT_EQ(ask({url("/portal")}), "failed 200 ") << "the page of a network that wants a login first";
+    EXPECT_EQ(ask({.url = url("/portal"), .isFile = true}).substr(0, 7), "ok 200 ");
+    EXPECT_EQ(ask({url("/endless")}).substr(0, 7), "failed ");
     EXPECT_EQ(ask({url("/file")}), "failed 302 ");
     EXPECT_EQ(ask({url("/short")}), "failed 200 part");
     EXPECT_EQ(ask({url("/slow"), {}, false, 0.05}), "failed 0 ");

@@ -68,10 +68,11 @@ void HttpServerList::getServerList() {
 }
 std::vector<Ref<ServerInfoData>> HttpServerList::parse(std::string_view text) {
     std::vector<Ref<ServerInfoData>> servers;
+    const size_t columns = create<ServerInfoData>()->fields().size();
     for (auto& line : split(text, '\n')) {
         auto fields = split(line, '|');
+        if (fields.size() != columns) continue;
         auto server = create<ServerInfoData>();
-        if (fields.size() != server->fields().size()) continue;
         size_t i = 0;
         for (auto& field : server->fields())
             server->set(field.name, fields[i++]);
@@ -103,6 +104,8 @@ void HttpServerList::statusArrived(const std::string& text) {
     } else if (answer == "close") {
         fail();
         RollTips::add(argument);
+    } else if (answer == "update_game" && !isAsSafe(argument, settings().text("webHost"))) {
+        fail();
     } else if (answer == "update_game") {
         end();
         ShowLoader::remove();
