@@ -15,6 +15,7 @@
 #include "game/player/TaskMessage.h"
 #include "game/tables/DataDecompress.h"
 #include "game/tables/Guides.h"
+#include "game/widgets/ShowLoader.h"
 #include "tests/protocol/Online.h"
 
 using sandbox::Json;
