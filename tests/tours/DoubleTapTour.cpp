@@ -60,8 +60,8 @@ public:
         return recruit;
     }
     Point battleOfAStage() {
-        constexpr int bigBoss = 9;
-        chooseStage(bigBoss);
+        constexpr int boss = 30;
+        chooseStage(boss);
         wait(0.5);
         return middleOf(placeOf("view_reward,btn_battle"));
     }
