@@ -2,6 +2,7 @@
 #include <array>
 #include <optional>
 #include "engine/core/Event.h"
+#include "engine/display/DoubleTaps.h"
 #include "engine/display/Geometry.h"
 
 class Painter;
@@ -54,8 +55,10 @@ public:
     std::string name;
     Value tag;  // for the screen's own use
     bool visible = true;
-    bool touchable = true;               // false takes out the whole subtree; touches pass through
-    bool pressable = false;              // a mouse over it shows a hand
+    bool touchable = true;   // false takes out the whole subtree; touches pass through
+    bool pressable = false;  // a mouse over it shows a hand
+    int doubleTapTime =
+        DoubleTaps::longest;  // shorter for what is tapped several times in a row, and never changes what the player owns
     std::optional<ColourMatrix> filter;  // on the object with all its children
 
     Sprite* parent() const { return owner; }

@@ -1,6 +1,7 @@
 #include "game/widgets/ShowLoader.h"
 #include <numbers>
 #include "engine/device/Application.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/framework/Assets.h"
 
 void ShowLoader::init() {
@@ -42,6 +43,7 @@ void ShowLoader::start(std::string_view text) {
     load->setPlace(x, y);
     label->setPlace(x - label->width() / 2, y + load->height() / 2);
     stage->add(this);
+    doubleTaps().screenChanged();  // a near server answers between the taps, and the second would ask for the same again
 
     // The ground comes only when the wait is long enough to be noticed. Else it would flash with every request.
     constexpr double noticedAfter = 0.3, fadeSeconds = 0.2;

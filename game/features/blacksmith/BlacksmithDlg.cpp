@@ -235,7 +235,6 @@ void BlacksmithDlg::showCost() {
 }
 
 void BlacksmithDlg::actionPressed() {
-    if (!actionTaps.accepts()) return;
     if (currTab == FORGE) {
         static_cast<FusionView&>(*currView).sendForgeGoods();
     } else if (currTab == STRENGTHEN) {

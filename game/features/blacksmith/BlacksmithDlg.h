@@ -6,7 +6,6 @@
 #include "game/player/MoneyPlates.h"
 #include "game/widgets/FramedDialog.h"
 #include "game/widgets/HeroStripBand.h"
-#include "game/widgets/TapGuard.h"
 
 // The controls of the blacksmith: the bag list over the slot row on the left, the open tab over the action row on the right.
 class NewBlacksmithDlgBase : public FullScreenDialog {
@@ -88,5 +87,4 @@ private:
     Ref<WidgetData> slotItem;
     Ref<Goods> pickedGoods;
     int coinCost = 0, diamondCost = 0;
-    TapGuard actionTaps;
 };

@@ -67,7 +67,6 @@ void EmailDlg::showAttachments(const MailData* mail) {
 void EmailDlg::act() {
     const auto* mail = selectedMail();
     if (!mail) return addTips("Please_Select_Mail");
-    if (!actGuard.accepts()) return;
     actedOn = list_mail->selectedIndex();
     if (mail->items.empty())
         MailMessage::sendDeleteMail(mail->id);
