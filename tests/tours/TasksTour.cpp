@@ -1,3 +1,4 @@
+#include "engine/core/Convert.h"
 #include "game/features/tasks/AchievementDlg.h"
 #include "game/features/tasks/TaskCellRender.h"
 #include "game/framework/EventType.h"
@@ -106,6 +107,10 @@ TEST_F(TasksTour, claimsAchievements) {
     picture("overview");
     const std::string first = "section,overall,taskList,0", title = first + ",plate,title";
     EXPECT_EQ(text("section,overall,par2,rate"), "0 / 17");
+    int ofAllSections = 0;
+    for (auto* section : {"par2", "par3", "par4"})
+        ofAllSections += toWhole(split(text(fmt::format("section,overall,{},rate", section)), ' ').back());
+    EXPECT_EQ(text("section,overall,par1,rate"), fmt::format("0 / {}", ofAllSections));
 
     // The guide's hole lies over the first reward.
     auto* hole = dialogs().getTopDialog()->getGuideDisplay("成就");

@@ -9,13 +9,12 @@ bool Inspections::admit(int id, const std::string& name) {
         RollTips::showTips("robot");
         return false;
     }
-    names.push_back(name);
+    awaited = name;
     return true;
 }
 
 void Inspections::answered(const std::vector<Ref<HeroVO>>& heroes) {
-    if (names.empty()) return;  // asked for by a screen that has closed since
-    auto name = std::move(names.front());
-    names.pop_front();
-    if (auto hall = dialogs().open<QorHerosHallComponent>()) hall->showPlayer(name, QorGlobalFunction::converHeros(heroes));
+    auto name = std::exchange(awaited, {});
+    if (!name) return;
+    if (auto hall = dialogs().open<QorHerosHallComponent>()) hall->showPlayer(*name, QorGlobalFunction::converHeros(heroes));
 }

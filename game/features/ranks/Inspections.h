@@ -1,10 +1,10 @@
 #pragma once
-#include <deque>
-#include "game/framework/View.h"
+#include <optional>
 #include "game/protocol/Heroes.h"
+#include "game/protocol/Message.h"
 
-// The looks at other players' heroes that a screen has asked for. A reply does not say whose heroes it brings, so the names wait
-// here in the order of their requests.
+// A look at another player's heroes, which a screen has asked for. The reply does not say whose heroes it brings: the waiting
+// overlay sees to it that nobody else is asked about before it comes.
 class Inspections {
 public:
     template <class Request>
@@ -12,11 +12,11 @@ public:
         if (!admit(id, name)) return;
         auto request = create<Request>();
         request->id = id;
-        Clickable::sendMessage(request);
+        Message::sendMessage(request);
     }
     void answered(const std::vector<Ref<HeroVO>>& heroes);  // shows them
 
 private:
     bool admit(int id, const std::string& name);  // a robot is refused with a tip
-    std::deque<std::string> names;
+    std::optional<std::string> awaited;           // the name of the player who was asked about
 };
