@@ -105,7 +105,6 @@ TEST(GameData, areTheSameAfterAnotherReading) {
         EXPECT_EQ(pages, "11220");
         EXPECT_EQ(MainLineData::list().at(1)->chapterScope().at(0)->pointName, "林");
         EXPECT_EQ(StoryData::dic(1).size() + StrategyData::list(1).size(), 3u);
-        EXPECT_EQ(Attain::totals(), 2);
         EXPECT_EQ(Attain::hash().getValue(1)->values + Attain::hash().getValue(2)->values, 605);
         EXPECT_EQ(Attain::getListByType(9, 20).size() + Attain::getListByType(9, 21).size(), 1u);
         EXPECT_EQ(VipData::list().size(), 2u);

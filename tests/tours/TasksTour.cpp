@@ -2,6 +2,7 @@
 #include "game/features/tasks/AchievementDlg.h"
 #include "game/features/tasks/TaskCellRender.h"
 #include "game/framework/EventType.h"
+#include "game/player/GameMessage.h"
 #include "game/player/TaskDataMgr.h"
 #include "game/tables/Kinds.h"
 #include "tests/tours/RewardSteps.h"
@@ -262,6 +263,23 @@ TEST_F(TasksTour, returnsFromAStageToItsTask) {
     tap("taskButton");
     EXPECT_EQ(takeAward().size(), 2u);
     EXPECT_FALSE(tree().cell(201));
+}
+
+TEST_F(TasksTour, showsWhatWaitsOverAWinAndNotWhatWasLookedAtLast) {
+    constexpr int plainStage = 40, todaysVictories = 99;
+    auto& account = enterAdvanced();
+    doElsewhere(account, Deed::stageWon, 0, todaysVictories);  // so that the battle itself finishes no task
+    openByTap("icon,btn_strategy", Screen::tasks);
+    pickTask(201);
+    closeByTap("closeBtn");
+
+    GameMessage::gotoTollgateData(plainStage, scenes().sceneClass);
+    startBattle();
+    watchBattle();
+    ASSERT_TRUE(waitForDialog(Screen::tasks));
+    wait(0.8);
+    picture("over-a-win");
+    EXPECT_EQ(text("operBtnTxt"), "可领取") << pickedTask();
 }
 
 TEST_F(TasksTour, leadsToWhereEachTaskIsDone) {

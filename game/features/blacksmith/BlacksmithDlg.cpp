@@ -179,9 +179,7 @@ void BlacksmithDlg::fillBagList() {
     }
     showFreeCells(int(entries.size()));
 
-    double scrolled = list_bag->verticalPosition();
-    list_bag->setData(std::move(entries));
-    list_bag->setVerticalPosition(scrolled);
+    list_bag->renewData(std::move(entries));
     currView->setCurrWidget(slotItem);
     showAction();
 }

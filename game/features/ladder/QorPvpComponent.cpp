@@ -79,6 +79,7 @@ void QorPvpComponent::tabChanged() {
     turnTo(tab);
     if (tab == ladderTab) return showLadder();
     if (tab == exchangeTab) return showExchange();
+    list_reports->setVerticalPosition(0);
     Message::sendMessage(create<CColiseumReport>());
 }
 
@@ -111,7 +112,7 @@ void QorPvpComponent::showLadder() {
 
 void QorPvpComponent::showReports() {
     auto& reports = ladderInfo().fightInfos;
-    list_reports->setData({reports.begin(), reports.end()});
+    list_reports->renewData({reports.begin(), reports.end()});
     txt_empty->visible = reports.empty();
 }
 
@@ -134,11 +135,14 @@ void QorPvpComponent::inspect(Event& event) {
     inspections.ask<CColiseumRivalHero>(entry->rid, entry->name);
 }
 
-// A list that is not seen waits for its tab, so that nothing changes under the finger.
+// A list that is not seen waits for its tab, so that nothing changes under the finger. One that is seen stays where it is read.
 void QorPvpComponent::ladderArrived() {
     showStanding();
     if (opensOn != ladderTab) return tabMenu_bars->setSelectedIndex(std::exchange(opensOn, ladderTab));
-    if (shown == ladderTab) showLadder();
+    if (shown != ladderTab) return;
+    if (list_ladder->length() == 0) return showLadder();
+    auto& places = ladderInfo().rankList;
+    list_ladder->renewData({places.begin(), places.end()});
 }
 
 void QorPvpComponent::reportsArrived() {

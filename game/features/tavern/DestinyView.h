@@ -70,6 +70,6 @@ private:
     bool isInitData = false;
     Motion running = Motion::none;
     Motion refresh = Motion::none;  // the wheel that was asked for replaces one that the player sees
-    bool expiryWatched = false;  // the wheel's countdown was seen running, so its end calls for a new wheel
-    Draw _type = Draw::gold;     // the reply does not repeat it
+    bool expiryWatched = false;     // the wheel's countdown was seen running, so its end calls for a new wheel
+    Draw _type = Draw::gold;        // the reply does not repeat it
 };
