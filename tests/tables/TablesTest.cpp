@@ -233,14 +233,14 @@ static std::set<std::string, std::less<>> lettersOf(const char* charset) {
     return letters;
 }
 // A letter that the mainland's character set has and Taiwan's lacks is a simplified one.
-TEST(FontJFData, knowsEveryLetterOfTheTextsAndTables) {
+TEST(FontJFData, knowsEveryLetterThatIsShown) {
     const Folder source(SANDBOX_FOLDER "..");
     const auto simplified = lettersOf("GB2312");
     const auto traditional = lettersOf("BIG5");
     constexpr size_t byteOrderMark = 3;
     FontJFData::init(source.read("sandbox/texts/jf_map_data.txt")->substr(byteOrderMark));
     constants().isFontFt = true;
-    for (auto* folder : {"sandbox/texts", "sandbox/tables", "sandbox/server", "game"}) {
+    for (auto* folder : {"game", "sandbox"}) {
         for (auto& file : source.list(folder)) {
             const auto text = *source.read(file);
             const auto all = characters(text);

@@ -238,9 +238,10 @@ TEST_F(LadderTour, isReadInPeace) {
 
     // What others do leaves the lists where they are read.
     rowOf(1);
+    const double top = popup().list_ladder->verticalPosition();
     news(QorPvpInfoManager::ladderChanged);
     EXPECT_EQ(requests("CColiseumRankInfo"), 2);
-    EXPECT_EQ(popup().list_ladder->verticalPosition(), 0);
+    EXPECT_EQ(popup().list_ladder->verticalPosition(), top);
     chooseTab(QorPvpComponent::reportsTab);
     popup().list_reports->setVerticalPosition(100);
     news(QorPvpInfoManager::reportsChanged);
@@ -257,15 +258,22 @@ TEST_F(LadderTour, isReadInPeace) {
     tap(fmt::format("list_ladder,{},btn_pk", under));
     EXPECT_TRUE(sent("CColiseumRivalFightInfo").empty() && sent("CColiseumRivalHero").empty());
 
-    // A reply does not say whose heroes it brings, so the ladder waits for it.
-    const std::string top = rowOf(3);
+    // Of two players who are looked at on a slow line, each has his own heroes, though the first one's screen has closed.
     wait(0.5);
     server->held = true;
-    tap(top);
-    tap("btn_close");
+    tap(rowOf(3));
+    tapAndWait("btn_close");
+    openLadder();
+    tap(rowOf(5));
     server->held = false;
     wait(0.5);
-    EXPECT_EQ(text("title,caption"), sandbox::rivalAt(3).name());
+    auto& rival = sandbox::rivalAt(5);
+    EXPECT_EQ(text("title,caption"), rival.name());
+    auto& heroes = dialogs().getDlg<QorHerosHallComponent>()->list_hero->data();
+    int strength = 0;
+    for (size_t i = 0; i < rival.heroes.size(); ++i)
+        strength += heroes.at(i).object<HeroData>()->getPower();
+    EXPECT_EQ(strength, rival.power());
 }
 
 TEST_F(LadderTour, showsWhatHappenedWhileItWasClosedOrCutOff) {

@@ -209,6 +209,7 @@ TEST_F(OrbsTour, composesAndCelebratesOnlyWhatWasMade) {
 
 TEST_F(OrbsTour, showsAllThatWasComposedAtOnce) {
     constexpr int kinds = 10, grades = 10, needed = 4;
+    account().open(BagTab::props, kinds * needed + kinds);
     for (int kind = 0; kind < kinds; ++kind)
         account().give(attackOrb + kind * grades, needed);
     server->random = [](int) { return 0; };
