@@ -1,7 +1,6 @@
 #pragma once
 #include <functional>
 #include "engine/core/Codec.h"
-#include "engine/core/Signal.h"
 
 // The one encrypted record of what the client remembers between runs. Most keys belong to the account that is signed in.
 // A server that was named at the start has a record of its own.
@@ -25,9 +24,6 @@ public:
 
     // An account's keys end in a hash that holds its password. When that was changed, what was kept moves along.
     void signedIn(std::string_view account, const std::string& hash);
-
-    Signal<> onCacheSaveData;                          // last moment for those who save only at the end
-    void cacheSaveData() { onCacheSaveData.raise(); }  // when the app exits, and at logout before the account is forgotten
 
 protected:
     void construct() override;

@@ -42,7 +42,6 @@ public:
 
     static HashMap<Attain>& hash() { return tableOf<Attain>(); }
     static std::vector<Ref<Attain>> taskList(int conditionType);
-    static int totals();  // without the daily ones
     static std::vector<Ref<Attain>> getListByType(int type, int tollgateId);
 };
 

@@ -84,10 +84,11 @@ void GetGoodsAwardEffectDia::play() {
 }
 // All start at one place and spring out to the right and to the left in turn, so that they end as a row in the middle.
 void GetGoodsAwardEffectDia::showIcons() {
-    constexpr double step = 100, iconHeight = 100, belowFigure = 200;
+    constexpr double widestStep = 100, iconHeight = 100, belowFigure = 200, margins = 20;
     iconsShown = true;
     if (effect->recruit) showRecruitsFigure();
     const auto& rewards = effect->vector;
+    const double step = std::min(widestStep, (screen().x - margins) / double(std::max<size_t>(1, rewards.size())));
     const double offCentre = rewards.size() % 2 == 0 ? step / 2 : -step / 2;
     const double y = std::trunc((screen().y - iconHeight) / 2) + (effect->recruit ? belowFigure : 0);
     for (size_t i = 0; i < rewards.size(); ++i) {

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
+#include <set>
 #include "engine/core/Convert.h"
+#include "game/framework/Charsets.h"
 #include "game/framework/Constants.h"
 #include "game/framework/FontJFData.h"
 #include "game/framework/Langue.h"
@@ -103,7 +105,6 @@ TEST(GameData, areTheSameAfterAnotherReading) {
         EXPECT_EQ(pages, "11220");
         EXPECT_EQ(MainLineData::list().at(1)->chapterScope().at(0)->pointName, "林");
         EXPECT_EQ(StoryData::dic(1).size() + StrategyData::list(1).size(), 3u);
-        EXPECT_EQ(Attain::totals(), 2);
         EXPECT_EQ(Attain::hash().getValue(1)->values + Attain::hash().getValue(2)->values, 605);
         EXPECT_EQ(Attain::getListByType(9, 20).size() + Attain::getListByType(9, 21).size(), 1u);
         EXPECT_EQ(VipData::list().size(), 2u);
@@ -201,6 +202,39 @@ TEST(FontJFData, convertsOnlyInTheTraditionalEdition) {
     EXPECT_EQ(FontJFData::changeJ2F("发金币"), "發金幣") << "by the first place of a character";
     EXPECT_EQ(FontJFData::changeF2J("髮金幣"), "发金币");
     EXPECT_EQ(FontJFData::changeJtFont("充金币"), "储金币") << "by the last line of a character, and never by a word";
+}
+
+// All that a character set can write, found by trying each pair of bytes.
+static std::set<std::string, std::less<>> lettersOf(const char* charset) {
+    constexpr int firstLead = 0xA1, firstTrail = 0x40, last = 0xFE;
+    std::string codes;
+    for (int lead = firstLead; lead <= last; ++lead)
+        for (int trail = firstTrail; trail <= last; ++trail)
+            codes += {char(lead), char(trail), '\n'};
+    const std::string decoded = StringUtil::encodeCharset(codes, charset);
+    std::set<std::string, std::less<>> letters;
+    for (auto letter : characters(decoded))
+        letters.emplace(letter);
+    return letters;
+}
+// A letter that the mainland's character set has and Taiwan's lacks is a simplified one.
+TEST(FontJFData, knowsEveryLetterThatIsShown) {
+    const Folder source(SANDBOX_FOLDER "..");
+    const auto simplified = lettersOf("GB2312");
+    const auto traditional = lettersOf("BIG5");
+    constexpr size_t byteOrderMark = 3;
+    FontJFData::init(source.read("sandbox/texts/jf_map_data.txt")->substr(byteOrderMark));
+    constants().isFontFt = true;
+    for (auto* folder : {"game", "sandbox"}) {
+        for (auto& file : source.list(folder)) {
+            const auto text = *source.read(file);
+            const auto all = characters(text);
+            for (auto letter : std::set(all.begin(), all.end())) {
+                if (!simplified.contains(letter) || traditional.contains(letter)) continue;
+                EXPECT_NE(FontJFData::changeJ2F(letter), letter) << "in " << file;
+            }
+        }
+    }
 }
 
 TEST(Formulas, giveTheSameWholeNumbersEverywhere) {

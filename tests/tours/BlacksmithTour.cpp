@@ -78,8 +78,9 @@ TEST_F(BlacksmithTour, comparesPutsOnAndTakesOff) {
     tapAndWait("btn_click");
     EXPECT_EQ(text("view,txt_attack"), "0");
     expectAgreement();
+    EXPECT_NE(text("btn_click"), said("noreplceNull")) << "nothing is left to take off";
     tapAndWait("btn_click");
-    EXPECT_EQ(shownTip(), said("SELECED_EQUIP_TIPS"));
+    EXPECT_EQ(shownTip(), said("SELECED_EQUIP"));
     picture("free-slot");
 
     auto changes = sent("CSetEquip");

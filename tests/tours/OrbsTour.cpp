@@ -207,6 +207,20 @@ TEST_F(OrbsTour, composesAndCelebratesOnlyWhatWasMade) {
     expectAgreement();
 }
 
+TEST_F(OrbsTour, showsAllThatWasComposedAtOnce) {
+    constexpr int kinds = 10, grades = 10, needed = 4;
+    account().open(BagTab::props, kinds * needed + kinds);
+    for (int kind = 0; kind < kinds; ++kind)
+        account().give(attackOrb + kind * grades, needed);
+    server->random = [](int) { return 0; };
+    enter();
+    tapAndWait("tabs,tab_2");
+    tapAndWait("compositeView,btn_batch");
+    wait(0.5);
+    picture("all-kinds");
+    EXPECT_EQ(takeAward().size(), size_t(kinds));
+}
+
 TEST_F(OrbsTour, feedsAnOrbToTheLevelItPromised) {
     addOrb(defenceOrb + 4);
     int fedId = addOrb(attackOrb + 1, 1, 30);

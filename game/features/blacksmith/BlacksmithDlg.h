@@ -64,7 +64,6 @@ private:
     void showFreeCells(int taken);
     void goodsPicked(Ref<Goods> goods);
     void actionPressed();
-    void takeOff();
     void putOn();
     void forged(bool isSuccess);
     void strengthened(Ref<StrengthenResult> result);
@@ -73,7 +72,8 @@ private:
     void updateCostMoney(int coins, int diamonds);
     void showCost();
     void showAction();
-    bool takesOff() const { return currTab == EQUIP && slotItem && !pickedGoods; }
+    bool waitsForAPick() const { return currTab == EQUIP && !pickedGoods; }
+    bool takesOff() const { return waitsForAPick() && slotItem && slotItem->type != 0; }
     Ref<EquipViewBase> makeView(Tab tab);
     DisplayObject* markCell(int cell);
 

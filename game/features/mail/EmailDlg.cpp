@@ -24,9 +24,7 @@ void EmailDlg::close() {
 }
 
 void EmailDlg::listed(Event& event) {
-    const double scrolled = list_mail->verticalPosition();
-    list_mail->setData(event.data.list());
-    list_mail->setVerticalPosition(scrolled);
+    list_mail->renewData(event.data.list());
     txt_noMail->visible = list_mail->length() == 0;
     showSelected();
 }
