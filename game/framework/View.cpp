@@ -1,4 +1,5 @@
 #include "game/framework/View.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
 #include "game/framework/TouchProxy.h"
@@ -59,6 +60,7 @@ void Clickable::touched(Event& event) {
 }
 
 void Clickable::addTips(std::string_view id) { services().onTip.raise(id); }
+void Clickable::addTips(int code, ReplyTips tips) { addTips(code, tips, codeErrorTip(code)); }
 void Clickable::addTips(int code, ReplyTips tips, std::string_view otherwise) {
     auto tip = replyTip(code, tips, otherwise);
     if (!tip.empty()) addTips(tip);

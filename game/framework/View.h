@@ -29,8 +29,12 @@ public:
     void dispose() override;
 
     static std::string getLangue(std::string_view id) { return Langue::getLangue(id); }
-    static void addTips(std::string_view id);                                        // a text id, or the text itself
-    static void addTips(int code, ReplyTips tips, std::string_view otherwise = {});  // what a reply's code says, see `replyTip`
+    static void addTips(std::string_view id);  // a text id, or the text itself
+
+    // What a reply's code says, see `replyTip`. Without `otherwise` an error that is not listed is told by its number.
+    static void addTips(int code, ReplyTips tips);
+    static void addTips(int code, ReplyTips tips, std::string_view otherwise);
+
     static void playSound(std::string_view id, bool stopSame = false, double volume = 1, int repetitions = 1, double panning = 0);
     static void sendMessage(Ref<Record> request);  // without the waiting overlay, which `Message::sendMessage` shows
     static void dispatch(std::string_view event, Value data = {}) { ViewDispatcher::dispatch(event, std::move(data)); }

@@ -117,11 +117,12 @@ void AchievementData::claim(int id) {
 }
 void AchievementData::claimed(Ref<SAttain_get> reply) {
     constexpr int bagFull = 3;
-    if (reply->code == ReplyCode::ok) showReward();
+    bool isTaken = reply->code == ReplyCode::ok;
+    if (isTaken) showReward();
     auto aim = Attain::hash().getValue(getId);
     bool bringsHero = aim && aim->goodsType == RewardKind::hero;
     Clickable::addTips(reply->code, {{bagFull, bringsHero ? "MaxHero" : "packFulls"}});
-    if (auto entry = getAttainInfoById(getId)) {
+    if (auto entry = getAttainInfoById(getId); entry && isTaken) {
         entry->id = reply->id;
         entry->type = reply->type;
         entry->num = -1;

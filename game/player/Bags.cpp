@@ -25,7 +25,6 @@ static Ref<WidgetData> newItem(int type) {
     auto row = Goods::goods().getValue(type);
     return row ? create<WidgetData>(*row) : create<WidgetData>();
 }
-static Ref<HeroData> wearerOf(const WidgetData& item) { return instance<HeroDataMgr>().hash.getValue(item.equip); }
 
 void Bags::createProps(const std::vector<Ref<GoodsVO>>& records) {
     for (auto& record : records) {
@@ -38,16 +37,18 @@ void Bags::createEquip(const std::vector<Ref<EquipVO>>& records) {
     for (auto& record : records) {
         auto item = WidgetData::hash().getValue(record->id);
         if (!item) item = newItem(record->type);
-        if (auto wearer = wearerOf(*item)) wearer->subEquipProperty(item->id);
+
+        // Not whom the record names: that hero may learn of it later, or know it already.
+        auto wearer = instance<HeroDataMgr>().wearerOf(record->id);
+        if (wearer) wearer->subEquipProperty(record->id);
         item->pile = 1;
         item->copy(*record);
         item->addOrbs();
         WidgetData::hash().put(item->id, item);
-        if (auto wearer = wearerOf(*item)) wearer->updataEquipProperty(item->id);
+        if (wearer) wearer->updataEquipProperty(item->id);
     }
 }
 void Bags::drop(int id) {
-    auto item = WidgetData::hash().getValue(id);
-    if (auto wearer = item ? wearerOf(*item) : nullptr) wearer->subEquipProperty(id);
+    if (auto wearer = instance<HeroDataMgr>().wearerOf(id)) wearer->subEquipProperty(id);
     WidgetData::hash().remove(id);
 }

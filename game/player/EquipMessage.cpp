@@ -46,58 +46,56 @@ static Ref<AotoEquipVO> change(const HeroData& hero, int seat, int item) {
     entry->equipID = item;
     return entry;
 }
-void EquipMessage::sendReplaceEquip(int seat, const Ref<HeroData>& hero, int replce_id) {
+void EquipMessage::sendChanges(const Ref<HeroData>& hero, const std::vector<Ref<AotoEquipVO>>& changes) {
     auto& self = instance<EquipMessage>();
-    if (self.curr_hero[CSetEquip::CMD]) return;
     auto request = create<CSetEquip>();
-    self.autoEquipList = request->aotoEquipVO = {change(*hero, seat, replce_id)};
+    request->aotoEquipVO = changes;
+    self.autoEquipList = changes;
+    self.replacesOne = changes.size() == 1 && hero->worn().at(size_t(changes.front()->seat - 1)) > 0;
     sendFor(hero, request);
+}
+void EquipMessage::sendReplaceEquip(int seat, const Ref<HeroData>& hero, int replce_id) {
+    if (instance<EquipMessage>().curr_hero[CSetEquip::CMD]) return;
+    sendChanges(hero, {change(*hero, seat, replce_id)});
 }
 void EquipMessage::sendAutoEquip(const Ref<HeroData>& hero, const std::vector<Ref<WidgetData>>& worn) {
-    auto& self = instance<EquipMessage>();
-    if (self.curr_hero[CSetEquip::CMD]) return;
-    auto request = create<CSetEquip>();
+    if (instance<EquipMessage>().curr_hero[CSetEquip::CMD]) return;
+    std::vector<Ref<AotoEquipVO>> changes;
     for (auto& slot : worn) {
         auto best = slot->getBestEquipByHero(*hero);
-        if (best && best->id != slot->id) request->aotoEquipVO.push_back(change(*hero, slot->seat, best->id));
+        if (best && best->id != slot->id) changes.push_back(change(*hero, slot->seat, best->id));
     }
-    if (request->aotoEquipVO.empty()) return addTips("noreplceEquip");
-    self.autoEquipList = request->aotoEquipVO;
-    sendFor(hero, request);
+    if (changes.empty()) return addTips("noreplceEquip");
+    sendChanges(hero, changes);
 }
-// Whether the seat was taken before.
-static bool wear(HeroData& hero, int seat, int itemId) {
+// He may wear it already: some servers tell of him and of the pieces before they reply.
+static void wear(HeroData& hero, int seat, int itemId) {
     static constexpr int HeroData::*seats[] = {&HeroData::seat1, &HeroData::seat2, &HeroData::seat3, &HeroData::seat4,
                                                &HeroData::seat5};
-    auto& bag = WidgetData::hash();
     auto place = seats[seat - 1];
-    int before = hero.*place;
-    if (before > 0) {
-        hero.subEquipProperty(before);
-        if (auto item = bag.getValue(before)) item->equip = 0;
-    }
-    if (auto item = bag.getValue(itemId)) item->equip = hero.id;
-    auto& baseRecord = *instance<HeroDataMgr>().getHeroInfo(hero.id);
-    baseRecord.*place = itemId;
+    hero.subEquipProperty(hero.*place);
     hero.*place = itemId;
     hero.updataEquipProperty(itemId);
-    return before > 0;
+    (*instance<HeroDataMgr>().getHeroInfo(hero.id)).*place = itemId;
+    for (auto& item : WidgetData::hash().values()) {
+        if (item->equip == hero.id) item->equip = 0;
+        if (hero.wears(item->id)) item->equip = hero.id;
+    }
 }
 void EquipMessage::equipped(Ref<SSetEquip> reply) {
     auto hero = answered(reply->getCmd());
     auto changes = std::exchange(autoEquipList, {});
     if (!hero) return;
-    addTips(reply->code, {{1, "equipPackFull"},
+    addTips(reply->code, {{0, replacesOne ? "EQUIp_down_success" : "EQUIP_SUCCESS"},
+                          {1, "equipPackFull"},
                           {2, "equipNotLevel"},
                           {127, "notHero"},
                           {128, "equipNotEquip"},
                           {130, "notEquip"},
                           {131, "equipOathHero"}});
     if (reply->code == ReplyCode::ok) {
-        bool replaced = false;
         for (auto& change : changes)
-            replaced = wear(*hero, change->seat, change->equipID);
-        addTips(replaced && changes.size() == 1 ? "EQUIp_down_success" : "EQUIP_SUCCESS");
+            wear(*hero, change->seat, change->equipID);
         dispatch(EventType::NOTIFY_HERO_EQUIP, hero);
     }
     dispatch(EventType::UPDATE_POWER);
@@ -145,15 +143,23 @@ void EquipMessage::coolsDown(Ref<SStrengthenCD> reply) {
     dic_strengthen[item] = {reply->time, systemClock().milliseconds()};
     dispatch(EventType::NOTIFY_STRENGTHEN_CD, reply->time);
 }
+int EquipMessage::coolingLeft(int equip_id) {
+    constexpr std::int64_t aSecond = 1000;
+    auto& told = instance<EquipMessage>().dic_strengthen;
+    auto item = told.find(equip_id);
+    if (item == told.end()) return 0;
+    auto& [seconds, since] = item->second;
+    auto left = since + seconds * aSecond - systemClock().milliseconds();
+    return int((std::max<std::int64_t>(left, 0) + aSecond - 1) / aSecond);
+}
 void EquipMessage::sendStrengthenEquip(int equip_id, const std::vector<int>& stones) {
-    auto& cooling = instance<EquipMessage>().dic_strengthen[equip_id];
     auto stone = [&](size_t place) { return place < stones.size() ? stones[place] : 0; };
     auto request = create<CStrengthen>();
     request->equid = equip_id;
     request->enId1 = stone(0);
     request->enId2 = stone(1);
     request->enId3 = stone(2);
-    request->pay = cooling.since + std::int64_t(cooling.seconds) * 1000 > systemClock().milliseconds();
+    request->pay = coolingLeft(equip_id) > 0;
     sendMessage(request);
 }
 // Gives by how many levels the item changed. Its values go one step with them, and so do those of its wearer.
@@ -162,7 +168,7 @@ static int reachLevel(WidgetData& item, int level) {
     int upperLevel = std::max(level, item.level);  // the way down undoes the way up
     auto step = StrengthenData::hash().getValue(joined(item.sort, upperLevel));
     if (change && step) {
-        auto wearer = instance<HeroDataMgr>().hash.getValue(item.equip);
+        auto wearer = instance<HeroDataMgr>().wearerOf(item.id);
         if (wearer) wearer->subEquipProperty(item.id);
         if (change > 0)
             item.addStrengthen(step->rise);
@@ -177,6 +183,7 @@ void EquipMessage::strengthened(Ref<SStrengthen> reply) {
     constexpr int done = StrengthenResult::done, failed = StrengthenResult::failed;
     auto item = reply->code <= failed ? WidgetData::hash().getValue(reply->equid) : nullptr;
     int change = item ? reachLevel(*item, reply->level) : 0;
+    if (item) dic_strengthen.erase(item->id);  // it cools anew, and haste would cost more than before
     if (item) dispatch(EventType::UPDATE_HERO_EQUIP, item);
     if (reply->code <= failed) instance<SoundManager>().playSound(reply->code == done ? "qianghuachenggong" : "qianghuashibai");
     addTips(reply->code,

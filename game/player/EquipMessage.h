@@ -23,6 +23,7 @@ public:
     static void sendAutoEquip(const Ref<HeroData>& hero, const std::vector<Ref<WidgetData>>& worn);  // the best for every seat
     static void sendForgeGoods(int forgeId);
     static void sendStrengthenCD(int equip_id);
+    static int coolingLeft(int equip_id);                                           // in seconds, as far as the server has told
     static void sendStrengthenEquip(int equip_id, const std::vector<int>& stones);  // up to three, by their types
     static void sendInputGem(int equip_id, int gem_id);
     static void sendUnGem(int equip_id, int gem_id);
@@ -39,6 +40,7 @@ protected:
 
 private:
     static void sendFor(const Ref<HeroData>& hero, const Ref<DataBase>& request);
+    static void sendChanges(const Ref<HeroData>& hero, const std::vector<Ref<AotoEquipVO>>& changes);
     Ref<HeroData> answered(int command);  // whom the reply is about; none when nobody waits for it
 
     void connectedAgain();
@@ -56,6 +58,7 @@ private:
 
     std::map<int, Ref<HeroData>> curr_hero;       // by the command that waits for its reply
     std::vector<Ref<AotoEquipVO>> autoEquipList;  // what he was asked to put on
+    bool replacesOne = false;                     // in the place of a single other piece
     int curr_forgeId = 0;
     Ref<WidgetData> sell_widget;
     std::vector<int> list_strengthenCD;  // items whose cool-down was asked for: replies come in their order

@@ -38,6 +38,7 @@ void GoodsMessage::clear() {
 }
 void GoodsMessage::stopWaiting() {
     buy_id = 0;
+    growing = 0;
     isOpen = false;
     curr_Goods = nullptr;
 }
@@ -60,16 +61,19 @@ void GoodsMessage::bought(Ref<SShop> reply) {
 
 void GoodsMessage::onSendBuyRow(int tab, int row) {
     constexpr int forDiamonds = 1;
+    auto& waiting = instance<GoodsMessage>().growing;
+    if (waiting) return;
     auto request = create<CBags>();
     request->type = forDiamonds;
     request->line = row;
     request->tab = tab;
-    sendMessage(request);
+    if (sendMessage(request)) waiting = tab;
 }
 void GoodsMessage::rowBought(Ref<SBags> reply) {
     enum { opened, noDiamonds };
-    addTips(reply->code, {{opened, "openGrid"}, {noDiamonds, "diamendNotEnough"}}, codeErrorTip(reply->code));
-    if (reply->code == opened) Bags::setOpenCells(reply->tab, reply->bags);
+    int tab = std::exchange(growing, 0);
+    addTips(reply->code, {{opened, "openGrid"}, {noDiamonds, "diamendNotEnough"}});
+    if (reply->code == opened) Bags::setOpenCells(tab, reply->bags);
 }
 
 void GoodsMessage::onBuyTiredClick() {
@@ -99,8 +103,7 @@ void GoodsMessage::tiredBought(Ref<SBuy_tired> reply) {
         player().buy_tired_count = reply->num;
         dispatch(EventType::UPDATE_TIRED);
     }
-    addTips(reply->code, {{0, "buySuccess"}, {1, "diamendNotEnough"}, {2, "TiredFull"}, {4, "vip_max"}},
-            codeErrorTip(reply->code));
+    addTips(reply->code, {{0, "buySuccess"}, {1, "diamendNotEnough"}, {2, "TiredFull"}, {4, "vip_max"}});
 }
 
 void GoodsMessage::onSendBuyPvpEquip(int type) {

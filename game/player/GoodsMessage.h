@@ -14,7 +14,7 @@ public:
     static void onBuyTiredClick();      // asks first, and tells why not
     static void onSendBuyTired();
     static void onSendBuyPvpEquip(int type);     // for honor
-    static void onSendBuyRow(int tab, int row);  // of cells in a bag
+    static void onSendBuyRow(int tab, int row);  // of cells in a bag; one at a time, too
     static void onSendUseExp(int heroId, int goodsid);
     void clear() override;
 
@@ -31,6 +31,7 @@ private:
     void potionUsed(Ref<SHeroPotion> reply);
     void converted(Ref<SColiseumBuy> reply);
     int buy_id = 0;      // the row that waits for its reply
+    int growing = 0;     // the bag whose row of cells does
     int hero_level = 0;  // before the last potion
 
     // For development: Ctrl+E feeds one orb after another until it is of level 5, or the server refuses.

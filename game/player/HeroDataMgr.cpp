@@ -78,6 +78,10 @@ Ref<HeroData> HeroDataMgr::getHeroInfo(int id) const {
 }
 
 bool HeroDataMgr::isGet(const HeroData& row) const { return std::ranges::count(getHeroList, row.type) > 0; }
+Ref<HeroData> HeroDataMgr::wearerOf(int itemId) const {
+    auto wearers = hash.where([itemId](auto& hero) { return hero.wears(itemId); });
+    return wearers.empty() ? nullptr : wearers.front();
+}
 
 static double factor(int quality) { return HeroQualityData::hash().getValue(quality)->arg; }
 

@@ -4,7 +4,6 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Convert.h"
 #include "game/framework/ArrayUtil.h"
-#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/ForeignText.h"
 #include "game/framework/LocalShareManager.h"
@@ -94,13 +93,12 @@ void MailMessage::itemsTaken(Ref<SGetMailItems> reply) {
     auto mail = find(id);
     bool hero = mail && std::ranges::any_of(mail->items, [](auto& item) { return item->type == RewardKind::hero; });
     if (reply->code == ReplyCode::ok) drop(id);
-    addTips(reply->code, {{0, "signRewardSucceed"}, {1, "getLose"}, {3, hero ? "MaxHero" : "clearPack"}},
-            codeErrorTip(reply->code));
+    addTips(reply->code, {{0, "signRewardSucceed"}, {1, "getLose"}, {3, hero ? "MaxHero" : "clearPack"}});
 }
 void MailMessage::deleted(Ref<SDeleteMail> reply) {
     int id = std::exchange(deleteId, 0);
     if (reply->code == ReplyCode::ok) drop(id);
-    addTips(reply->code, {{0, "deleteSuccess"}, {1, "ExpiredMail"}}, codeErrorTip(reply->code));
+    addTips(reply->code, {{0, "deleteSuccess"}, {1, "ExpiredMail"}});
 }
 void MailMessage::drop(int id) {
     if (id == 0) return;

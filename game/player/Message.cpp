@@ -1,5 +1,6 @@
 #include "game/player/Message.h"
 #include <set>
+#include "game/framework/CodeError.h"
 #include "game/framework/Langue.h"
 #include "game/player/GameSocket.h"
 #include "game/widgets/RollTips.h"
@@ -37,6 +38,7 @@ void Message::forgetLoaders() {
 }
 
 void Message::addTips(std::string_view id) { RollTips::addLangue(id); }
+void Message::addTips(int code, ReplyTips tips) { addTips(code, tips, codeErrorTip(code)); }
 void Message::addTips(int code, ReplyTips tips, std::string_view otherwise) {
     auto tip = replyTip(code, tips, otherwise);
     if (!tip.empty()) addTips(tip);

@@ -15,8 +15,9 @@ public:
     static void forgetLoaders();        // no reply will come any more
 
     static void dispatch(std::string_view event, Value data = {}) { ViewDispatcher::dispatch(event, std::move(data)); }
-    static void addTips(std::string_view id);                                        // the id itself when it has no text
-    static void addTips(int code, ReplyTips tips, std::string_view otherwise = {});  // what a reply's code says, see `replyTip`
+    static void addTips(std::string_view id);       // the id itself when it has no text
+    static void addTips(int code, ReplyTips tips);  // as those of `Clickable`
+    static void addTips(int code, ReplyTips tips, std::string_view otherwise);
     static std::string getLangue(std::string_view id);
 
     virtual void clear() {}  // logout, and mostly also a new connection

@@ -1,7 +1,6 @@
 #include "game/player/RoleInfomationMessage.h"
 #include <set>
 #include "engine/device/Application.h"
-#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
 #include "game/framework/Langue.h"
@@ -257,7 +256,7 @@ void Role::vipInfo(Ref<SVipInfo> reply) {
     dispatch(EventType::UPDATE_VIP, player().vipData);
 }
 void Role::vipReward(Ref<SVipPrize> reply) {
-    addTips(reply->code, {{0, "signRewardSucceed"}, {1, "alreadyUse"}, {3, "packFulls"}}, codeErrorTip(reply->code));
+    addTips(reply->code, {{0, "signRewardSucceed"}, {1, "alreadyUse"}, {3, "packFulls"}});
     sendGetVipInfo();
 }
 // From above any scene. Who has no name there yet takes one first.

@@ -70,6 +70,9 @@ std::vector<Ref<WidgetData>> HeroData::getHeroCurrEquipList() {
     }
     return list;
 }
+bool HeroData::wears(int itemId) const {
+    return itemId == seat1 || itemId == seat2 || itemId == seat3 || itemId == seat4 || itemId == seat5;
+}
 void HeroData::unAllEquip() const {
     for (int id : worn())
         if (auto item = WidgetData::hash().getValue(id)) item->equip = 0;

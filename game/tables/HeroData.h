@@ -58,6 +58,7 @@ public:
     void updataPropertys(const HeroData& base);
 
     std::vector<int> worn() const { return {seat1, seat2, seat3, seat4, seat5}; }
+    bool wears(int itemId) const;
     std::vector<Ref<WidgetData>> getHeroCurrEquipList();  // an item or an empty one for each slot
     void unAllEquip() const;
     int addSp() const;  // the share of life, in percent, at which his rage is full

@@ -12,8 +12,13 @@ int priceOfHaste(int seconds) { return static_cast<int>(std::ceil(seconds / 60.0
 Json messageCode(Notice notice, Shown when) { return {{"type", when}, {"code", notice}}; }
 
 void Exchange::pushNews() {
+    if (server.tells == Server::Tells::allAfterReply) return;  // the next step tells it
     for (const auto& [record, news] : player().news())
         send(record, news);
+}
+
+void Exchange::settled() {
+    if (server.tells == Server::Tells::whatIsNeeded) player().settled();
 }
 
 void Exchange::reply(const Json& fields) {
@@ -25,12 +30,10 @@ void Exchange::reply(const Json& fields) {
 }
 
 void Exchange::refuse() {
-    constexpr int formationRefused = 1;  // the client takes any other status of that reply for a yes
     const Wire::Record& answer = *Wire::table().answer(command);
-    const int refusal = answer.name == "SEmbattle" ? formationRefused : errorCode;
     for (const Wire::Field& field : answer.fields) {
         if (field.name == "code" || field.name == "state" || field.name == "status")
-            return send(answer.name, {{field.name, refusal}});
+            return send(answer.name, {{field.name, errorCode}});
     }
     send("SMsgCode", messageCode(Notice::serverBusy));
 }

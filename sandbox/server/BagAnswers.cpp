@@ -27,7 +27,7 @@ void openBag(Exchange& now) {
     if (!isBag || !offer || line != player.slots(tab) / cellsARow + 1) return now.code(errorCode);
     if (!player.take(diamonds, offer.number("price"))) return now.code(noDiamond);
     player.open(tab, line * cellsARow);
-    now.reply({{"code", done}, {"tab", tab}, {"bags", line * cellsARow}});
+    now.reply({{"code", done}, {"bags", line * cellsARow}});  // not every server names the bag
 }
 
 // Sells all or nothing. Each item must lie in the bag that is named, unworn, and have a price.

@@ -72,7 +72,7 @@ bool attemptStep(Exchange& now, Json& item, double perMille) {
     else if (level >= riskyLevel)
         strengthenBy(item, -1, stepOf(goods, level).real("rise"));
     player.cooling[item["id"]] = now.server.seconds() + coolingSeconds;
-    player.settled();
+    now.settled();
     return works;
 }
 

@@ -21,9 +21,10 @@ struct Exchange {
     int secondsLeft(const char* timer) const { return server.secondsUntil(player().timers[timer]); }
 
     // Before the reply the client is told what the request has changed. An answer whose changes the client works out
-    // itself calls settled() of the player first.
+    // itself calls settled() first.
     void push(const std::string& record, const Json& fields = Json::object()) { send(record, fields); }
     void pushNews();  // what has changed so far
+    void settled();
     void reply(const Json& fields = Json::object());
     void code(int value) { reply({{"code", value}}); }
 

@@ -16,7 +16,7 @@ void arrange(Exchange& now) {
         hero["seat"] = 0;
     for (const Json& place : now.in.at("heroes"))
         (*player.hero(place["id"]))["seat"] = place["position"];
-    player.settled();
+    now.settled();
     now.reply({{"status", accepted}});
 }
 

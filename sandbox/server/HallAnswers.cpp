@@ -65,7 +65,7 @@ void dismiss(Exchange& now) {
     for (int slot = 1; slot <= Player::wearSlots; ++slot)
         player.wear(*hero, slot, 0);
     Player::remove(player.heroes, now.number("id"));
-    player.settled();
+    now.settled();
     player.give(diamonds, dismissalDiamonds);
     player.giveAll(findRow("exp", {{"id", level}}), "item");
     now.code(okCode);
@@ -113,7 +113,7 @@ void equip(Exchange& now) {
     }
     for (const Json& change : changes)
         player.wear(*player.hero(change["heroID"]), change["seat"], change["equipID"]);
-    player.settled();
+    now.settled();
     now.code(okCode);
 }
 

@@ -80,7 +80,7 @@ void swallow(Exchange& now) {
     now.pushNews();  // the costs only: the client learns of the growth from the reply
 
     feed(*orb(), food);
-    player.settled();
+    now.settled();
     answer(grown);
 }
 

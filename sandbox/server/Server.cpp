@@ -127,6 +127,7 @@ void Server::answerOrRefuse(Session& session, int command, std::string_view payl
         fields = Wire::table().decode(name, payload);
         if (!payload.empty()) complain(name + " is too long");
         received.push_back({command, name, fields});
+        if (std::exchange(turnsDown, false)) return exchange.refuse();
         if (!silent) answer(exchange, session);
     } catch (const std::exception& error) {
         complain(name + ": " + error.what());

@@ -74,10 +74,16 @@ public:
     // the next step sends them.
     void push(const std::string& record, const Json& fields = Json::object(), const Player* to = nullptr);
 
+    // When clients hear of the changes that their requests bring. What they work out from a reply by themselves is usually
+    // not told at all.
+    enum class Tells { whatIsNeeded, allBeforeReply, allAfterReply };
+    Tells tells = Tells::whatIsNeeded;
+
     // The ways in which a server or a network can misbehave.
     bool silent = false;                          // hears every request and answers none
     bool held = false;                            // keeps what it has to send; then it all leaves in one piece
     bool trickling = false;                       // one byte a step
+    bool turnsDown = false;                       // refuses the next request
     bool losesReply = false;                      // does what the next request asks, and cuts its line before the reply leaves
     void answerWith(int command, Answer answer);  // instead of the usual answer; an empty function restores that
     void sendFrame(int command, const std::string& payload);

@@ -130,47 +130,57 @@ TEST_F(Playing, waitForOneReplyOfAKindAndNeverForEver) {
     EXPECT_EQ(askForAllTwice(), once) << "replies end the waiting too, whatever they say";
 }
 
-// The client works much out by itself. What it shows must be what the next login shows.
+// The client works much out by itself, and servers differ in what they tell of it before or after their replies. What it shows
+// must be what the next login shows.
 TEST_F(Playing, changeHeroesAndItemsAsTheServerDoes) {
-    enter("advanced");
-    auto one = hero(0), two = hero(1), three = hero(2);
-    server.player("advanced")->give(three->type, 99);  // souls for a star
-    server.held = true;                                // all replies at once: each must find its own hero
-    EquipMessage::sendReplaceEquip(2, one, 0);
-    EquipMessage::sendJinjieMessage(two);
-    EquipMessage::sendStarMessage(three);
-    step();
-    step();
-    server.held = false;
-    settle();
-    EXPECT_EQ(one->seat2, 0);
-    EXPECT_EQ(two->quality, 4);
-    EXPECT_EQ(three->foster, 1);
+    using Tells = sandbox::Server::Tells;
+    for (auto tells : {Tells::whatIsNeeded, Tells::allBeforeReply, Tells::allAfterReply}) {
+        SCOPED_TRACE(int(tells));
+        luck = 0;
+        server.tells = tells;
+        enter("advanced");
+        auto one = hero(0), two = hero(1), three = hero(2);
+        server.player("advanced")->give(three->type, 99);  // souls for a star
+        server.held = true;                                // all replies at once: each must find its own hero
+        EquipMessage::sendReplaceEquip(2, one, 0);
+        EquipMessage::sendJinjieMessage(two);
+        EquipMessage::sendStarMessage(three);
+        step();
+        step();
+        server.held = false;
+        settle();
+        EXPECT_EQ(one->seat2, 0);
+        EXPECT_EQ(two->quality, 4);
+        EXPECT_EQ(three->foster, 1);
 
-    int sword = one->seat1;
-    for (int i = 0; i < 11; ++i) {
-        bool fails = i == 10;  // at the tenth level that costs one
-        luck = fails ? 99 : 0;
-        EquipMessage::sendStrengthenCD(sword);  // it cools down from the last time, which diamonds shorten
+        int sword = one->seat1;
+        for (int i = 0; i < 11; ++i) {
+            bool fails = i == 10;  // at the tenth level that costs one
+            luck = fails ? 99 : 0;
+            EquipMessage::sendStrengthenCD(sword);  // it cools down from the last time, which diamonds shorten
+            settle();
+            EquipMessage::sendStrengthenEquip(sword, fails ? std::vector{101} : std::vector{105, 105, 104});
+            settle();
+        }
+        EXPECT_EQ(WidgetData::hash().getValue(sword)->level, 9);
+        EquipMessage::sendAutoEquip(one, one->getHeroCurrEquipList());
         settle();
-        EquipMessage::sendStrengthenEquip(sword, fails ? std::vector{101} : std::vector{105, 105, 104});
+        EXPECT_GT(one->seat2, 0);
+        EquipMessage::sendAutoEquip(one, one->getHeroCurrEquipList());
+        EXPECT_EQ(tip(), Langue::getLangue("noreplceEquip"));
+        EquipMessage::sendDissolutionMessage(hero(3));
+        EquipMessage::sendSellGoods(spare(sandbox::equipment));
         settle();
+        EXPECT_EQ(instance<HeroDataMgr>().hash.size(), 7);
+
+        auto shown = possessions();
+        leave();
+        enter("advanced");
+        EXPECT_EQ(possessions(), shown);
+        leave();
+        step();
+        server.players().erase("advanced");
     }
-    EXPECT_EQ(WidgetData::hash().getValue(sword)->level, 9);
-    EquipMessage::sendAutoEquip(one, one->getHeroCurrEquipList());
-    settle();
-    EXPECT_GT(one->seat2, 0);
-    EquipMessage::sendAutoEquip(one, one->getHeroCurrEquipList());
-    EXPECT_EQ(tip(), Langue::getLangue("noreplceEquip"));
-    EquipMessage::sendDissolutionMessage(hero(3));
-    EquipMessage::sendSellGoods(spare(sandbox::equipment));
-    settle();
-    EXPECT_EQ(instance<HeroDataMgr>().hash.size(), 7);
-
-    auto shown = possessions();
-    leave();
-    enter("advanced");
-    EXPECT_EQ(possessions(), shown);
 }
 
 TEST_F(Playing, goOnWithTheSameGoodsWhenTheServerComesBack) {

@@ -142,7 +142,7 @@ TEST_F(BagTour, sellsRowsOfCellsAlsoThroughTheGuide) {
     picture("item");
     tapAndWait("btn_close");
 
-    // The reply names its bag, whichever is shown.
+    // The row belongs to the bag that was asked for, whichever is shown.
     chooseTab(1);
     EXPECT_TRUE(bag->getGuideDisplay("确认按钮"));
     bag->executeGuideFun("购买格子");

@@ -151,23 +151,32 @@ TEST_F(BlacksmithTour, keepsItsPlaceAndItsLockedTabs) {
     tapAndWait("heroList,list_hero,1");
     tapAndWait("heroList,list_hero,2");  // an empty card
     Value place = blacksmith().backParam();
-    EXPECT_EQ(place, Value(Value::List{3, 1, 3}));
     int told = -1;
     instance<ViewDispatcher>().listen(EventType::UPDATE_HERO_INDEX, {&player(), [&](Event& event) { told = event.data.whole(); }},
                                       true);
     tapAndWait("btn_close");
     EXPECT_EQ(told, 1);
 
-    const std::pair<Value::List, Value::List> openings[] = {
-        {place.list(), place.list()},
-        {{1}, {0, 0, 0}},
-        {{"2"}, {2, 0, 0}},
-        {{9, -1, 4}, {0, 0, 0}},
+    // Meanwhile the other hero has become the stronger one.
+    const auto weaker = instance<HeroDataMgr>().byPower().back();
+    account().learn(*account().hero(weaker->id), 10'000'000);
+    wait(0.2);
+    ASSERT_EQ(instance<HeroDataMgr>().byPower().front(), weaker);
+
+    struct {
+        Value::List parameter;
+        int tab;
+        Ref<HeroData> hero;
+        int slot;
+    } openings[] = {
+        {place.list(), BlacksmithTab::inlay, weaker, 3}, {{1}, BlacksmithTab::equip, weaker, 0},
+        {{"2"}, BlacksmithTab::strengthen, weaker, 0},   {{9, -1, 4}, BlacksmithTab::equip, weaker, 0},
+        {{0, 1}, BlacksmithTab::equip, &hero(), 0},
     };
-    for (auto& [parameter, expected] : openings) {
+    for (auto& [parameter, tab, hero, slot] : openings) {
         dialogs().open(Screen::blacksmith, parameter);
         wait(0.2);
-        EXPECT_EQ(blacksmith().backParam(), Value(expected));
+        EXPECT_EQ(blacksmith().backParam(), Value(Value::List{tab, hero, slot}));
         tapAndWait("btn_close");
     }
 }
@@ -230,6 +239,10 @@ TEST_F(BlacksmithTour, strengthensWithThreeStonesAndCoolsDown) {
     EXPECT_EQ(stonesLeft(), "x 7");
     tapAndWait(tileOf(rareStone));
     EXPECT_EQ(rate(), 100);
+    account().give(stone, 2);  // a letter brings some while he chooses
+    wait(0.2);
+    EXPECT_EQ(stonesLeft(), "x 9");
+    EXPECT_EQ(rate(), 100) << "those that were chosen stay";
     wait(1);
     picture("stones");
 
@@ -243,7 +256,7 @@ TEST_F(BlacksmithTour, strengthensWithThreeStonesAndCoolsDown) {
     EXPECT_EQ(worn().attack, attack);
     EXPECT_EQ(player().coin, coins);
     EXPECT_EQ(text("list_equip,0,txt_level"), "+ 1");
-    EXPECT_EQ(stonesLeft(), "x 7");
+    EXPECT_EQ(stonesLeft(), "x 9");
     expectAgreement();
 
     // The time and its price belong to this item alone.
@@ -277,6 +290,29 @@ TEST_F(BlacksmithTour, strengthensWithThreeStonesAndCoolsDown) {
     EXPECT_EQ(text("view_goodsInfo,grid,txt_strengthen"), "+3");
     tapAndWait("view_goodsInfo,btn_ok");
     EXPECT_EQ(shownTip(), said("cantSell"));
+}
+
+TEST_F(BlacksmithTour, paysForNoHasteThatItDoesNotShow) {
+    account().give(stone, 9);
+    server->random = [](int) { return 0; };
+    enter();
+    tapAndWait("tabMenu_hero,tab_3");
+    auto expectToPayWhatIsShown = [&](int level) {
+        int diamonds = player().diamond - (isSeen("txt_diamond") ? number("txt_diamond") : 0);
+        tapAndWait(tileOf(stone));
+        tapAndWait("btn_click");
+        EXPECT_EQ(player().diamond, diamonds);
+        EXPECT_EQ(worn().level, level);
+    };
+    expectToPayWhatIsShown(1);
+
+    // On a slow line the screen does not hear how long each item still cools.
+    server->answerWith(CStrengthenCD::CMD, [](sandbox::Exchange&) {});
+    tapAndWait("list_equip,1");
+    tapAndWait("list_equip,0");
+    expectToPayWhatIsShown(2);
+    expectToPayWhatIsShown(2);
+    EXPECT_EQ(shownTip(), said("strengthenTired"));
 }
 
 TEST_F(BlacksmithTour, aRefusalGivesTheStonesBackAndAFailureDoesNot) {

@@ -77,12 +77,14 @@ protected:
         server->answerWith(CEmbattle::CMD, [&](sandbox::Exchange& now) {
             for (auto& place : now.in.at("heroes"))
                 seats[Val::posS2C(place["position"].get<int>())] = place["id"].get<int>();
-            now.reply({{"status", 1}});
+            now.reply({{"status", ++refusals % 2 ? 1 : sandbox::errorCode}});
         });
         tapAndSettle("view_Fighting,btn_battle");
+        EXPECT_NE(shownTip(), "");
         server->answerWith(CEmbattle::CMD, {});
         return seats;
     }
+    int refusals = 0;
 };
 
 TEST_F(FormationTour, everyGestureSendsTheFormationThatIsShown) {

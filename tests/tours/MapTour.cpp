@@ -133,6 +133,9 @@ TEST_F(MapTour, leadsIntoABattleAndBackToItsPlace) {
     picture("narrow-panel");
     tap("view_reward,list_reward,0");
     EXPECT_TRUE(dialogs().isShow(Screen::itemInfo));
+    EXPECT_TRUE(find("view_forge") || find("view_drop")) << "where else it is to be had";
+    wait(0.5);
+    picture("reward");
     dialogs().closeAllDialog();
     double place = map().list_map->horizontalPosition();
     int stamina = player().tired;

@@ -34,11 +34,20 @@ TEST_F(OutcomeTour, aWinShowsStarsExperienceAndGoodsAndWritesALevelOnce) {
     signIn(true);
     auto hero = instance<HeroDataMgr>().hash.getValue(onServer["id"].get<int>());
     const int level = hero->level, hp = hero->hp;
+    auto tellThatTheBagIsFull = [this] {
+        server->push("SMsgCode", {{"type", int(SMsgCode::afterBattle)}, {"code", bagIsFull}});
+        wait(0.2);
+    };
 
+    // What is told in the town is not told again after the victory.
+    tellThatTheBagIsFull();
+    EXPECT_TRUE(dialogs().isShow(Screen::message));
+    dialogs().closeAllDialog();
     enter(bossStage);
     fightUntilTheResult();
     auto won = dialogs().getDlg<WinView>();
     ASSERT_TRUE(won);
+    EXPECT_FALSE(dialogs().isShow(Screen::message));
     wait(1.5);
     picture("stars");
     EXPECT_EQ(text("list_hero,0,card,textLv"), std::to_string(level));
@@ -57,7 +66,7 @@ TEST_F(OutcomeTour, aWinShowsStarsExperienceAndGoodsAndWritesALevelOnce) {
     // Once more, with a message of the server waiting, and closed before any hero is shown.
     onServer["exp"] = almostThere();
     account().settled();
-    server->push("SMsgCode", {{"type", int(SMsgCode::afterBattle)}, {"code", bagIsFull}});
+    tellThatTheBagIsFull();
     tap("btn_replay");
     fightUntilTheResult();
     wait(0.1);

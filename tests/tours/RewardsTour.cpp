@@ -133,8 +133,24 @@ TEST_F(RewardsTour, turnsTheWheel) {
     EXPECT_EQ(takeAward(), Texts{"金币 x 5,000"});
     server->answerWith(CLuck_start::CMD, {});
 
-    // A refusal leaves the wheel ready.
+    // On a slow line he leaves before the answer, and hears of it all the same.
+    auto leaveBeforeTheAnswer = [&](int cell) {
+        wait(2);
+        server->held = true;
+        spinTo(cell);
+        closeByTap("btn_close");
+        server->held = false;
+        wait(0.2);
+    };
+    leaveBeforeTheAnswer(13);
+    EXPECT_EQ(takeAward(), Texts{"生命宝珠 x 1"});
+    openFromWelfare("btn_lucky", Screen::luckyStar);
     account.base["herotab"] = account.heroes.size();
+    leaveBeforeTheAnswer(6);
+    EXPECT_EQ(shownTip(), Langue::getLangue("packFulls"));
+
+    // A refusal leaves the wheel ready.
+    openFromWelfare("btn_lucky", Screen::luckyStar);
     spinTo(6);
     wait(0.2);
     EXPECT_EQ(shownTip(), Langue::getLangue("packFulls"));

@@ -2,13 +2,11 @@
 #include "game/features/activities/ActivityCodeView.h"
 #include "game/features/activities/ActivityFirstPay.h"
 #include "game/features/activities/ActivityGifts.h"
-#include "game/framework/CodeError.h"
 
 void ActivityView::showClaimResult(int code) {
     enum { received, notEarned, receivedBefore, bagFull };
     addTips(code,
-            {{received, "signRewardSucceed"}, {notEarned, "notReceive"}, {receivedBefore, "useReceive"}, {bagFull, "packFulls"}},
-            codeErrorTip(code));
+            {{received, "signRewardSucceed"}, {notEarned, "notReceive"}, {receivedBefore, "useReceive"}, {bagFull, "packFulls"}});
 }
 
 // The names come from tables that are downloaded, so they reach these classes only.

@@ -1,6 +1,5 @@
 #include "game/features/activities/InputCode.h"
 #include "engine/core/Convert.h"
-#include "game/framework/CodeError.h"
 #include "game/player/Message.h"
 
 CLASS(InputCode)
@@ -22,7 +21,6 @@ void InputCode::submit() {
 
 void InputCode::verified(Ref<SInviteVerify> reply) {
     enum { bound, noSuchCode, boundBefore };
-    addTips(reply->code, {{bound, "BindingSuccess"}, {noSuchCode, "BindingCode"}, {boundBefore, "BingLonge"}},
-            codeErrorTip(reply->code));
+    addTips(reply->code, {{bound, "BindingSuccess"}, {noSuchCode, "BindingCode"}, {boundBefore, "BingLonge"}});
     if (reply->code == bound) close();
 }

@@ -4,7 +4,6 @@
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "game/features/store/WebChat.h"
-#include "game/framework/CodeError.h"
 #include "game/player/Message.h"
 #include "game/tables/ConfigData.h"
 
@@ -57,7 +56,7 @@ void TamselChannel::share() {
 
 void TamselChannel::received(Ref<STamselSharePrize> reply) {
     if (reply->id != activity->id) return;
-    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {doneBefore, "useReceive"}}, codeErrorTip(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {doneBefore, "useReceive"}});
     if (reply->code != ReplyCode::ok) return;
     startClock(reply->num);
     setState(claimed);
@@ -107,7 +106,7 @@ void FaceBookChannel::received(Ref<STamselSharePrize> reply) { answered(reply->i
 
 void FaceBookChannel::answered(int id, int code, State reached) {
     if (id != activity->id) return;
-    addTips(code, {{doneBefore, "useReceive"}}, codeErrorTip(code));
+    addTips(code, {{doneBefore, "useReceive"}});
     if (code == ReplyCode::ok) setState(reached);
 }
 
@@ -129,11 +128,11 @@ void Rating::onReceive() {
 }
 
 void Rating::reported(Ref<SGrade> reply) {
-    addTips(reply->code, {}, codeErrorTip(reply->code));
+    addTips(reply->code, {});
     if (reply->code == ReplyCode::ok || reply->code == doneBefore) setState(claimable);
 }
 
 void Rating::received(Ref<SGradeGetPrize> reply) {
-    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {doneBefore, "useReceive"}}, codeErrorTip(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "signRewardSucceed"}, {doneBefore, "useReceive"}});
     if (reply->code == ReplyCode::ok) setState(claimed);
 }

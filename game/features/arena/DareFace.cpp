@@ -1,6 +1,5 @@
 #include "game/features/arena/DareFace.h"
 #include "game/features/battle/ArenaBattleLoader.h"
-#include "game/framework/CodeError.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/Message.h"
 #include "game/tables/Arena.h"
@@ -128,8 +127,7 @@ void DareFace::rivalsArrived(Ref<SArena_rivalInfo> reply) {
 }
 
 void DareFace::refreshed(Ref<SArena_refresh> reply) {
-    addTips(reply->code, {{ReplyCode::ok, "refreshSuccess"}, {arenaLacksDiamonds, "diamendNotEnough"}},
-            codeErrorTip(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "refreshSuccess"}, {arenaLacksDiamonds, "diamendNotEnough"}});
     if (reply->code != ReplyCode::ok) return;
     state->setTime(reply->time);
     state->rivalList = reply->targets;
@@ -139,7 +137,7 @@ void DareFace::refreshed(Ref<SArena_refresh> reply) {
 }
 
 void DareFace::chancesBought(Ref<SArena_chance> reply) {
-    addTips(reply->code, {{ReplyCode::ok, "buySuccess"}, {arenaLacksDiamonds, "diamendNotEnough"}}, codeErrorTip(reply->code));
+    addTips(reply->code, {{ReplyCode::ok, "buySuccess"}, {arenaLacksDiamonds, "diamendNotEnough"}});
     if (reply->code != ReplyCode::ok) return;
     state->chance = reply->num;
     state->number = configData().arenaBuy;
@@ -149,8 +147,7 @@ void DareFace::chancesBought(Ref<SArena_chance> reply) {
 // The gold and the honor are only named here: the server sends the new balances.
 void DareFace::boxOpened(Ref<SCombat_box> reply) {
     enum { claimedBefore = 1, rowNotBeaten };
-    if (reply->code != ReplyCode::ok)
-        return addTips(reply->code, {{claimedBefore, "okUse"}, {rowNotBeaten, "notUse"}}, codeErrorTip(reply->code));
+    if (reply->code != ReplyCode::ok) return addTips(reply->code, {{claimedBefore, "okUse"}, {rowNotBeaten, "notUse"}});
     auto words = Langue::getLans("arenaValue");
     RollTips::add(fmt::format("{}:{}{},{}{},{}{}", getLangue("obtain"), words.at(ArenaValue::gold), reply->gold,
                               words.at(ArenaValue::honor), reply->honor, words.at(ArenaValue::points), reply->point));

@@ -1,5 +1,4 @@
 #include "game/features/arena/RankFace.h"
-#include "game/framework/CodeError.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
 #include "game/player/Message.h"
@@ -64,8 +63,7 @@ void RankFace::onBox() {
 
 void RankFace::boxOpened(Ref<SRank_box> reply) {
     enum { claimedToday = 1, notAmongTheBest };
-    if (reply->code != ReplyCode::ok)
-        return addTips(reply->code, {{claimedToday, "todayYouUse"}, {notAmongTheBest, "notInran"}}, codeErrorTip(reply->code));
+    if (reply->code != ReplyCode::ok) return addTips(reply->code, {{claimedToday, "todayYouUse"}, {notAmongTheBest, "notInran"}});
     auto words = Langue::getLans("arenaValue");
     RollTips::add(fmt::format("{}:{}{},{}{}", getLangue("obtain"), words.at(ArenaValue::gold), reply->gold,
                               words.at(ArenaValue::honor), reply->honor));

@@ -50,8 +50,9 @@ void PackDlg::addListenerHandler() {
     addContextListener(EventType::NOTIFY_FORGE_EQUIP, &PackDlg::showTab);
 
     // Sales, forging, the feeding of orbs and the purchase of rows go on in the dialogs above.
-    addContextListener(EventType::SELL_GOODS, &PackDlg::bagChanged);
-    for (int change : {SAllgoods::CMD, SDelGoods::CMD, SJewelry::CMD, SBags::CMD})
+    for (auto change : {EventType::UPDATE_GOODS, EventType::SELL_GOODS})
+        addContextListener(change, &PackDlg::bagChanged);
+    for (int change : {SJewelry::CMD, SBags::CMD})
         addServerListener(change, &PackDlg::bagChanged);
 }
 

@@ -1,7 +1,6 @@
 #include "game/features/battle/ArenaBattleLoader.h"
 #include "engine/controls/PopUps.h"
 #include "game/features/battle/LoadingScene.h"
-#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/GameMgr.h"
 #include "game/player/Message.h"
@@ -32,8 +31,7 @@ void ArenaBattleLoader::load(int id, int type, int name) {
 void ArenaBattleLoader::answered(Ref<SArena_RivalFightInfo> reply) {
     instance<Facade>().removeObserver(SArena_RivalFightInfo::CMD, {this, &ArenaBattleLoader::answered});
     if (reply->code == ReplyCode::ok) return start(_name, _id, reply->messege, false);
-    Clickable::addTips(reply->code, {{1, "arena_no_challenges"}, {2, "JieBangNoenough"}, {3, "No_Challenge_yourself"}},
-                       codeErrorTip(reply->code));
+    Clickable::addTips(reply->code, {{1, "arena_no_challenges"}, {2, "JieBangNoenough"}, {3, "No_Challenge_yourself"}});
 }
 
 void ArenaBattleLoader::showBattle(int name, int id, const std::vector<Ref<RivalMessage>>& messages) {

@@ -29,6 +29,13 @@ Point placeOfBagCell(int cell) {
     return {bagTiles.left + column * (bagTiles.w + bagTiles.gapX), bagTiles.top + line * bagTiles.h};
 }
 
+// Who comes back from a battle finds the hero whom he left, wherever that one stands now.
+int placeInStrip(const Value& hero) {
+    if (!hero.is<Ref<Object>>()) return toWhole(hero);
+    auto& heroes = instance<HeroDataMgr>();
+    return heroes.indexByPower(heroes.hash.getValue(hero.object<HeroData>()->id));
+}
+
 // What must have opened for a tab. The first is always there.
 constexpr std::optional<Feature> tabFeatures[] = {std::nullopt, Feature::forge, Feature::strengthen, Feature::gemInlay};
 
@@ -82,7 +89,7 @@ void BlacksmithDlg::addListenerHandler() {
     addContextListener(EventType::NOTIFY_STRENGTHEN, &BlacksmithDlg::strengthened);
     addContextListener(EventType::UPDATE_EQUIP_GEM, &BlacksmithDlg::fillBagList);
     addContextListener(EventType::UPDATE_MONEY, &BlacksmithDlg::showCost);
-    addServerListener(SAllgoods::CMD, &BlacksmithDlg::goodsCame);
+    addContextListener(EventType::UPDATE_GOODS, &BlacksmithDlg::goodsChanged);
 }
 
 void BlacksmithDlg::show() {
@@ -93,7 +100,7 @@ void BlacksmithDlg::show() {
 
     slotIndex = number(2) < shownSlots ? number(2) : 0;
     tabMenu_hero->setSelectedIndex(number(0) < tabCount ? number(0) : EQUIP);
-    heroList->setSelectedIndex(number(1));
+    heroList->setSelectedIndex(numbers.size() > 1 ? std::max(0, placeInStrip(numbers[1])) : 0);
 
     auto& tabs = tabMenu_hero->tabBtns();
     for (size_t i = 0; i < tabs.size(); ++i)
@@ -102,10 +109,7 @@ void BlacksmithDlg::show() {
         if (feature) disparkControl().addDisparkHandler(*feature);
 }
 
-// The next strip is sorted anew, and the work done here may have changed the hero's place in it.
-Value BlacksmithDlg::backParam() const {
-    return Value::List{int(currTab), instance<HeroDataMgr>().indexByPower(curr_hero), slotIndex};
-}
+Value BlacksmithDlg::backParam() const { return Value::List{int(currTab), curr_hero, slotIndex}; }
 
 void BlacksmithDlg::dispose() {
     if (disposed()) return;
@@ -254,22 +258,22 @@ void BlacksmithDlg::putOn() {
 
 // Results. Things are also forged in the dialogs that open above this one, whatever the tab.
 void BlacksmithDlg::forged(bool isSuccess) {
-    if (!curr_hero) return;
-    auto picked = pickedGoods;
-    listSlots(curr_hero);  // the new piece may be better than a worn one
-    if (currTab != FORGE) return;
-    list_equip->validate();
-    pickedGoods = picked;  // the same recipe may be forged again
-    static_cast<FusionView&>(*currView).onReturnForgeEquip(isSuccess);
+    goodsChanged();
+    if (currTab == FORGE) static_cast<FusionView&>(*currView).onReturnForgeEquip(isSuccess);
 }
 
 void BlacksmithDlg::strengthened(Ref<StrengthenResult> result) {
     if (auto item = WidgetData::hash().getValue(result->id)) list_equip->refresh(item);
 }
 
-// The way to more equipment leads through dialogs above this one, where some can be bought.
-void BlacksmithDlg::goodsCame() {
-    if (curr_hero && currTab == EQUIP && dialogs().getTopDialog() != this) heroSelected(curr_hero);
+// Servers tell of goods before a reply or after it, and the way to more equipment leads through dialogs above this one, where
+// some can be bought. What was picked stays so, to be forged again for one.
+void BlacksmithDlg::goodsChanged() {
+    if (!curr_hero) return;
+    auto picked = isPicked(pickedGoods) ? pickedGoods : nullptr;
+    listSlots(curr_hero);
+    list_equip->validate();
+    if (std::ranges::count(list_bag->data(), Value(picked)) > 0) goodsPicked(picked);
 }
 
 // The guides.

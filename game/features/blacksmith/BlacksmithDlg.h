@@ -35,7 +35,7 @@ public:
 };
 
 // Works on one equipment slot of one hero: puts items on, forges and strengthens them, sets orbs into them.
-// Its parameter is a list of up to three numbers: the tab, the hero's place in the strip, the slot.
+// Its parameter is a list of up to three: the tab, the hero or his place in the strip, the slot.
 class BlacksmithDlg : public NewBlacksmithDlgBase {
 public:
     enum Tab { EQUIP, FORGE, STRENGTHEN, GEM, tabCount };
@@ -67,7 +67,7 @@ private:
     void putOn();
     void forged(bool isSuccess);
     void strengthened(Ref<StrengthenResult> result);
-    void goodsCame();
+    void goodsChanged();
     void stoneReturned(Ref<Goods> stone) { list_bag->refresh(stone); }
     void updateCostMoney(int coins, int diamonds);
     void showCost();

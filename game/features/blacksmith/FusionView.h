@@ -17,6 +17,7 @@ class FusionView : public NewFusionViewBase {
 public:
     void resetView() override;
     Value::List getEquipList(const WidgetData& slotItem) override;
+    void setCurrWidget(const Ref<WidgetData>&) override { showRecipe(); }  // its materials may have changed
     void setData(const Ref<Goods>& picked) override;
 
     void sendForgeGoods();

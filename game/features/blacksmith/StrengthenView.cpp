@@ -13,18 +13,19 @@ void StrengthenView::addListenerHandler() {
     for (auto& place : {grid0, grid1, grid2})
         addViewListener(place, Event::triggered, [this, tapped = place.get()] { takeBack(*tapped); });
     addContextListener(EventType::NOTIFY_STRENGTHEN, &StrengthenView::strengthened);
-    addContextListener(EventType::NOTIFY_STRENGTHEN_CD, &StrengthenView::coolingTold);
+    addContextListener(EventType::NOTIFY_STRENGTHEN_CD, &StrengthenView::showCooling);
 }
 
-// The item.
+// The item. It comes again whenever something in the bag has changed.
 void StrengthenView::setCurrWidget(const Ref<WidgetData>& item) {
+    bool isAnother = !item || !hasItem() || item->id != curr_equip->id;
     curr_equip = item;
     strengthen_grid->setData(item);
-    list_stone.clear();
+    if (isAnother) list_stone.clear();
+    if (isAnother && item) EquipMessage::sendStrengthenCD(item->id);
     showStones();
     showGains();
-    coolingTold(0);  // what was left of the last item's time is not this one's
-    if (item) EquipMessage::sendStrengthenCD(item->id);
+    showCooling();
 }
 
 void StrengthenView::showGains() {
@@ -40,19 +41,28 @@ void StrengthenView::showGains() {
 }
 
 // The stones.
-Value::List StrengthenView::getEquipList(const WidgetData&) {
-    Value::List rows;
+void StrengthenView::init() {
     for (auto& rate : StrenthenRateData::stoneList()) {
         auto goods = Goods::goods().getValue(rate->stone);
-        if (!goods) {
+        if (goods) {
+            kinds.push_back(clone(goods));
+        } else {
             logWarning("The strengthening stone {} is no goods", rate->stone);
-            continue;
         }
-        auto row = clone(goods);
-        row->pile = WidgetData::pileByType(row->type);
-        rows.emplace_back(row);
     }
-    return rows;
+}
+
+Value::List StrengthenView::getEquipList(const WidgetData&) {
+    countStones();
+    return {kinds.begin(), kinds.end()};
+}
+
+// How many are left in the bag beside those that lie in the places.
+void StrengthenView::countStones() {
+    for (auto& kind : kinds) {
+        int owned = WidgetData::pileByType(kind->type);
+        kind->pile = std::max(0, owned - int(std::ranges::count(list_stone, kind)));
+    }
 }
 
 void StrengthenView::setData(const Ref<Goods>& picked) {
@@ -68,7 +78,6 @@ void StrengthenView::setData(const Ref<Goods>& picked) {
         addTips("STRENTHEN_STONE_FULL");
     } else {
         list_stone.push_back(picked);
-        --picked->pile;
     }
     showStones();
 }
@@ -79,13 +88,14 @@ void StrengthenView::takeBack(NewStrengthenGrid& place) {
     if (!stone) return;
     auto last = std::find(list_stone.rbegin(), list_stone.rend(), stone);
     list_stone.erase(std::next(last).base());
-    ++stone->pile;
+    countStones();
     dispatch(EventType::UN_STONE_SELECTED, stone);
     place.setData({});
     showRate();
 }
 
 void StrengthenView::showStones() {
+    countStones();
     size_t next = 0;
     for (auto& place : {grid0, grid1, grid2})
         place->setData(next < list_stone.size() ? Value(list_stone[next++]) : Value());
@@ -107,9 +117,9 @@ void StrengthenView::showRate() {
 }
 
 // The cool-down.
-void StrengthenView::coolingTold(int seconds) {
+void StrengthenView::showCooling() {
     juggler().cancel(delayedCall);
-    cdTime = hasItem() ? std::max(0, seconds) : 0;
+    cdTime = hasItem() ? EquipMessage::coolingLeft(curr_equip->id) : 0;
     countDown();
 }
 
@@ -144,13 +154,12 @@ void StrengthenView::sendStrengthenEquip() {
 
 void StrengthenView::strengthened(Ref<StrengthenResult> result) {
     if (result->isSuccess) playEffectOver(*strengthen_grid->ground, *this, "effect_009");
-    for (auto& stone : std::exchange(list_stone, {})) {
-        if (result->wasAttempted()) {
-            dataEye().useItem(stone->name, 1, DataEyeManger::STRENGTHEN);
-        } else {
-            ++stone->pile;
-        }
+    auto used = std::exchange(list_stone, {});
+    countStones();
+    for (auto& stone : used) {
+        if (result->wasAttempted()) dataEye().useItem(stone->name, 1, DataEyeManger::STRENGTHEN);
         dispatch(EventType::UN_STONE_SELECTED, stone);
     }
     setCurrWidget(curr_equip);
+    if (hasItem()) EquipMessage::sendStrengthenCD(curr_equip->id);
 }

@@ -43,15 +43,17 @@ public:
     void sendStrengthenEquip();
 
 protected:
+    void init() override;
     void addListenerHandler() override;
     void hide() override { juggler().cancel(delayedCall); }
 
 private:
     void showGains();
+    void countStones();
     void showStones();
     void showRate();
     void takeBack(NewStrengthenGrid& place);
-    void coolingTold(int seconds);
+    void showCooling();
     void countDown();
     void strengthened(Ref<StrengthenResult> result);
     bool hasItem() const { return curr_equip && curr_equip->id != 0; }
@@ -59,7 +61,8 @@ private:
     std::string getTipMsg() const;  // the id of what stops an attempt besides its price, or nothing
 
     Ref<WidgetData> curr_equip;
-    std::vector<Ref<Goods>> list_stone;  // rows of the bag list, each one fewer for every time it stands here
+    std::vector<Ref<Goods>> kinds;       // of stones, which are the rows of the bag list
+    std::vector<Ref<Goods>> list_stone;  // those chosen, each as often as it lies in a place
     int cost_moeny = 0, cost_diamond = 0;
     int cdTime = 0;  // seconds
     int delayedCall = 0;

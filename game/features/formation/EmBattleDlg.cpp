@@ -215,7 +215,8 @@ void EmBattleDlg::oncancelBtn() {
 }
 void EmBattleDlg::formationAnswered(Ref<SEmbattle> reply) {
     if (isTweening) return;
-    if (reply->status == formationRefused) {
+    if (reply->status == formationRefused || reply->status >= ReplyCode::error) {
+        addTips(reply->status, {{formationRefused, "operatorError"}});
         formation->restore();
         formation->begin();
         onUpdateHeroList();

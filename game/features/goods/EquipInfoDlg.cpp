@@ -24,8 +24,7 @@ void EquipInfoDlg::show() {
     addSidePanel(goods);
 
     // A sale takes the whole stack, so the price follows it.
-    addServerListener(SAllgoods::CMD, &EquipInfoDlg::showItem);
-    addServerListener(SDelGoods::CMD, &EquipInfoDlg::showItem);
+    addContextListener(EventType::UPDATE_GOODS, &EquipInfoDlg::showItem);
     addServerListener(SJewelry::CMD, &EquipInfoDlg::orbFed);
 }
 

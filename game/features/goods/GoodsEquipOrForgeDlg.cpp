@@ -14,7 +14,7 @@ void GoodsEquipOrForgeDlg::addListenerHandler() {
     GoodsListDialog::addListenerHandler();
     addViewListener(view_goodsInfo->btn_ok, Event::triggered, &GoodsEquipOrForgeDlg::act);
     addContextListener(EventType::NOTIFY_HERO_EQUIP, &GoodsEquipOrForgeDlg::possessionsChanged);
-    addContextListener(EventType::NOTIFY_FORGE_EQUIP, &GoodsEquipOrForgeDlg::possessionsChanged);
+    addContextListener(EventType::UPDATE_GOODS, &GoodsEquipOrForgeDlg::possessionsChanged);
 }
 
 void GoodsEquipOrForgeDlg::show() {

@@ -34,8 +34,7 @@ void GoodsGuideForgeView::init() {
 
 void GoodsGuideForgeView::addListenerHandler() {
     addViewListener(btn_ok, Event::triggered, &GoodsGuideForgeView::forge);
-    for (int bagChange : {SAllgoods::CMD, SDelGoods::CMD})
-        addServerListener(bagChange, [this] { list_equip->refreshAll(); });
+    addContextListener(EventType::UPDATE_GOODS, [this] { list_equip->refreshAll(); });
     addContextListener(EventType::SELECTED_GOODS_GUIDE, &GoodsGuideForgeView::materialTapped);
     addServerListener(&GoodsGuideForgeView::forged);
 }

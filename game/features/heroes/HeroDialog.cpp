@@ -49,6 +49,7 @@ void HeroDialog::addListenerHandler() {
     addContextListener(EventType::UPDATE_HERO_SELECTED, &HeroDialog::heroSelected);
     addContextListener(EventType::UPDATE_BODYEQUIP_SELECTED, &HeroDialog::slotChosen);
     addContextListener(EventType::UPDATE_HERO_INDEX, &HeroDialog::refillStrip);
+    addContextListener(EventType::UPDATE_GOODS, &HeroDialog::redraw);
     addContextListener(EventType::NOTIFY_HERO_EQUIP, &HeroDialog::redraw);
     addContextListener(EventType::UPDATE_HERO_EQUIP, &HeroDialog::redraw);
     addContextListener(EventType::NOTIFY_FORGE_EQUIP, &HeroDialog::redraw);  // a material may be forged above the hall
@@ -59,7 +60,6 @@ void HeroDialog::addListenerHandler() {
     addContextListener(EventType::PLAY_HERO_ANIMATION, &HeroDialog::levelRose);
     addContextListener(EventType::UPDATE_HERO_INFO, &HeroDialog::potionDrunk);
     addServerListener(&HeroDialog::heroChanged);
-    addServerListener(SAllgoods::CMD, &HeroDialog::redraw);
 }
 
 void HeroDialog::open(Ref<Sprite> container, Value parameter, ParameterCallback okFun, ParameterCallback cancelFun) {

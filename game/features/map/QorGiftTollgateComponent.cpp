@@ -127,7 +127,7 @@ void QorGiftTollgateComponent::setArgs(const QorTollgateGIftData& gift) {
 
 void QorGiftTollgateComponent::onGetGiftHandler() {
     if (isClaiming || !QorTollgateInfoManager::isGetGift()) return;  // a double tap would take the next gift unseen
-    isClaiming = Message::sendMessage(create<CGet_tollgatePrize>(), false);
+    isClaiming = Message::sendMessage(create<CGet_tollgatePrize>());
 }
 void QorGiftTollgateComponent::getTollgateGiftResponse(Ref<SGet_tollgatePrize> reply) {
     constexpr const char* effect = "effect_baoxiangshanguang";

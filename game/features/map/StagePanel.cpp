@@ -12,7 +12,7 @@ void NewMainRewardRender::setData(const Value& item) {
     txt_count->visible = false;
 }
 void NewMainRewardRender::setSelected(bool selected) {
-    if (selected && goods()) ItemInfo::show(*goods());
+    if (selected && goods()) ItemInfo::showSources(*goods());
 }
 
 ModeKnob::ModeKnob() {

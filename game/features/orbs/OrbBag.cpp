@@ -26,7 +26,8 @@ void OrbBag::init() {
 void OrbBag::addListenerHandler() {
     addViewListener(list_bag, MagicRender::select, &OrbBag::cellTapped);
     addViewListener(list_bag, Event::scroll, &OrbBag::showPage);
-    addServerListener(SBags::CMD, &OrbBag::rowBought);
+    addServerListener(SBags::CMD, &OrbBag::changed);
+    addContextListener(EventType::UPDATE_GOODS, &OrbBag::changed);
 }
 
 // The cells.
@@ -59,9 +60,15 @@ void OrbBag::makeCells() {
 }
 
 void OrbBag::welcome(int orbId) {
+    newcomer = orbId;
     rebuild();
-    int at = indexOf(orbId);
+    greet();
+}
+
+void OrbBag::greet() {
+    int at = indexOf(newcomer);
     if (at < 0) return;
+    newcomer = 0;
     cells[size_t(at)]->animation = true;
     list_bag->scrollToItem(at);
     showPage();
@@ -147,10 +154,11 @@ std::vector<int> OrbBag::tickedIds() const {
     return ids;
 }
 
-// The new cells appear on the page that is shown, wherever the focus is.
-void OrbBag::rowBought() {
+// New cells and orbs appear on the page that is shown, wherever the focus is.
+void OrbBag::changed() {
     int page = list_bag->pageIndex();
     rebuild();
     list_bag->scrollToPage(page);
     showPage();
+    greet();
 }

@@ -20,7 +20,7 @@ public:
     Signal<const GetMagicOrbs&> onTick;  // a tap has ticked this cell, or taken its tick away
 
     void rebuild();                        // from what the player owns now, on the page of the focus
-    void welcome(int orbId);               // the same, but on the page of a new orb, which flashes
+    void welcome(int orbId);               // the same, but on the page of a new orb, which flashes when it has come
     void focusOn(int orbId);               // and rebuilds; the first orb stands in for one that cannot have the focus
     int focusId() const { return focus; }  // 0: none
     bool isEmpty() const { return cells.empty() || !cells.front()->hasOrb(); }
@@ -46,9 +46,11 @@ private:
     void cellTapped(Ref<GetMagicOrbs> cell);
     void toggle(const Ref<GetMagicOrbs>& cell);
     void moveFocus(int orbId);
-    void rowBought();
+    void changed();
+    void greet();
 
     std::vector<Ref<GetMagicOrbs>> cells;
     int focus = 0;
+    int newcomer = 0;  // the orb that is still to be welcomed
     Marking mode = off;
 };

@@ -46,6 +46,7 @@ void OrbCompositeView::addListenerHandler() {
     addViewListener(btn_Reform, Event::triggered, &OrbCompositeView::composeOne);
     addViewListener(btn_batch, Event::triggered, &OrbCompositeView::composeAll);
     addServerListener(&OrbCompositeView::composed);
+    addContextListener(EventType::UPDATE_GOODS, &OrbCompositeView::showStock);
 }
 
 void OrbCompositeView::enterTab() {
@@ -79,6 +80,11 @@ void OrbCompositeView::showRecipe() {
     txt_SuccessRate->setText(fmt::format("{}%", recipe.successRate));
 }
 
+void OrbCompositeView::showStock() {
+    list_magic->refreshAll();
+    showRecipe();
+}
+
 void OrbCompositeView::composeOne() {
     auto* kind = chosenKind();
     if (!kind || !OrbRecipe(*kind).isReady()) return addTips("NOT_ENOUGH");
@@ -103,9 +109,6 @@ void OrbCompositeView::compose(const std::vector<int>& types) {
 
 void OrbCompositeView::composed(Ref<SForge> reply) {
     if (!std::exchange(isWaiting, false)) return;  // another screen's forge
-    list_magic->refreshAll();
-    showRecipe();
-
     GetGoodsAwardEffectDia::Icons made;
     for (auto& product : reply->ids) {
         auto kind = Goods::goods().getValue(product->id);

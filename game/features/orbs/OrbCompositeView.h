@@ -46,6 +46,7 @@ protected:
 private:
     void listGrade(int quality, std::string_view ruleId);
     void showRecipe();
+    void showStock();
     void composeOne();
     void composeAll();
     void compose(const std::vector<int>& types);

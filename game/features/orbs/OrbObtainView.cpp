@@ -109,7 +109,9 @@ void OrbObtainView::sellPressed() {
     auto ids = bag->tickedIds();
     endSale();
     if (ids.empty()) return addTips("noSelectSellGoods");
-    if (EquipMessage::sendSellItems(BagTab::props, ids)) idsOnSale = ids;
+    if (!EquipMessage::sendSellItems(BagTab::props, ids)) return;
+    for (int id : ids)
+        picturesOnSale.push_back(bag->pictureOf(id));
 }
 
 void OrbObtainView::endSale() {
@@ -119,11 +121,10 @@ void OrbObtainView::endSale() {
 
 // The tip and the sound of any sale come from the equipment handler.
 void OrbObtainView::sold(Ref<SOversellItem> reply) {
-    auto ids = std::exchange(idsOnSale, {});
+    auto pictures = std::exchange(picturesOnSale, {});
     if (reply->code != ReplyCode::ok) return;
-    for (int id : ids)
-        if (auto picture = bag->pictureOf(id)) flyToPurse(picture);
-    bag->rebuild();
+    for (auto& picture : pictures)
+        flyToPurse(picture);
 }
 
 void OrbObtainView::flyToPurse(Ref<ViewWidget> picture) {

@@ -28,6 +28,5 @@ void Inspections::show(const std::vector<Ref<HeroVO>>& heroes) {
     const Look look = asked.front();
     asked.pop_front();
     if (!look.screen || look.screen->disposed()) return;
-    if (auto hall = dialogs().open<QorHerosHallComponent>())
-        hall->showPlayer(look.name, QorGlobalFunction::converHeros(heroes));
+    if (auto hall = dialogs().open<QorHerosHallComponent>()) hall->showPlayer(look.name, QorGlobalFunction::converHeros(heroes));
 }

@@ -1,7 +1,7 @@
 #include "game/features/rewards/LuckySpin.h"
+#include "game/framework/DialogMgr.h"
 #include "game/framework/EventType.h"
 #include "game/player/LuckyStarIssue.h"
-#include "game/protocol/Rewards.h"
 #include "game/tables/Goals.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 
@@ -18,17 +18,32 @@ Ref<IconData> LuckySpin::prizeIcon(const LuckyStarData& prize) {
 void LuckySpin::construct() {
     player().onInitAllData.add({this, [] { Instances::forget<LuckySpin>(); }});
 
-    // A request that was lost with the connection is never answered.
     instance<ViewDispatcher>().listen(std::to_string(SLuck_start::CMD), {this, &LuckySpin::answered});
-    instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, &LuckySpin::answered});
+    // A request that was lost with the connection is never answered.
+    instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, [this] { asking = false; }});
 }
 void LuckySpin::ask() {
     asking = true;
     Clickable::sendMessage(create<CLuck_start>());
 }
-void LuckySpin::start(int pos) {
+void LuckySpin::answered(Ref<SLuck_start> reply) {
+    asking = false;
+    if (reply->code != ReplyCode::ok) return refused(reply->code);
     running = true;
-    step(0, pos);
+    luckyStarIssue().values = reply->diamond;
+    onStart.raise();
+    step(0, reply->pos);
+}
+void LuckySpin::refused(int code) {
+    enum { noStar = 1, bagFull = 3 };
+    onEnd.raise();
+    if (code == noStar) return offerStars();
+    Clickable::addTips(code, {{bagFull, "packFulls"}});
+}
+void LuckySpin::offerStars() {
+    dialogs().isVisibleDialogs(true);
+    dialogs().open(Screen::fastBuy, RewardKind::luckyStars);
+    Clickable::addTips("NO_LUCK");
 }
 
 // Once round, then on to the cell that was won, slower over the last ones.

@@ -1,6 +1,5 @@
 #include "game/features/rewards/LuckyStarDlg.h"
 #include "game/features/rewards/LuckyLists.h"
-#include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/LuckyStarIssue.h"
@@ -35,6 +34,7 @@ void LuckyStarDlg::init() {
     add(startEffect);
 
     player().onUpateMoney.add({this, &LuckyStarDlg::showStars});
+    instance<LuckySpin>().onStart.add({this, &LuckyStarDlg::showPrizes});
     instance<LuckySpin>().onStep.add({this, &LuckyStarDlg::light});
     instance<LuckySpin>().onEnd.add({this, [this] { setReady(true); }});
 }
@@ -68,10 +68,7 @@ void LuckyStarDlg::addListenerHandler() {
     addViewListener(btn_Start, Event::triggered, &LuckyStarDlg::start);
     addViewListener(buyButton, Event::triggered, [] { dialogs().open(Screen::fastBuy, RewardKind::luckyStars); });
 }
-void LuckyStarDlg::initObserver() {
-    observe(&LuckyStarDlg::issueTold);
-    observe(&LuckyStarDlg::started);
-}
+void LuckyStarDlg::initObserver() { observe(&LuckyStarDlg::issueTold); }
 void LuckyStarDlg::show() {
     constexpr double listsAfter = 0.2;  // seconds
     showStars();
@@ -131,24 +128,7 @@ void LuckyStarDlg::issueTold(Ref<SLuckInitInfo> reply) {
 // A turn of the wheel.
 void LuckyStarDlg::start() {
     if (!startEffect->visible) return;
-    if (player().star == 0) return offerStars();
+    if (player().star == 0) return LuckySpin::offerStars();
     setReady(false);
     instance<LuckySpin>().ask();
-}
-void LuckyStarDlg::started(Ref<SLuck_start> reply) {
-    enum { done, noStar, bagFull = 3 };
-    if (reply->code == done) {
-        instance<LuckySpin>().start(reply->pos);
-        luckyStarIssue().values = reply->diamond;
-        showPrizes();
-    }
-    setReady(reply->code != done);
-    if (reply->code == noStar) offerStars();
-    if (reply->code == bagFull) addTips("packFulls");
-    if (reply->code >= ReplyCode::error) addTips(codeError(reply->code));
-}
-void LuckyStarDlg::offerStars() {
-    dialogs().isVisibleDialogs(true);
-    dialogs().open(Screen::fastBuy, RewardKind::luckyStars);
-    addTips("NO_LUCK");
 }

@@ -76,8 +76,6 @@ private:
     void light(int cell);
     void issueTold(Ref<SLuckInitInfo> reply);
     void start();
-    void started(Ref<SLuck_start> reply);
-    void offerStars();
 
     Ref<SpriterClip> startEffect;  // shows while the wheel can be started
 };

@@ -1,6 +1,7 @@
 #include "game/features/startup/Main.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
+#include "game/framework/SceneMgr.h"
 #include "game/player/Bags.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
@@ -49,13 +50,14 @@ void Game::goodsChanged(Ref<SAllgoods> record) {
     if (record->type != SAllgoods::changes) return;  // the whole bag, which comes with the login
     for (auto& entry : record->props) {
         if (entry->pile == 0)
-            WidgetData::hash().remove(entry->id);
+            Bags::drop(entry->id);
         else if (auto item = WidgetData::hash().getValue(entry->id))
             item->pile = entry->pile;
         else
             Bags::createProps({entry});
     }
     Bags::createEquip(record->equip);
+    dispatch(EventType::UPDATE_GOODS);
 }
 void Game::goodsGone(Ref<SDelGoods> record) {
     auto heroes = instance<HeroDataMgr>().hash.values();
@@ -65,15 +67,18 @@ void Game::goodsGone(Ref<SDelGoods> record) {
             if (item) item->pile = entry->pile;
             continue;
         }
+        Bags::drop(entry->id);
         if (entry->id > Goods::equipment)
             for (auto& hero : heroes)
                 for (int* seat : {&hero->seat1, &hero->seat2, &hero->seat3, &hero->seat4})
                     if (*seat == entry->id) *seat = 0;
-        Bags::drop(entry->id);
     }
+    dispatch(EventType::UPDATE_GOODS);
 }
 
 void Game::message(Ref<SMsgCode> record) {
     if (record->type == SMsgCode::atOnce) MsgTips::tips(record->code);
-    if (record->type == SMsgCode::afterBattle) player().winCode = record->code;
+
+    // Everywhere but in a battle it is told at once.
+    if (record->type == SMsgCode::afterBattle && scenes().isScene(Screen::battle)) player().winCode = record->code;
 }

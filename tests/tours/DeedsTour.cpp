@@ -1,0 +1,84 @@
+#include <filesystem>
+#include "game/framework/QorSession.h"
+#include "tests/tours/Deeds.h"
+#include "tests/tours/GoodsSteps.h"
+#include "tests/tours/SeenScreen.h"
+
+namespace {
+
+using sandbox::Server;
+
+// Servers differ in when they tell what a request has changed, and they refuse some.
+class DeedsTour : public GoodsSteps {
+protected:
+    void open(const Deed& deed) {
+        dialogs().open(deed.screen, deed.parameter);
+        wait(1);
+    }
+    static std::string seen() { return seenIn(*session().layerPanel); }
+
+    // What the player sees after each deed, when he has just begun on a new phone.
+    std::vector<std::string> seenAfterEveryDeed(Server::Tells tells) {
+        stop();
+        std::filesystem::remove_all(storage);
+        std::filesystem::create_directories(storage);
+        server->players().clear();
+        server->winners.clear();
+        server->tells = Server::Tells::whatIsNeeded;
+        prepareForDeeds(*server);
+        enterAdvanced();
+        server->tells = tells;
+        std::vector<std::string> screens;
+        for (auto& deed : everyDeed()) {
+            SCOPED_TRACE(deed.what);
+            open(deed);
+            for (auto& path : deed.taps)
+                tapAndWait(path);
+            wait(3);  // the wheel has stopped
+            screens.push_back(seen());
+            dialogs().closeAllDialog();
+        }
+        return screens;
+    }
+};
+
+TEST_F(DeedsTour, lookTheSameWheneverTheServerTellsOfThem) {
+    const auto deeds = everyDeed();
+    const auto usual = seenAfterEveryDeed(Server::Tells::whatIsNeeded);
+    for (auto [tells, when] :
+         {std::pair{Server::Tells::allBeforeReply, "before the reply"}, {Server::Tells::allAfterReply, "after the reply"}}) {
+        const auto screens = seenAfterEveryDeed(tells);
+        for (size_t i = 0; i < deeds.size(); ++i) {
+            const std::string changes = differences(usual[i], screens[i]);
+            EXPECT_TRUE(changes.empty()) << deeds[i].what << ", told " << when << ":\n" << changes;
+        }
+    }
+}
+
+TEST_F(DeedsTour, areToldToBeRefusedAndThenChangeNothing) {
+    prepareForDeeds(*server);
+    enterAdvanced();
+    dialogs().open(Screen::mail);
+    for (size_t letter = 0; letter < account().mail.size(); ++letter)
+        tapAndWait("list_mail,0");  // it moves to the end when it has been read
+    dialogs().closeAllDialog();
+    for (auto& deed : everyDeed()) {
+        SCOPED_TRACE(deed.what);
+        open(deed);
+        const std::string before = seen();
+        for (size_t i = 0; i + 1 < deed.taps.size(); ++i)
+            tapAndWait(deed.taps[i]);
+        server->turnsDown = true;
+        tapAndWait(deed.taps.back());
+        EXPECT_FALSE(server->turnsDown) << "nothing was asked for";
+        EXPECT_NE(shownTip(), "");
+        dialogs().closeAllDialog();
+        open(deed);
+        const std::string changes = differences(before, seen());
+        EXPECT_TRUE(changes.empty()) << changes;
+        dialogs().closeAllDialog();
+        wait(2);  // the tip is gone
+    }
+}
+
+}  // namespace
