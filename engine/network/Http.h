@@ -21,4 +21,5 @@ void request(HttpRequest what, Callback<const HttpReply&> then,
 int openRequests();                                    // a tour's clock waits for them
 void serveRequests();
 std::string percentEncoded(std::string_view text);
-bool isWebAddress(std::string_view url);  // http or https
+bool isWebAddress(std::string_view url);       // http or https
+bool isThisMachine(std::string_view address);  // a web address or HOST:PORT
