@@ -24,15 +24,21 @@ void Exchange::reply(const Json& fields) {
     send(Wire::table().answer(command)->name, fields);
 }
 
+const Wire::Field* Exchange::codeField() const {
+    for (const Wire::Field& field : Wire::table().answer(command)->fields) {
+        if (field.name == "code" || field.name == "state" || field.name == "status") return &field;
+    }
+    return nullptr;
+}
+
 void Exchange::refuse() {
     constexpr int formationRefused = 1;  // the client takes any other status of that reply for a yes
     const Wire::Record& answer = *Wire::table().answer(command);
     const int refusal = answer.name == "SEmbattle" ? formationRefused : errorCode;
-    for (const Wire::Field& field : answer.fields) {
-        if (field.name == "code" || field.name == "state" || field.name == "status")
-            return send(answer.name, {{field.name, refusal}});
-    }
-    send("SMsgCode", messageCode(Notice::serverBusy));
+    if (const Wire::Field* code = codeField())
+        send(answer.name, {{code->name, refusal}});
+    else
+        send("SMsgCode", messageCode(Notice::serverBusy));
 }
 
 static bool needsLogin(const std::string& request) {

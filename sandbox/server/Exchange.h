@@ -29,6 +29,7 @@ struct Exchange {
 
     // Turns down a bad request. The reply carries `errorCode`; where it has no field for a code, a message is sent instead.
     void refuse();
+    const Wire::Field* codeField() const;  // of the reply; one that only lists something has none
 
     // Gives the answer that the tables below hold for the request.
     void usual();
@@ -39,7 +40,7 @@ constexpr int okCode = 0, errorCode = 127;
 
 // The fields of an SMsgCode, by which the server has the client show one of its own texts.
 enum class Shown { atOnce = 1, afterTheBattle };
-enum class Notice { signedInElsewhere = 1002, serverBusy = 1004, bagIsFull = 1008 };
+enum class Notice { signedInElsewhere = 1002, serverFull = 1003, serverBusy = 1004, bagIsFull = 1008 };
 Json messageCode(Notice notice, Shown when = Shown::atOnce);
 
 // The diamonds that end a wait of so many seconds.
