@@ -5,12 +5,13 @@
 #include <algorithm>
 #include <cmath>
 #include "engine/core/Log.h"
+#include "engine/core/UnknownNames.h"
+#include "engine/display/TextField.h"
 
 namespace {
 constexpr int side = 512;         // of a shared page; making a larger one holds up the frame that needs it
 constexpr size_t mostPages = 32;  // then they begin anew: a text that is still shown is soon drawn again
 constexpr const char* defaultFamily = "Noto Sans CJK SC";
-constexpr const char* serifFamily = "Noto Serif CJK SC";  // installed with the default one, so nobody registers it
 
 cairo_font_options_t* asDesigned() {  // no letter is bent to the pixels: texts keep their width at every scale
     auto* o = cairo_font_options_create();
@@ -149,8 +150,9 @@ Glyphs::Drawn Glyphs::place(int w, int h) {
 }
 
 std::string Glyphs::family(const std::string& wanted) const {
-    bool isKnown = wanted == serifFamily || std::ranges::count(registered, wanted);
-    return isKnown ? wanted : defaultFamily;
+    if (wanted == serifFont || std::ranges::count(registered, wanted)) return wanted;
+    unknownNames().add("font", wanted);
+    return defaultFamily;
 }
 void Glyphs::registerFont(const std::string& file) {
     int count = 0;

@@ -4,6 +4,8 @@
 enum class Align { left, center, right };
 enum class VAlign { top, center, bottom };
 
+inline constexpr const char* serifFont = "Noto Serif CJK SC";  // installed with the default one, so nobody registers it
+
 struct TextFormat {
     std::string font;  // empty or unknown: the default, which has Chinese glyphs
     double size = 24;

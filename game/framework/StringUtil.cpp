@@ -136,3 +136,8 @@ void changePriceText(int price, TextField& txt, TextField* endTxt, bool isAddW) 
 }
 
 }  // namespace StringUtil
+
+std::string amountText(std::int64_t amount) {
+    auto digits = StringUtil::replaceNumber(std::to_string(std::abs(amount)));
+    return amount < 0 ? "-" + digits : digits;
+}

@@ -47,3 +47,6 @@ std::string changePrice(int price, bool isAddW = true);
 void changePriceText(int price, TextField& txt, TextField* endTxt = nullptr,
                      bool isAddW = true);  // the unit in a field of its own
 }  // namespace StringUtil
+
+// A price or another large number, its digits in groups: "1,935,000".
+std::string amountText(std::int64_t amount);

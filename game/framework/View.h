@@ -32,7 +32,7 @@ public:
     static void addTips(std::string_view id);                                        // a text id, or the text itself
     static void addTips(int code, ReplyTips tips, std::string_view otherwise = {});  // what a reply's code says, see `replyTip`
     static void playSound(std::string_view id, bool stopSame = false, double volume = 1, int repetitions = 1, double panning = 0);
-    static void sendMessage(Ref<Record> request);
+    static void sendMessage(Ref<Record> request);  // without the waiting overlay, which `Message::sendMessage` shows
     static void dispatch(std::string_view event, Value data = {}) { ViewDispatcher::dispatch(event, std::move(data)); }
 
 protected:
@@ -60,7 +60,7 @@ protected:
     void removeContextListener(std::string_view event, F listener) {
         removeViewListener(bus(), event, listener);
     }
-    // Hears the server record that is the method's parameter.
+    // Hears the server record that is the method's parameter, after the handlers in `player/` have taken it in.
     template <class C, class R>
     void addServerListener(void (C::*listener)(Ref<R>)) {
         addContextListener(std::to_string(R::CMD), listener);
@@ -108,6 +108,8 @@ protected:
     void addToStageHandler() override;
     void removeToStageHandler() override;
     virtual void initObserver() {}  // the place for `observe`, after `show`
+
+    // Hears the server record that is the method's parameter before the handlers in `player/`, which still know what was asked.
     template <class C, class R>
     void observe(void (C::*observer)(Ref<R>)) {
         observe(R::CMD, observer);

@@ -4,7 +4,7 @@
 #include "game/framework/Guide.h"
 #include "game/framework/SceneMgr.h"
 #include "game/player/GameMgr.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 #include "game/tables/Kinds.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 #include "game/widgets/TipAchievement.h"

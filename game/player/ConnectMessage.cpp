@@ -13,12 +13,12 @@
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
+#include "game/player/GameSocket.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/player/MsgDialog.h"
 #include "game/player/Payments.h"
-#include "game/protocol/GameSocket.h"
 #include "game/tables/Val.h"
-#include "game/widgets/MsgDialog.h"
-#include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 static constexpr int firstHero = 30005;
 static constexpr int loginServer = 1;  // every login names this one, whichever was chosen

@@ -1,7 +1,7 @@
 #pragma once
+#include "game/player/Message.h"
 #include "game/protocol/Account.h"
 #include "game/protocol/Heroes.h"
-#include "game/protocol/Message.h"
 #include "game/protocol/System.h"
 
 // Registers and logs in, also again after a lost connection, and passes on what the server has to say about it.

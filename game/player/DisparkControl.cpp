@@ -3,7 +3,7 @@
 #include "game/framework/DialogMgr.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 #include "game/widgets/RollTips.h"
 
 namespace {

@@ -236,7 +236,7 @@ void EquipMessage::qualityRaised(Ref<SPurge> reply) {
     if (reply->code == ReplyCode::ok) {
         bool toldAlready = hero->quality >= askedQuality;  // his new values may come before the reply
         if (!toldAlready) {
-            hero->updateQualityPropertys(askedQuality);
+            instance<HeroDataMgr>().updateQualityPropertys(*hero, askedQuality);
             hero->quality = askedQuality;
         }
         dispatch(EventType::NOTIFY_HERO_PURGE, hero);
@@ -255,7 +255,7 @@ void EquipMessage::starWon(Ref<SHeroStar> reply) {
     auto hero = answered(reply->getCmd());
     if (!hero) return;
     if (reply->code == ReplyCode::ok) {
-        hero->updateStarPropertys(hero->foster);  // the star itself comes with the hero's new values
+        instance<HeroDataMgr>().updateStarPropertys(*hero);  // the star itself comes with the hero's new values
         dispatch(EventType::NOTIFY_HERO_STAR, hero);
     }
     addTips(reply->code,

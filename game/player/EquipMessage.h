@@ -1,8 +1,8 @@
 #pragma once
 #include <map>
+#include "game/player/Message.h"
 #include "game/protocol/Heroes.h"
 #include "game/protocol/Items.h"
-#include "game/protocol/Message.h"
 #include "game/tables/HeroData.h"
 #include "game/tables/WidgetData.h"
 

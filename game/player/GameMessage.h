@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/core/Class.h"
+#include "game/player/Message.h"
 #include "game/protocol/Battle.h"
 #include "game/protocol/Heroes.h"
-#include "game/protocol/Message.h"
 #include "game/protocol/Video.h"
 #include "game/tables/Kinds.h"
 

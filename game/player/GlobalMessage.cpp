@@ -1,15 +1,16 @@
 #include "game/player/GlobalMessage.h"
 #include "game/framework/Services.h"
 #include "game/player/ConnectMessage.h"
+#include "game/player/DungeonChallenges.h"
 #include "game/player/EquipMessage.h"
 #include "game/player/GameMessage.h"
+#include "game/player/GameSocket.h"
 #include "game/player/GoodsMessage.h"
 #include "game/player/MailMessage.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/player/TaskMessage.h"
-#include "game/protocol/GameSocket.h"
-#include "game/tables/Stages.h"
 #include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 static void sendForScreen(const Ref<Record>& request) { gameSocket().sendData(&dynamic_cast<DataBase&>(*request)); }
 
@@ -22,5 +23,5 @@ void GlobalMessage::construct() {
 void GlobalMessage::clear() {
     for (auto& handler : list)
         handler->clear();
-    FBCDData::clear();
+    Instances::forget<DungeonChallenges>();
 }

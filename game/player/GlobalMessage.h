@@ -1,5 +1,5 @@
 #pragma once
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 
 // Those who handle the server's messages, made together at the program's start. Each hears a record in the order of this list.
 class GlobalMessage : public Object {

@@ -1,7 +1,7 @@
 #pragma once
+#include "game/player/Message.h"
 #include "game/protocol/Heroes.h"
 #include "game/protocol/Items.h"
-#include "game/protocol/Message.h"
 #include "game/protocol/Orbs.h"
 #include "game/protocol/Pvp.h"
 #include "game/protocol/Role.h"

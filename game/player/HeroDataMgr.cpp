@@ -5,6 +5,7 @@
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/player/GameMgr.h"
+#include "game/tables/Formulas.h"
 #include "game/tables/Growth.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/SkillData.h"
@@ -12,12 +13,9 @@
 #include "game/tables/WidgetData.h"
 
 using Heroes = std::vector<Ref<HeroData>>;
+using namespace QorFormulaUtil;
 
 namespace {
-struct GridCosts : Object {
-    std::map<int, int> costs;
-};
-
 template <class Kind>
 Ref<HeroData> rowCopy(const HashMap<Kind>& kinds, int type) {
     auto row = kinds.getValue(type);
@@ -53,18 +51,6 @@ int formationAt(int stage) {
 }
 }  // namespace
 
-void HeroDataMgr::initGridCostList(const Rows& rows) {
-    auto& costs = instance<GridCosts>().costs;
-    costs.clear();
-    for (auto& row : rows)
-        costs[toWhole(row->get("id"))] = toWhole(row->get("money"));
-}
-int HeroDataMgr::list_heroGrid(int count) {
-    auto& costs = instance<GridCosts>().costs;
-    auto at = costs.find(count);
-    return at == costs.end() ? 0 : at->second;
-}
-
 Ref<HeroData> HeroDataMgr::take(const HeroVO& record, Ref<HeroData> hero) {
     hero->copy(record);
     hero->oldseat = hero->seat;  // where an open formation puts him back
@@ -89,6 +75,40 @@ Ref<HeroData> HeroDataMgr::getHeroInfo(int id) const {
     auto hero = map.getValue(id);
     if (!hero) throw Missing("[HeroDataManager.getHeroInfo] Can't Find The Hero ID:" + std::to_string(id));
     return hero;
+}
+
+static double factor(int quality) { return HeroQualityData::hash().getValue(quality)->arg; }
+
+std::vector<int> HeroDataMgr::getNextPurgePropertys(const HeroData& hero, int nextQuality) const {
+    std::vector<int> gains;
+    auto base = getHeroInfo(hero.id);
+    for (auto& p : PROPERTY_LIST) {
+        int next = getNextPurgeDeff((*base).*p.value, factor(hero.quality), factor(nextQuality));
+        gains.push_back(getUpProperty(next, hero.level) - getUpProperty((*base).*p.value, hero.level));
+    }
+    return gains;
+}
+void HeroDataMgr::updateQualityPropertys(HeroData& hero, int nextQuality) {
+    auto base = getHeroInfo(hero.id);
+    for (auto& p : PROPERTY_LIST) {
+        (*base).*p.value = getNextPurgeDeff((*base).*p.value, factor(hero.quality), factor(nextQuality));
+        hero.*p.value = getUpProperty((*base).*p.value, hero.level);
+    }
+    hero.updataEquipPropertys(hero);
+}
+std::vector<int> HeroDataMgr::getNextStarPropertys(const HeroData& hero, int nextStar) const {
+    std::vector<int> gains;
+    auto base = getHeroInfo(hero.id);
+    double percentage = HeroStarData::hash().getValue(hero.type)->stars().at(size_t(nextStar));
+    for (auto& p : PROPERTY_LIST)
+        gains.push_back(getUpProperty(getNextStarDeff((*base).*p.value, percentage) - (*base).*p.value, hero.level));
+    return gains;
+}
+void HeroDataMgr::updateStarPropertys(HeroData& hero) {
+    auto base = getHeroInfo(hero.id);
+    for (auto& p : PROPERTY_LIST)
+        hero.*p.value = getUpProperty((*base).*p.value, hero.level);
+    hero.updataEquipPropertys(hero);
 }
 
 Heroes HeroDataMgr::byPower() const {
@@ -216,6 +236,13 @@ int HeroDataMgr::heroSpPercent(HeroData& unit) {
     return empty <= 0 ? 100 : toWhole((1 - empty) * 100);
 }
 
+bool HeroDataMgr::isBoss(const HeroData& unit) {
+    if (unit.team == Team::own) return false;
+    auto stage = player().tollgateData;
+    auto point = stage ? MainLineData::getPoint(stage->id) : nullptr;
+    return point && Val::enemySeat(point->boss_seat) == unit.seat;
+}
+
 void HeroDataMgr::levelUp(Ref<Record> hero) {
     int id = hero->get("id").whole();
     auto base = clone(getHeroInfo(id));
@@ -224,11 +251,11 @@ void HeroDataMgr::levelUp(Ref<Record> hero) {
 }
 void HeroDataMgr::qualityUp(Ref<HeroData> hero) {
     int next = hero->getUpQuality();
-    hero->updateQualityPropertys(next);
+    updateQualityPropertys(*hero, next);
     hero->quality = next;
 }
 void HeroDataMgr::starUp(Ref<HeroData> hero) {
     int next = hero->getUpStar();
-    hero->updateStarPropertys(next);
+    updateStarPropertys(*hero);
     hero->foster = next;
 }

@@ -12,12 +12,15 @@ public:
     HashMap<HeroData> map;          // the server's values alone, from which their properties are reckoned
     HashMap<HeroData> battleHeros;  // by seat
 
-    static void initGridCostList(const Rows& rows);
-    static int list_heroGrid(int count);  // diamonds for room for one more; 0 when there is no more to buy
-
     void init(const std::vector<Ref<HeroVO>>& heroes);
     void create(const HeroVO& record);        // new, or changed
     Ref<HeroData> getHeroInfo(int id) const;  // of `map`; throws when there is none
+
+    // What the next quality or star would add to a hero, and what it changes once he has it.
+    std::vector<int> getNextPurgePropertys(const HeroData& hero, int nextQuality) const;
+    std::vector<int> getNextStarPropertys(const HeroData& hero, int nextStar) const;
+    void updateQualityPropertys(HeroData& hero, int nextQuality);  // also raises his values in `map`; `quality` is the caller's
+    void updateStarPropertys(HeroData& hero);                      // from those values, which the server has already raised
 
     // The order of every hero strip: the strongest first, of equals the older. Screens hand each other places in it.
     std::vector<Ref<HeroData>> byPower() const;
@@ -47,6 +50,7 @@ public:
     void createRival(const std::vector<Ref<RivalMessage>>& heroes, int type = monstersFirst);
     void createBattleHeros(const RivalMessage& entry);
     static int heroSpPercent(HeroData& unit);  // how full his rage is
+    static bool isBoss(const HeroData& unit);  // of the stage that is being fought
 
 private:
     Ref<HeroData> take(const HeroVO& record, Ref<HeroData> hero);

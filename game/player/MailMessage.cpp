@@ -1,4 +1,5 @@
 #include "game/player/MailMessage.h"
+#include <fmt/ranges.h>
 #include <algorithm>
 #include "engine/core/Clock.h"
 #include "engine/core/Convert.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include <set>
+#include "game/player/Message.h"
 #include "game/protocol/Mail.h"
-#include "game/protocol/Message.h"
 
 // A mail that the client keeps.
 class MailData : public newMail {

@@ -10,7 +10,7 @@
 #include "game/framework/EventType.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/SceneMgr.h"
-#include "game/protocol/GameSocket.h"
+#include "game/player/GameSocket.h"
 
 namespace {
 

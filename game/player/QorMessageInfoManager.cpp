@@ -8,7 +8,7 @@
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/WordFilter.h"
 #include "game/player/GameMgr.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 #include "game/widgets/RollTips.h"
 
 using Chat = QorMessageInfoManager;

@@ -2,7 +2,7 @@
 #include "game/framework/EventType.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
-#include "game/protocol/GameSocket.h"
+#include "game/player/GameSocket.h"
 
 using Ranks = QorRankListInfoManager;
 

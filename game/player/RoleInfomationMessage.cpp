@@ -8,17 +8,19 @@
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/player/AchievementData.h"
+#include "game/player/Bags.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/DisparkControl.h"
+#include "game/player/DungeonChallenges.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/MailMessage.h"
+#include "game/player/MsgDialog.h"
 #include "game/player/Payments.h"
 #include "game/player/TaskMessage.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/WidgetData.h"
-#include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
 
 using Role = RoleInfomationMessage;
@@ -147,13 +149,13 @@ static void dropOthers(const SAllgoods& record) {
     for (auto& entry : record.props)
         there.insert(entry->id);
     for (auto& item : WidgetData::hash().values())
-        if (!there.contains(item->id)) WidgetData::drop(item->id);
+        if (!there.contains(item->id)) Bags::drop(item->id);
 }
 void Role::allGoods(Ref<SAllgoods> record) {
     if (record->type != SAllgoods::wholeBag) return;  // changes, which the root view takes
     if (std::exchange(bagIsOld, false)) dropOthers(*record);
-    WidgetData::createProps(record->props);
-    WidgetData::createEquip(record->equip);
+    Bags::createProps(record->props);
+    Bags::createEquip(record->equip);
 }
 void Role::allHeroes(Ref<SGet_all_hero> record) {
     auto& heroes = instance<HeroDataMgr>();
@@ -236,9 +238,9 @@ void Role::roleInfo(Ref<SClientInfoStore> reply) {
     if (sendMessageList.empty()) return;
     int key = sendMessageList.front();
     sendMessageList.pop_front();
-    if (key != FBCDData::serverKey || (reply->code && reply->custom.empty())) return;
-    if (reply->custom.empty()) return FBCDData::updatePassFbList({});
-    FBCDData::updatePassFbList(split(reply->custom, ','));
+    if (key != DungeonChallenges::serverKey || (reply->code && reply->custom.empty())) return;
+    if (reply->custom.empty()) return dungeonChallenges().updatePassFbList({});
+    dungeonChallenges().updatePassFbList(split(reply->custom, ','));
     dispatch(EventType::UPDATE_PASS_FB);
 }
 void Role::vipInfo(Ref<SVipInfo> reply) {

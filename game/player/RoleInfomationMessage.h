@@ -1,10 +1,10 @@
 #pragma once
 #include <deque>
+#include "game/player/Message.h"
 #include "game/protocol/Account.h"
 #include "game/protocol/Activities.h"
 #include "game/protocol/Heroes.h"
 #include "game/protocol/Items.h"
-#include "game/protocol/Message.h"
 #include "game/protocol/Pvp.h"
 #include "game/protocol/Rewards.h"
 #include "game/protocol/Role.h"

@@ -1,6 +1,7 @@
 #include "game/player/TaskDataMgr.h"
 #include <algorithm>
 #include "game/framework/Langue.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Kinds.h"
@@ -64,7 +65,18 @@ bool TaskDataMgr::isMakeTask(const TaskData& task) {
     auto point = MainLineData::getPoint(task.OperTaskChlidType);
     return point && (point->isFb() || point->isNightMare() || point->isStory() || reached >= point->pointID);
 }
-void TaskDataMgr::playAwardEffect(const TaskData& task) { GetGoodsAwardEffectDia::showAward(task.GetTaskRwad(true, true)); }
+std::vector<Ref<IconData>> TaskDataMgr::GetTaskRwad(const TaskData& task, bool buttonModel, bool visibleName) {
+    std::vector<Ref<IconData>> icons;
+    for (auto& [type, count] : pairsOf(task.TaskAward)) {
+        auto goods = Goods::goods().getValue(type);
+        if (!goods) continue;
+        icons.push_back(goodsIcon(*goods, "x " + amountText(count)));
+        icons.back()->ButtonModel = buttonModel;
+        if (!visibleName) icons.back()->Name.clear();
+    }
+    return icons;
+}
+void TaskDataMgr::playAwardEffect(const TaskData& task) { GetGoodsAwardEffectDia::showAward(GetTaskRwad(task, true, true)); }
 Ref<TaskData> TaskDataMgr::taskDataByTollgateId(int id) const {
     Ref<TaskData> found;
     for (auto& task : hash.values())

@@ -17,6 +17,7 @@ public:
     static int taskProgress(const TaskData& task);
     static int totalProgress(const TaskData& task);
     static bool isMakeTask(const TaskData& task);  // it can be done now
+    static std::vector<Ref<IconData>> GetTaskRwad(const TaskData& task, bool buttonModel = true, bool visibleName = false);
     static void playAwardEffect(const TaskData& task);
     Ref<TaskData> taskDataByTollgateId(int id) const;  // the one that leads to a stage
 

@@ -1,6 +1,6 @@
 #pragma once
+#include "game/player/Message.h"
 #include "game/player/TaskDataMgr.h"
-#include "game/protocol/Message.h"
 
 // Keeps the player's tasks as the server tells them, claims rewards, and shows the tasks after a battle that moved them.
 class TaskMessage : public Message {

@@ -93,8 +93,9 @@ void Connection::take(int command, std::string payload) {
     try {
         Bytes bytes(std::move(payload));
         record->read(bytes);
-    } catch (const std::exception&) {
-        return logWarning("A record {} of the server is broken and was left out.", command);
+    } catch (const std::exception& error) {
+        return logWarning("A record {} ({}) of the server is broken and was left out: {}", command, className(typeid(*record)),
+                          error.what());
     }
     dispatchData(record);
     ViewDispatcher::dispatch(std::to_string(command), record);

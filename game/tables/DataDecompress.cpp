@@ -1,6 +1,5 @@
 #include "game/tables/DataDecompress.h"
 #include "engine/core/Log.h"
-#include "game/player/HeroDataMgr.h"
 #include "game/tables/Activities.h"
 #include "game/tables/Arena.h"
 #include "game/tables/ConfigData.h"
@@ -82,7 +81,7 @@ constexpr Member members[] = {
     {"newViewGuideStep", fill<ViewGuideDataStep>},
     {"newColiseum", fill<QorPvpNewRuleData>},
     {"jewel_pick", MagicorbsData::parseCost},
-    {"hero_tab", HeroDataMgr::initGridCostList},
+    {"hero_tab", HeroGrid::initGridCostList},
     {"picture", fill<GamePhotoData>},
     {"strategy", StrategyData::init},
     {"vip", VipData::init},

@@ -1,20 +1,7 @@
 #include "game/tables/Goals.h"
 #include <algorithm>
 #include "engine/core/Convert.h"
-#include "game/widgets/BaseIcon.h"
-#include "game/widgets/Prices.h"
 
-std::vector<Ref<IconData>> TaskData::GetTaskRwad(bool buttonModel, bool visibleName) const {
-    std::vector<Ref<IconData>> icons;
-    for (auto& [type, count] : pairsOf(TaskAward)) {
-        auto goods = Goods::goods().getValue(type);
-        if (!goods) continue;
-        icons.push_back(goodsIcon(*goods, "x " + amountText(count)));
-        icons.back()->ButtonModel = buttonModel;
-        if (!visibleName) icons.back()->Name.clear();
-    }
-    return icons;
-}
 std::vector<Ref<TaskPlan>> TaskData::TaskPlanVector() const {
     std::vector<Ref<TaskPlan>> plans;
     for (auto& [type, number] : pairsOf(TaskCondition)) {

@@ -22,7 +22,6 @@ public:
     static HashMap<TaskData>& hash() { return tableOf<TaskData>(); }
     std::string key() const override { return std::to_string(TaskId); }
 
-    std::vector<Ref<IconData>> GetTaskRwad(bool buttonModel = true, bool visibleName = false) const;
     std::vector<Ref<TaskPlan>> TaskPlanVector() const;  // what each condition asks for
 };
 

@@ -10,6 +10,23 @@ std::vector<double> HeroStarData::stars() const {
     return percentages;
 }
 
+namespace {
+struct GridCosts : Object {
+    std::map<int, int> costs;
+};
+}  // namespace
+void HeroGrid::initGridCostList(const Rows& rows) {
+    auto& costs = instance<GridCosts>().costs;
+    costs.clear();
+    for (auto& row : rows)
+        costs[toWhole(row->get("id"))] = toWhole(row->get("money"));
+}
+int HeroGrid::list_heroGrid(int count) {
+    auto& costs = instance<GridCosts>().costs;
+    auto at = costs.find(count);
+    return at == costs.end() ? 0 : at->second;
+}
+
 std::vector<ExpData::Return> ExpData::getGoodsList(int level) {
     std::vector<Return> list;
     auto row = hash().getValue(level);

@@ -45,6 +45,12 @@ public:
     static HashMap<HeroTotalData>& hash() { return tableOf<HeroTotalData>(); }
 };
 
+// The places for heroes that are for sale.
+namespace HeroGrid {
+void initGridCostList(const Rows& rows);
+int list_heroGrid(int count);  // diamonds for the place of that number; 0 when it is not for sale
+}  // namespace HeroGrid
+
 // By level.
 class ExpData : public Data {
 public:

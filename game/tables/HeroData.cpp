@@ -2,13 +2,10 @@
 #include <algorithm>
 #include "engine/core/Convert.h"
 #include "engine/core/Log.h"
-#include "game/player/GameMgr.h"
-#include "game/player/HeroDataMgr.h"
 #include "game/tables/Formulas.h"
 #include "game/tables/Growth.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/SkillData.h"
-#include "game/tables/Stages.h"
 #include "game/tables/Val.h"
 #include "game/tables/WidgetData.h"
 
@@ -28,12 +25,6 @@ std::vector<int>& HeroData::getHeroList() {
 }
 
 bool HeroData::isGet() const { return std::ranges::count(getHeroList(), type) > 0; }
-bool HeroData::isBoss() const {
-    if (team == Team::own) return false;
-    auto stage = player().tollgateData;
-    auto point = stage ? MainLineData::getPoint(stage->id) : nullptr;
-    return point && Val::enemySeat(point->boss_seat) == seat;
-}
 std::vector<std::string> HeroData::getAttributes() const {
     std::vector<std::string> names;
     for (auto& p : PROPERTY_LIST)
@@ -72,41 +63,6 @@ void HeroData::updataEquipPropertys(const HeroData& base) {
 void HeroData::updataPropertys(const HeroData& base) {
     updataLvPropertys(base);
     updataEquipPropertys(base);
-}
-
-HeroData& HeroData::base() const { return *instance<HeroDataMgr>().getHeroInfo(id); }
-static double factor(int quality) { return HeroQualityData::hash().getValue(quality)->arg; }
-
-std::vector<int> HeroData::getNextPurgePropertys(int nextQuality) const {
-    std::vector<int> gains;
-    auto& base = this->base();
-    for (auto& p : PROPERTY_LIST) {
-        int next = getNextPurgeDeff(base.*p.value, factor(quality), factor(nextQuality));
-        gains.push_back(getUpProperty(next, level) - getUpProperty(base.*p.value, level));
-    }
-    return gains;
-}
-void HeroData::updateQualityPropertys(int nextQuality) {
-    auto& base = this->base();
-    for (auto& p : PROPERTY_LIST) {
-        base.*p.value = getNextPurgeDeff(base.*p.value, factor(quality), factor(nextQuality));
-        this->*p.value = getUpProperty(base.*p.value, level);
-    }
-    updataEquipPropertys(*this);
-}
-std::vector<int> HeroData::getNextStarPropertys(int nextStar) const {
-    std::vector<int> gains;
-    auto& base = this->base();
-    double percentage = HeroStarData::hash().getValue(type)->stars().at(size_t(nextStar));
-    for (auto& p : PROPERTY_LIST)
-        gains.push_back(getUpProperty(getNextStarDeff(base.*p.value, percentage) - base.*p.value, level));
-    return gains;
-}
-void HeroData::updateStarPropertys(int) {
-    auto& base = this->base();
-    for (auto& p : PROPERTY_LIST)
-        this->*p.value = getUpProperty(base.*p.value, level);
-    updataEquipPropertys(*this);
 }
 
 std::vector<Ref<WidgetData>> HeroData::getHeroCurrEquipList() {

@@ -41,7 +41,6 @@ public:
     std::string key() const override { return std::to_string(type); }
 
     bool isGet() const;
-    bool isBoss() const;  // of the stage that is being fought
     bool isSelfBattleHero() const { return team == Team::own && id > 0; }
     std::vector<int> getPropertys() const { return getAllAttribute(); }
     std::vector<std::string> getAttributes() const;  // their names
@@ -59,10 +58,6 @@ public:
     void updataLvPropertys(const HeroData& base);
     void updataEquipPropertys(const HeroData& base);  // all that `base` wears
     void updataPropertys(const HeroData& base);
-    std::vector<int> getNextPurgePropertys(int nextQuality) const;  // what the next quality would add
-    void updateQualityPropertys(int nextQuality);  // also rewrites the base values; `quality` is left to the caller
-    std::vector<int> getNextStarPropertys(int nextStar) const;
-    void updateStarPropertys(int star);  // from base values that the server has already raised
 
     std::vector<int> worn() const { return {seat1, seat2, seat3, seat4, seat5}; }
     std::vector<Ref<WidgetData>> getHeroCurrEquipList();  // an item or an empty one for each slot
@@ -73,7 +68,6 @@ public:
 private:
     void wear(int itemId, int sign);
     const SkillData* rageSkill() const;
-    HeroData& base() const;
 };
 
 // The enemies of stages: the same, in a table of their own.

@@ -1,12 +1,9 @@
 #include "game/tables/Stages.h"
-#include <fmt/format.h>
+#include <fmt/ranges.h>
 #include <algorithm>
 #include <array>
 #include "engine/core/Convert.h"
 #include "engine/core/Text.h"
-#include "game/framework/LocalShareManager.h"
-#include "game/framework/Services.h"
-#include "game/player/GameMgr.h"
 #include "game/tables/HeroData.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/Val.h"
@@ -97,72 +94,6 @@ int MainLineData::getPageById(int id) {
     for (size_t i = 0; i < list().size(); ++i)
         if (id <= toWhole(list()[i]->chapterScopeId[1])) return int(i) + 1;
     return 0;
-}
-
-// The server keeps the list of challenged difficulties. New entries are not sent before its copy has come and has been merged
-// with them, because sending replaces that copy.
-namespace {
-struct Challenged : Object {
-    static constexpr const char* localKey = "1";
-    std::vector<std::string> list;
-    bool loaded = false, asked = false, known = false;  // the local copy was read; that of the server was asked for; it came
-
-    void load() {
-        if (std::exchange(loaded, true)) return;
-        auto stored = localData().getText(localKey);
-        if (stored.empty())
-            ask();
-        else
-            list = split(stored, ',');
-    }
-    void ask() {
-        if (!std::exchange(asked, true)) services().onInfoWanted.raise(FBCDData::serverKey);
-    }
-    void send() { services().onInfoChanged.raise(FBCDData::serverKey, fmt::format("{}", fmt::join(list, ","))); }
-};
-Challenged& challenged() { return instance<Challenged>(); }
-std::string pass(int dungeon, int index) { return std::to_string(dungeon) + "|" + std::to_string(index); }
-}  // namespace
-
-bool FBCDData::checkFbStatus(int id) {
-    return std::ranges::any_of(hash().values(), [&](auto& dungeon) { return dungeon->checkPass(id); });
-}
-void FBCDData::saveFbAttack(int fbId, int index) {
-    auto& all = challenged();
-    all.load();
-    if (std::ranges::count(all.list, pass(fbId, index))) return;
-    all.list.push_back(pass(fbId, index));
-    if (all.known)
-        all.send();
-    else
-        all.ask();
-}
-std::vector<std::string> FBCDData::getPassFbList() {
-    challenged().load();
-    return challenged().list;
-}
-void FBCDData::updatePassFbList(const std::vector<std::string>& list) {
-    auto& all = challenged();
-    if (list.empty() && all.known) return;  // the reply to a list that was saved
-    auto here = std::exchange(all.list, list);
-    all.loaded = all.known = true;
-    for (auto& item : here)
-        if (!item.empty() && !std::ranges::count(list, item)) all.list.push_back(item);
-    if (all.list.size() > list.size()) all.send();
-    savePassFbList();
-}
-void FBCDData::savePassFbList() {
-    auto& all = challenged();
-    if (all.loaded) localData().save(Challenged::localKey, Value::List(all.list.begin(), all.list.end()));
-}
-void FBCDData::clear() { Instances::forget<Challenged>(); }
-bool FBCDData::checkPass(int tollgateID) const {
-    return checkPassByIndex(0, tollgateID) || checkPassByIndex(1, tollgateID) || checkPassByIndex(2, tollgateID);
-}
-bool FBCDData::checkPassByIndex(int index, int tollgateID) const {
-    if (tollgateID == lastCleared) tollgateID = player().tollgateID - 1;
-    const int open = std::array{openLevel, openlevel2, openlevel3}.at(size_t(index));
-    return tollgateID >= open && !std::ranges::count(getPassFbList(), pass(id, index));
 }
 
 Ref<QorTollgateGIftData> QorTollgateGIftData::getTollgateGift(int tollgate) {

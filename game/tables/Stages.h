@@ -74,7 +74,7 @@ public:
     bool isFoughtOnce() const { return isTollgateData() && boss_type == plainStage; }  // bosses and dungeons stay open
 };
 
-// A dungeon, with which of its three difficulties the player has challenged.
+// A dungeon.
 class FBCDData : public Data {
 public:
     std::string desc;
@@ -84,18 +84,6 @@ public:
     MORE_FIELDS(Data, desc, eliteTime, liteBossTime, bossTime, fbTime, numbers(drop), openLevel, openlevel2, openlevel3)
 
     static HashMap<FBCDData>& hash() { return tableOf<FBCDData>(); }
-    static constexpr int serverKey = 1;  // under which the server keeps the challenged ones
-    static bool checkFbStatus(int id);   // `checkPass` of any dungeon
-    static void saveFbAttack(int fbId, int index);
-    static std::vector<std::string> getPassFbList();                     // "dungeon|difficulty"
-    static void updatePassFbList(const std::vector<std::string>& list);  // what the server keeps; maybe nothing yet
-    static void savePassFbList();
-    static void clear();  // at logout
-
-    // Whether a difficulty, from 0 on, is open after that stage and was not challenged yet.
-    static constexpr int lastCleared = -1;
-    bool checkPass(int tollgateID = lastCleared) const;  // any of them
-    bool checkPassByIndex(int index, int tollgateID = lastCleared) const;
 };
 
 // A gift for having passed a stage.

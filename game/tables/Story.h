@@ -23,12 +23,8 @@ public:
     int tollgateId = 0, taskId = 0, pos = 0;
     MORE_FIELDS(Data, tollgateId, taskId, pos)
     static void init(const Rows& rows);
-    static Ref<StoryConfigData> getStory(int id, int pos);  // that of the player's task there, else the stage's own
     static Ref<StoryConfigData> getStoryById(int id, int pos);
     static Ref<StoryConfigData> getStoryByTaskId(int id, int pos);
-
-    // The portraits that the stories of a stage need. It also sets `target_photo` of their lines.
-    static std::vector<std::string> getAllHalfPhoto(int id);
 };
 
 // The look of a fighter.

@@ -2,7 +2,6 @@
 #include <cmath>
 #include <span>
 #include "engine/core/Convert.h"
-#include "game/player/HeroDataMgr.h"
 #include "game/tables/Formulas.h"
 #include "game/tables/Val.h"
 
@@ -22,10 +21,6 @@ static const PropertyKind* raisedBy(const MagicBallVO& orb) {
     auto row = Goods::goods().getValue(orb.id);
     return row ? row->adds() : nullptr;
 }
-static Ref<WidgetData> newItem(int type) {
-    auto row = Goods::goods().getValue(type);
-    return row ? create<WidgetData>(*row) : create<WidgetData>();
-}
 
 void WidgetData::copy(const Record& from) {
     Record::copy(from);
@@ -34,33 +29,6 @@ void WidgetData::copy(const Record& from) {
     for (auto& orb : from.get("sockets").list())
         sockets.push_back(clone(*orb.object<MagicBallVO>()));
 }
-void WidgetData::createProps(const std::vector<Ref<GoodsVO>>& records) {
-    for (auto& record : records) {
-        auto item = newItem(record->type);
-        item->copy(*record);
-        hash().put(item->id, item);
-    }
-}
-void WidgetData::createEquip(const std::vector<Ref<EquipVO>>& records) {
-    auto& heroes = instance<HeroDataMgr>().hash;
-    for (auto& record : records) {
-        auto item = hash().getValue(record->id);
-        if (!item) item = newItem(record->type);
-        if (auto wearer = heroes.getValue(item->equip)) wearer->subEquipProperty(item->id);
-        item->pile = 1;
-        item->copy(*record);
-        hash().put(item->id, item);
-        for (auto& orb : item->sockets)
-            if (auto* property = raisedBy(*orb)) (*item).*property->value += orb->value;
-        if (auto wearer = heroes.getValue(item->equip)) wearer->updataEquipProperty(item->id);
-    }
-}
-void WidgetData::drop(int id) {
-    auto item = hash().getValue(id);
-    if (auto wearer = item ? instance<HeroDataMgr>().hash.getValue(item->equip) : nullptr) wearer->subEquipProperty(id);
-    hash().remove(id);
-}
-
 int WidgetData::countByType(int type) {
     return int(hash().where([&](auto& item) { return item.type == type; }).size());
 }
@@ -94,6 +62,10 @@ std::vector<int> WidgetData::getAttribute() const {
     return {values.begin() + strengthened.size(), values.end()};
 }
 
+void WidgetData::addOrbs() {
+    for (auto& orb : sockets)
+        if (auto* property = raisedBy(*orb)) this->*property->value += orb->value;
+}
 int WidgetData::orbPart(const PropertyKind& property) const {
     for (auto& orb : sockets)
         if (raisedBy(*orb) == &property) return orb->value;

@@ -21,9 +21,6 @@ public:
     void copy(const Record& from) override;  // the orbs too
 
     static HashMap<WidgetData>& hash() { return tableOf<WidgetData>(); }  // the bag, by the items' own ids
-    static void createProps(const std::vector<Ref<GoodsVO>>& records);
-    static void createEquip(const std::vector<Ref<EquipVO>>& records);  // keeps the wearers' properties right
-    static void drop(int id);                                           // and so does this
 
     static int countByType(int type);
     static int pileByType(int type);
@@ -39,6 +36,8 @@ public:
     }
 
     std::vector<int> getAttribute() const;  // all but attack and hp
+
+    void addOrbs();  // what the orbs add, which the server's values are without
 
     // A step of strengthening changes attack and hp, not what the first orb on them adds. `rise` is that of the level reached,
     // and when a level is lost that of the level left.

@@ -1,10 +1,10 @@
 #include "game/widgets/BaseIcon.h"
 #include "engine/display/Stage.h"
 #include "game/framework/QorGlobalDef.h"
+#include "game/framework/StringUtil.h"
 #include "game/framework/View.h"
 #include "game/tables/Story.h"
 #include "game/widgets/ItemInfo.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 static constexpr double nameWidth = 140;

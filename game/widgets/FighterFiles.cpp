@@ -1,7 +1,7 @@
 #include "game/widgets/FighterFiles.h"
 #include "engine/core/Text.h"
 #include "game/framework/ConverURL.h"
-#include "game/player/HeroDataMgr.h"
+#include "game/tables/HeroData.h"
 #include "game/tables/SkillData.h"
 #include "game/tables/Stages.h"
 #include "game/tables/Story.h"
@@ -77,8 +77,8 @@ void loadMonsters(const TollgateData* stage, Callback<> loaded, AssetManager& as
     loadQueued(loaded, assets);
 }
 
-void loadRiv(Callback<> loaded, AssetManager& assets) {
-    for (auto& unit : instance<HeroDataMgr>().battleHeros.values())
+void loadRiv(const std::vector<Ref<HeroData>>& fighters, Callback<> loaded, AssetManager& assets) {
+    for (auto& unit : fighters)
         if (unit->team == Team::enemy) loadFighter(*unit, assets);
     loadQueued(loaded, assets);
 }

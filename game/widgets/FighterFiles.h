@@ -16,5 +16,5 @@ void loadMeSelfBattleHeros(const std::vector<Ref<HeroData>>& heroes, AssetManage
 
 // These load everything that is queued, and then tell.
 void loadMonsters(const TollgateData* stage, Callback<> loaded, AssetManager& assets);
-void loadRiv(Callback<> loaded, AssetManager& assets);  // the enemy's side of the battle that is being set up
+void loadRiv(const std::vector<Ref<HeroData>>& fighters, Callback<> loaded, AssetManager& assets);  // the enemies among them
 void loadQueued(Callback<> loaded, AssetManager& assets);

@@ -41,7 +41,7 @@ Ref<Texture> rowTexture(bool chosen) { return getTexture(chosen ? "ui_kit_row_ch
 
 Made<TextField> title(double size) {
     constexpr unsigned ribbonShade = 0x5A1410;
-    const TextFormat serif{.font = "Noto Serif CJK SC", .size = size, .colour = Ink::title, .bold = true};
+    const TextFormat serif{.font = serifFont, .size = size, .colour = Ink::title, .bold = true};
     return label(size, Ink::title).set(&TextField::setFormat, serif).outline(ribbonShade, 1).fit();
 }
 

@@ -1,8 +1,8 @@
 #include "game/widgets/PropertyPanel.h"
 #include <fmt/format.h>
 #include "game/framework/Langue.h"
+#include "game/framework/StringUtil.h"
 #include "game/widgets/Kit.h"
-#include "game/widgets/Prices.h"
 
 namespace {
 constexpr unsigned gainInk = 0x1E7A12, topInk = 0xC05A00;

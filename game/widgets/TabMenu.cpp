@@ -11,7 +11,7 @@ TabButton::TabButton(Ref<Texture> upState, Ref<Texture> downState, std::string t
 }
 TextField& TabButton::field() {
     if (!caption) {
-        caption = create<TextField>(bounds_.w, bounds_.h, "", TextFormat{.font = "Verdana", .size = 12, .colour = 0});
+        caption = create<TextField>(bounds_.w, bounds_.h, "", TextFormat{.size = 12, .colour = 0});
         caption->setPlace(bounds_.x, bounds_.y);
         caption->setAutoScale(true);
         caption->touchable = false;
@@ -24,7 +24,7 @@ const std::string& TabButton::text() const {
     return caption ? caption->text() : none;
 }
 const TextFormat& TabButton::format() const {
-    static const TextFormat none{.font = "Verdana", .size = 12, .colour = 0};
+    static const TextFormat none{.size = 12, .colour = 0};
     return caption ? caption->format() : none;
 }
 void TabButton::setText(std::string_view v) { field().setText(v); }

@@ -1,6 +1,6 @@
 #include "sandbox/server/Password.h"
 
-#include <fmt/format.h>
+#include <fmt/ranges.h>
 #include <openssl/evp.h>
 #include <openssl/rand.h>
 

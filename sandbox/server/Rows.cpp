@@ -22,7 +22,7 @@ std::vector<std::vector<int>> Row::groups(const char* column) const {
     return out;
 }
 
-std::vector<Row> allRows(const std::string& table) {
+std::vector<Row> allRows(const char* table) {
     std::vector<Row> out;
     auto found = gameTables().find(table);
     if (found != gameTables().end())
@@ -31,7 +31,7 @@ std::vector<Row> allRows(const std::string& table) {
     return out;
 }
 
-const std::vector<Row>& findRows(const std::string& table, const char* column, int value) {
+const std::vector<Row>& findRows(const char* table, const char* column, int value) {
     static std::map<std::pair<std::string, std::string>, std::map<int, std::vector<Row>>> indices;
     auto [index, isNew] = indices.try_emplace({table, column});
     if (isNew) {
@@ -41,7 +41,7 @@ const std::vector<Row>& findRows(const std::string& table, const char* column, i
     return index->second[value];
 }
 
-Row findRow(const std::string& table, std::initializer_list<std::pair<const char*, int>> cells) {
+Row findRow(const char* table, std::initializer_list<std::pair<const char*, int>> cells) {
     for (const Row& row : findRows(table, cells.begin()->first, cells.begin()->second)) {
         if (std::ranges::all_of(cells, [&row](auto& cell) { return row.number(cell.first) == cell.second; })) return row;
     }

@@ -23,9 +23,9 @@ private:
 };
 
 // The design tables that the client has too: prices, rewards and values. Look-ups are remembered.
-std::vector<Row> allRows(const std::string& table);
-Row findRow(const std::string& table, std::initializer_list<std::pair<const char*, int>> cells);  // the first that has them all
-const std::vector<Row>& findRows(const std::string& table, const char* column, int value);
+std::vector<Row> allRows(const char* table);
+Row findRow(const char* table, std::initializer_list<std::pair<const char*, int>> cells);  // the first that has them all
+const std::vector<Row>& findRows(const char* table, const char* column, int value);
 double config(const std::string& name, double otherwise);
 
 // The bag that goods lie in, and the sorts of the props that the server looks for.

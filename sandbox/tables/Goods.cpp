@@ -1,5 +1,6 @@
 #include "sandbox/tables/Parts.h"
 
+#include <fmt/ranges.h>
 #include <algorithm>
 #include <cmath>
 

@@ -1,5 +1,6 @@
 #include "sandbox/tables/Table.h"
 
+#include <fmt/ranges.h>
 #include <algorithm>
 #include <stdexcept>
 

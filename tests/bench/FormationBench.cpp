@@ -1,6 +1,6 @@
 #include <benchmark/benchmark.h>
 #include "game/player/GameMessage.h"
-#include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 #include "tests/bench/BenchPlayer.h"
 
 // From the press of a stage's battle button until both teams stand on the field. It may take half a second.

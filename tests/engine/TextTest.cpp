@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 #include "engine/assets/AssetManager.h"
 #include "engine/controls/TextInput.h"
+#include "engine/core/UnknownNames.h"
 #include "engine/device/Application.h"
 #include "engine/display/Painter.h"
 #include "engine/display/RichText.h"
@@ -76,8 +77,9 @@ TEST(Text, isMeasuredAsItIsDrawn) {
 
 TEST(Text, knowsTheSerifFaceAndFallsBackForOthers) {
     const double usual = textWidth("Title", {});
-    EXPECT_NE(textWidth("Title", {.font = "Noto Serif CJK SC"}), usual);
+    EXPECT_NE(textWidth("Title", {.font = serifFont}), usual);
     EXPECT_EQ(textWidth("Title", {.font = "Nobody's Face"}), usual);
+    EXPECT_EQ(unknownNames().all, (std::set<std::string, std::less<>>{"font Nobody's Face"}));
 }
 
 TEST(Text, fitsItsBox) {

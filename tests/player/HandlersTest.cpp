@@ -1,6 +1,8 @@
 #include "game/features/startup/Main.h"
 #include "game/framework/Guide.h"
 #include "game/framework/LocalShareManager.h"
+#include "game/player/Bags.h"
+#include "game/player/DungeonChallenges.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GoodsMessage.h"
@@ -11,6 +13,7 @@
 #include "game/tables/Val.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/ResignDlg.h"
+#include "game/widgets/ShowLoader.h"
 #include "tests/protocol/Online.h"
 #include "tests/tables/Pack.h"
 
@@ -124,14 +127,14 @@ TEST_F(Handlers, knowWhichOfTheirTextsTheServerSends) {
     RoleInfomationMessage::sendeGetSaveRoleInfo(5);
     step();
     step();
-    EXPECT_TRUE(FBCDData::getPassFbList().empty());
+    EXPECT_TRUE(dungeonChallenges().getPassFbList().empty());
     server.silent = true;  // this reply is lost with its connection
     RoleInfomationMessage::sendeGetSaveRoleInfo(5);
     step();
     server.silent = false;
     reconnect();
-    RoleInfomationMessage::sendeGetSaveRoleInfo(FBCDData::serverKey);
-    EXPECT_GE(until([] { return FBCDData::getPassFbList() == std::vector<std::string>{"1001|0", "1002|1"}; }, 1), 0);
+    RoleInfomationMessage::sendeGetSaveRoleInfo(DungeonChallenges::serverKey);
+    EXPECT_GE(until([] { return dungeonChallenges().getPassFbList() == std::vector<std::string>{"1001|0", "1002|1"}; }, 1), 0);
 }
 
 TEST_F(Handlers, keepAReceiptUntilItIsConfirmed) {
@@ -194,7 +197,7 @@ TEST_F(Handlers, enterStagesThatThePlayerCanPayFor) {
     goods->id = 1;
     goods->type = 501;
     goods->pile = 3;
-    WidgetData::createProps({goods});
+    Bags::createProps({goods});
     EXPECT_EQ(enter(20006), "");
     EXPECT_NE(dialogs().getDlg<ResignDlg>()->txt_info->text().find("3x令牌"), std::string::npos);
     until([] { return dialogs().getDlg<ResignDlg>()->touchable; });

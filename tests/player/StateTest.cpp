@@ -1,3 +1,4 @@
+#include <fmt/ranges.h>
 #include "game/features/startup/Main.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/QorFunctionManager.h"
@@ -14,6 +15,7 @@
 #include "game/player/TaskMessage.h"
 #include "game/tables/DataDecompress.h"
 #include "game/tables/Guides.h"
+#include "game/widgets/ShowLoader.h"
 #include "tests/protocol/Online.h"
 
 using sandbox::Json;

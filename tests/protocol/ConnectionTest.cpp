@@ -2,6 +2,7 @@
 #include "game/player/GameMgr.h"
 #include "game/protocol/Rewards.h"
 #include "game/tables/Val.h"
+#include "game/widgets/ShowLoader.h"
 #include "tests/protocol/Online.h"
 
 namespace {

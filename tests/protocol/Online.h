@@ -13,10 +13,11 @@
 #include "game/framework/Services.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMgr.h"
+#include "game/player/GameSocket.h"
 #include "game/player/GlobalMessage.h"
-#include "game/protocol/GameSocket.h"
-#include "game/widgets/MsgDialog.h"
+#include "game/player/MsgDialog.h"
 #include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 #include "sandbox/server/Exchange.h"
 
 template <int>

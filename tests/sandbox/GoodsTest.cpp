@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 #include <algorithm>
+#include "game/player/Bags.h"
 
 using namespace sandbox;
 
@@ -47,4 +48,12 @@ TEST_F(SandboxGoods, soulStonesCanBeSold) {
     EXPECT_EQ(sold[1]["code"], 0);
     EXPECT_EQ(player.have(soulStone), 0);
     EXPECT_GT(player.have(coins), before);
+}
+
+TEST_F(SandboxGoods, everyRowOfCellsOnSaleHasAPlaceInTheBag) {
+    player.give(diamonds, 100000);
+    for (int line = player.slots(equipment) / 8 + 1;; ++line) {
+        if (peer.ask("CBags", {{"tab", equipment}, {"line", line}}).back()[1]["code"] != 0) break;
+    }
+    EXPECT_EQ(player.slots(equipment), Bags::mostPages * Bags::cellsAPage);
 }

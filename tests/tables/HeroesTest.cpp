@@ -1,4 +1,5 @@
 #include <gtest/gtest.h>
+#include "game/player/Bags.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/SkillData.h"
@@ -50,13 +51,13 @@ TEST_F(Heroes, carryWhatTheyWearExactlyOnce) {
         sword->sockets.back()->id = type;
         sword->sockets.back()->value = type - 1010;
     }
-    WidgetData::createEquip({sword});
+    Bags::createEquip({sword});
     EXPECT_EQ(attack(1), 140 + 30 + 10 + 11);
     EXPECT_EQ(heroes.hash.getValue(1)->defend, 0);
-    WidgetData::createEquip({sword});
+    Bags::createEquip({sword});
     EXPECT_EQ(attack(1), 191);
     sword->equip = 2;
-    WidgetData::createEquip({sword});
+    Bags::createEquip({sword});
     EXPECT_EQ(attack(1) * 1000 + attack(2), 140191);
     auto owned = WidgetData::hash().getValue(50);
     owned->addStrengthen(1.2);  // of 41: the first orb's 10 do not count
@@ -66,8 +67,8 @@ TEST_F(Heroes, carryWhatTheyWearExactlyOnce) {
     EXPECT_EQ(owned->sockets[0]->value, 10);
 }
 TEST_F(Heroes, findSomethingBetterToWear) {
-    WidgetData::createEquip({item(50, 100001, 1, 30), item(51, 100001, 2, 90), item(52, 100002, 0, 90), item(53, 100003, 0, 90),
-                             item(54, 100001, 0, 40), item(55, 100001, 0, 40)});
+    Bags::createEquip({item(50, 100001, 1, 30), item(51, 100001, 2, 90), item(52, 100002, 0, 90), item(53, 100003, 0, 90),
+                       item(54, 100001, 0, 40), item(55, 100001, 0, 40)});
     auto hero = heroes.hash.getValue(1);
     hero->seat1 = 50;
     auto slots = hero->getHeroCurrEquipList();
@@ -79,9 +80,9 @@ TEST_F(Heroes, findSomethingBetterToWear) {
 }
 TEST_F(Heroes, growWithQualityAndStars) {
     auto hero = heroes.hash.getValue(1);
-    EXPECT_EQ(hero->getNextPurgePropertys(2)[0], 167 - 140);  // 100 becomes 119
-    EXPECT_EQ(hero->getNextStarPropertys(1)[0], 14);
-    hero->updateQualityPropertys(2);
+    EXPECT_EQ(heroes.getNextPurgePropertys(*hero, 2)[0], 167 - 140);  // 100 becomes 119
+    EXPECT_EQ(heroes.getNextStarPropertys(*hero, 1)[0], 14);
+    heroes.updateQualityPropertys(*hero, 2);
     EXPECT_EQ(attack(1), 167);
     EXPECT_EQ(heroes.getHeroInfo(1)->attack, 119);
     EXPECT_THROW(heroes.getHeroInfo(9), Missing);

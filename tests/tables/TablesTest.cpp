@@ -4,6 +4,7 @@
 #include "game/framework/FontJFData.h"
 #include "game/framework/Langue.h"
 #include "game/framework/Services.h"
+#include "game/player/DungeonChallenges.h"
 #include "game/player/GameMgr.h"
 #include "game/player/TaskDataMgr.h"
 #include "game/tables/Activities.h"
@@ -188,23 +189,23 @@ TEST_F(Challenges, areJoinedWithTheServersBeforeTheyAreSaved) {
     auto save = [&](int key, const std::string& text) { sent.push_back(std::to_string(key) + " " + text); };
     services().onInfoWanted.add({&services(), read});
     services().onInfoChanged.add({&services(), save});
-    FBCDData::saveFbAttack(3, 0);
-    FBCDData::updatePassFbList({"5|1"});
-    FBCDData::saveFbAttack(3, 0);
-    FBCDData::saveFbAttack(3, 1);
+    dungeonChallenges().saveFbAttack(3, 0);
+    dungeonChallenges().updatePassFbList({"5|1"});
+    dungeonChallenges().saveFbAttack(3, 0);
+    dungeonChallenges().saveFbAttack(3, 1);
     EXPECT_EQ(sent, (std::vector<std::string>{"read 1", "1 5|1,3|0", "1 5|1,3|0,3|1"}));
     auto dungeon = FBCDData::hash().getValue(3);
-    EXPECT_FALSE(dungeon->checkPass(29));
-    EXPECT_TRUE(dungeon->checkPass(30));
-    FBCDData::clear();
-    EXPECT_EQ(FBCDData::getPassFbList(), (std::vector<std::string>{"5|1", "3|0"}));  // as the server last told it
+    EXPECT_FALSE(dungeonChallenges().checkPass(*dungeon, 29));
+    EXPECT_TRUE(dungeonChallenges().checkPass(*dungeon, 30));
+    Instances::forget<DungeonChallenges>();
+    EXPECT_EQ(dungeonChallenges().getPassFbList(), (std::vector<std::string>{"5|1", "3|0"}));  // as the server last told it
 
-    FBCDData::clear();
+    Instances::forget<DungeonChallenges>();
     constants().userPwdMd5 = "new";
     sent.clear();
-    FBCDData::saveFbAttack(3, 2);
+    dungeonChallenges().saveFbAttack(3, 2);
     for (int i = 0; i < 2; ++i)
-        FBCDData::updatePassFbList({});  // the server has none yet, and then confirms these
+        dungeonChallenges().updatePassFbList({});  // the server has none yet, and then confirms these
     EXPECT_EQ(sent, (std::vector<std::string>{"read 1", "1 3|2"}));
 }
 

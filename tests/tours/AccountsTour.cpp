@@ -9,7 +9,7 @@
 #include "game/framework/Services.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMgr.h"
-#include "game/protocol/GameSocket.h"
+#include "game/player/GameSocket.h"
 #include "game/protocol/Orbs.h"
 #include "game/tables/WidgetData.h"
 #include "sandbox/server/Exchange.h"
@@ -195,7 +195,7 @@ TEST_F(AccountsTour, setsANewPasswordWithACode) {
     type("phoneNumberTxt", "13800001234");
     server->held = true;
     tap("securityCodeButton");
-    dynamic_cast<TextInput&>(*find("phoneNumberTxt")).setFocus(true);
+    control<TextInput>("phoneNumberTxt").setFocus(true);
     press(SDLK_RETURN);
     server->held = false;
     wait(0.5);

@@ -170,7 +170,7 @@ TEST_F(ActivitiesTour, standsWhatTheTablesDoNotKnow) {
                      {{"id", 6}, {"num", 1}}}}});
     });
     openActivities();
-    EXPECT_EQ(dynamic_cast<List&>(*find("list_butt")).length(), 3);
+    EXPECT_EQ(control<List>("list_butt").length(), 3);
     EXPECT_TRUE(dynamic_cast<ActivityFirstPay*>(find("page"))) << "the lowest number comes first";
     EXPECT_EQ(shownTip(), "操作失败，错误代码：200");
     EXPECT_EQ(text("page,Recharge"), "充值");

@@ -2,6 +2,7 @@
 #include "game/features/arena/ArenaDlg.h"
 #include "game/framework/Services.h"
 #include "game/protocol/Pvp.h"
+#include "game/widgets/ShowLoader.h"
 #include "sandbox/server/Exchange.h"
 #include "sandbox/server/Population.h"
 #include "tests/tours/GoodsSteps.h"
@@ -27,7 +28,7 @@ protected:
         application().stage()->tap(*dialogs().getDlg<ArenaDlg>()->menu->tabBtns()[tab]);
         wait(0.4);
     }
-    int rowsOf(std::string_view path) { return dynamic_cast<List&>(*find(path)).length(); }
+    int rowsOf(std::string_view path) { return control<List>(path).length(); }
     void answer(int command, Json fields) {
         server->answerWith(command, [fields](sandbox::Exchange& now) { now.reply(fields); });
     }
@@ -210,7 +211,7 @@ TEST_F(ArenaTour, listsReportsBountiesAndRanks) {
     EXPECT_EQ(rowsOf("face,fights"), open);
     tapAndWait("face,fights,0");
     EXPECT_EQ(shownTip(), said("JieBangNoenough"));
-    dynamic_cast<List&>(*find("face,fights")).scrollToItem(open - 1);
+    control<List>("face,fights").scrollToItem(open - 1);
     wait(0.1);
     tapAndWait(fmt::format("face,fights,{}", open - 1));
     EXPECT_EQ(shownTip(), said("In_Can_List"));
@@ -225,7 +226,7 @@ TEST_F(ArenaTour, listsReportsBountiesAndRanks) {
     chooseTab(ArenaDlg::rankTab);
     picture("ranks");
     const int rank = std::stoi(text("RankTxt"));
-    dynamic_cast<List&>(*find("face,ranks")).scrollToItem(rank + 1);
+    control<List>("face,ranks").scrollToItem(rank + 1);
     tapAndWait("face,boxButton");
     EXPECT_EQ(text(fmt::format("face,ranks,{},nameTxt", rank)), player().arenaname);
     EXPECT_EQ(shownTip(), "获得:金币5000,荣誉100");

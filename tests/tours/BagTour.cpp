@@ -1,13 +1,14 @@
 #include "game/features/bag/PackDlg.h"
 #include "game/framework/Guide.h"
 #include "game/tables/Forging.h"
+#include "game/widgets/ShowLoader.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/GoodsSteps.h"
 
 class BagTour : public GoodsSteps {
 protected:
     static std::string cell(int index) { return fmt::format("page,{}", index); }
-    const PackGrid& cellAt(int index) const { return dynamic_cast<PackGrid&>(*find(cell(index))); }
+    const PackGrid& cellAt(int index) const { return control<PackGrid>(cell(index)); }
     int idAt(int index) const { return cellAt(index).data() ? cellAt(index).data()->id : 0; }
     void chooseTab(int index) {
         tap(fmt::format("tabs,tab_{}", index + 1));
@@ -106,7 +107,7 @@ TEST_F(BagTour, turnsPagesAndSellsWhatIsMarked) {
 
     chooseTab(1);
     tapAndWait("seller,btn_sell");
-    auto* chest = dynamic_cast<PackGrids&>(*find("page")).cellOf(WidgetData::getWidgetByType(304)->id);
+    auto* chest = control<PackGrids>("page").cellOf(WidgetData::getWidgetByType(304)->id);
     ASSERT_TRUE(chest);
     application().stage()->tap(*chest);
     EXPECT_EQ(shownTip(), said("cantSell"));
@@ -182,7 +183,7 @@ TEST_F(BagTour, shopSellsForThePriceItShows) {
     dialogs().open(Screen::shop);
     wait(0.5);
     picture("shop");
-    auto& offers = dynamic_cast<List&>(*find("list_shop"));
+    auto& offers = control<List>("list_shop");
     for (auto [tab, count] : {std::pair{2, 9}, {0, int(ShopData::hash().values().size())}, {1, 5}}) {
         chooseTab(tab);
         EXPECT_EQ(offers.length(), count);

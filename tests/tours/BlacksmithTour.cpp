@@ -1,11 +1,12 @@
 #include "game/features/arena/ExchangeEntry.h"
 #include "game/features/blacksmith/BlacksmithDlg.h"
 #include "game/framework/Guide.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/Feature.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Forging.h"
 #include "game/widgets/NewEquipRender.h"
-#include "game/widgets/Prices.h"
+#include "game/widgets/RollTips.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/GoodsSteps.h"
 
@@ -93,16 +94,16 @@ TEST_F(BlacksmithTour, listsWhatWasBoughtOnTheWayToMore) {
     account().honor = 5000;
     enter();
     auto tapEntry = [this](std::string_view list, int place) {
-        dynamic_cast<List&>(*find(list)).scrollToItem(place);
+        control<List>(list).scrollToItem(place);
         wait(0.6);
         tapAndWait(fmt::format("{},{}", list, place));
     };
     tapAndWait("list_bag,0");
-    tapEntry("list_goods,list_equip", dynamic_cast<List&>(*find("list_goods,list_equip")).length() - 1);
+    tapEntry("list_goods,list_equip", control<List>("list_goods,list_equip").length() - 1);
     tapAndWait("view_drop,list_equip,1");
     ASSERT_TRUE(waitForDialog(Screen::ladder));
     wait(0.5);
-    auto& offers = dynamic_cast<List&>(*find("list_exchange")).data();
+    auto& offers = control<List>("list_exchange").data();
     int place = 0;
     while (offers.at(size_t(place)).object<ExchangeEntry>()->widget->type != wanted)
         ++place;

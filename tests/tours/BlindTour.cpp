@@ -137,7 +137,8 @@ private:
 
         auto targets = reachable();
         // He does not close what has just opened, and so follows a task, an advice or a drop place further and further.
-        if (--curiosity > 0 && !std::ranges::all_of(targets, &Target::leadsOut)) std::erase_if(targets, &Target::leadsOut);
+        if (--curiosity > 0 && !std::ranges::all_of(targets, &Target::leadsOut))
+            std::erase_if(targets, [](const Target& one) { return one.leadsOut; });
         std::ranges::shuffle(targets, luck);
         auto& tapsHere = taps[where()];
         auto& target = *std::ranges::min_element(targets, {}, [&](const Target& one) { return tapsHere[one.path]; });

@@ -32,7 +32,7 @@ protected:
         tap("panel,selectButton");
         tap(fmt::format("panel,buttonPullUI,{}", entry));
     }
-    QorMessageList& rows() const { return dynamic_cast<QorMessageList&>(*find("panel,chatMessages")); }
+    QorMessageList& rows() const { return control<QorMessageList>("panel,chatMessages"); }
     std::string rowFromEnd(int back = 0) const {
         return text(fmt::format("panel,chatMessages,{},txt", rows().length() - 1 - back));
     }
@@ -136,7 +136,7 @@ TEST_F(ChatTour, opensToABeginnerWithItsStage) {
     scenes().changeScene(Screen::worldMap);
     scenes().changeScene(Screen::city);
     ASSERT_TRUE(waitFor([] { return dialogs().isEmpty(); }, 60)) << "the news of what has opened";
-    auto hasBadge = [this] { return dynamic_cast<Sprite&>(*find("mini,btn_maxButton")).child("hoseDisparkIcon") != nullptr; };
+    auto hasBadge = [this] { return control<Sprite>("mini,btn_maxButton").child("hoseDisparkIcon") != nullptr; };
     EXPECT_TRUE(hasBadge());
     openPanel();
     say("大家好");

@@ -2,7 +2,7 @@
 #include "game/framework/Services.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
-#include "game/protocol/GameSocket.h"
+#include "game/player/GameSocket.h"
 #include "game/tables/Guides.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 #include "game/widgets/RollTips.h"

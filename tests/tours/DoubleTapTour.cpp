@@ -67,7 +67,7 @@ public:
     }
     Point lockedCellUnderOk() {
         open(Screen::bag);
-        auto& page = dynamic_cast<PackGrids&>(*find("page"));
+        auto& page = control<PackGrids>("page");
         auto locked = std::ranges::find_if(page.cells(), [](auto& cell) { return cell->isOff(); });
         EXPECT_NE(locked, page.cells().end());
         tap(middleOf((*locked)->bounds()));
@@ -193,7 +193,7 @@ TEST_F(DoubleTapTour, flipsASwitchOnce) {
     wait(1);
 
     open(Screen::tasks);
-    auto* group = dynamic_cast<Tree&>(*find("tree")).firstLeaf()->above.get();
+    auto* group = control<Tree>("tree").firstLeaf()->above.get();
     doubleTap(middleOf(group->bounds()), pause);
     EXPECT_FALSE(group->isExpanded());
     tap(beside);

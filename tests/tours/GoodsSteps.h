@@ -3,7 +3,7 @@
 #include "game/player/GameMgr.h"
 #include "game/protocol/Battle.h"
 #include "game/tables/WidgetData.h"
-#include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/Tour.h"
 
@@ -44,7 +44,7 @@ protected:
 
     // The path of the row that shows goods of this type; of several, the one with this id.
     std::string rowOfGoods(const std::string& list, int type, int id = 0) const {
-        auto& entries = dynamic_cast<List&>(*find(list)).data();
+        auto& entries = control<List>(list).data();
         for (size_t i = 0; i < entries.size(); ++i) {
             auto* goods = dynamic_cast<Goods*>(entries[i].object());
             if (goods && goods->type == type && (id == 0 || goods->id == id)) return fmt::format("{},{}", list, i);

@@ -100,7 +100,7 @@ TEST_F(GoodsTour, oneButtonServesTheFifthSeat) {
     auto hero = instance<HeroDataMgr>().hash.getValue(account().heroes[0]["id"].get<int>());
     auto worn = [&] { return hero->seat5 ? WidgetData::hash().getValue(hero->seat5)->type : 0; };
     auto press = [&](const char* caption) {
-        EXPECT_EQ(dynamic_cast<Button&>(*find("view_goodsInfo,btn_ok")).text(), said(caption));
+        EXPECT_EQ(control<Button>("view_goodsInfo,btn_ok").text(), said(caption));
         tapAndWait("view_goodsInfo,btn_ok");
     };
     dialogs().open(Screen::equipOrForge, hero);
@@ -134,7 +134,7 @@ TEST_F(GoodsTour, betterEquipmentTellsWhereItIsWon) {
         dialogs().open(Screen::betterEquipment, Value::List{wish});
         wait(1);
         std::vector<int> listed;
-        for (auto& piece : dynamic_cast<List&>(*find("list_goods,list_equip")).data())
+        for (auto& piece : control<List>("list_goods,list_equip").data())
             listed.push_back(piece.object<Goods>()->type);
         return listed;
     };
@@ -144,14 +144,14 @@ TEST_F(GoodsTour, betterEquipmentTellsWhereItIsWon) {
     EXPECT_EQ(swordsFor(50), (std::vector{101045, 101030, 101015, 101001, 201050}));
     picture("better");
     auto chooseTheLaddersSword = [&] {
-        dynamic_cast<List&>(*find("list_goods,list_equip")).scrollToItem(4);
+        control<List>("list_goods,list_equip").scrollToItem(4);
         wait(0.1);
         tapAndWait("list_goods,list_equip,4");
     };
     chooseTheLaddersSword();
     picture("ladder");
 
-    dynamic_cast<List&>(*find("list_goods,list_equip")).scrollToItem(0);
+    control<List>("list_goods,list_equip").scrollToItem(0);
     wait(0.1);
     tapAndWait("list_goods,list_equip,0");
     tapAndWait("view_forge,list_equip,0");

@@ -6,9 +6,9 @@
 #include "game/framework/QorSession.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
+#include "game/player/MsgDialog.h"
 #include "game/protocol/Battle.h"
 #include "game/protocol/Rewards.h"
-#include "game/widgets/MsgDialog.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/Tour.h"
 

@@ -67,10 +67,10 @@ TEST_F(HeroHallTour, equipsAndRaisesAHero) {
     tap("equimentView,list_equip,2");
     ASSERT_TRUE(dialogs().isShow(Screen::blacksmith));
     EXPECT_FALSE(hall().visible);
-    auto& smithsStrip = dynamic_cast<HeroStrip&>(*find("heroList"));
+    auto& smithsStrip = control<HeroStrip>("heroList");
     EXPECT_NE(smithsStrip.selectedIndex(), 4);
     EXPECT_EQ(smithsStrip.selectedIndex(), smithsStrip.indexOf(hero));
-    EXPECT_EQ(dynamic_cast<List&>(*find("list_equip")).selectedIndex(), 2);
+    EXPECT_EQ(control<List>("list_equip").selectedIndex(), 2);
     dialogs().closeDialog(Screen::blacksmith);
     EXPECT_EQ(hall().heroListPanle->selectedIndex(), instance<HeroDataMgr>().indexByPower(hero));
     EXPECT_EQ(text("heroStage,txt_heroName"), hero->name);

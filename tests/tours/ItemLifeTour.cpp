@@ -42,7 +42,7 @@ TEST_F(ItemLifeTour, aWeaponIsWonForgedImprovedAndSold) {
     auto materials = sandbox::findRow("forge", {{"id", weapon}}).groups("materials");
     for (auto& material : materials)
         account().give(material[0], material[1] - (material == materials.front()));
-    tapAndWait(fmt::format("list_bag,{}", dynamic_cast<List&>(*find("list_bag")).length() - 1));
+    tapAndWait(fmt::format("list_bag,{}", control<List>("list_bag").length() - 1));
     wait(0.5);
     tapAndWait(rowOfGoods("list_goods,list_equip", weapon));
     tapAndWait("view_forge,btn_ok");

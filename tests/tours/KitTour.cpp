@@ -1,6 +1,6 @@
 #include "game/player/GameMgr.h"
+#include "game/player/MoneyPlates.h"
 #include "game/widgets/FramedDialog.h"
-#include "game/widgets/MoneyPlates.h"
 #include "game/widgets/RockTween.h"
 #include "tests/tours/Tour.h"
 

@@ -4,6 +4,7 @@
 #include "game/features/ranks/QorHerosHallComponent.h"
 #include "game/framework/Services.h"
 #include "game/player/QorPvpInfoManager.h"
+#include "game/widgets/ShowLoader.h"
 #include "sandbox/server/Exchange.h"
 #include "sandbox/server/Population.h"
 #include "tests/tours/GoodsSteps.h"
@@ -59,9 +60,9 @@ TEST_F(LadderTour, aNewcomerRegistersAndStartsAtTheBottom) {
     enterAdvanced(1024, 768);
     visitHouse("effcet_pvp_house", Screen::ladderRegistration);
     tap("btn_random");
-    EXPECT_FALSE(dynamic_cast<TextInput&>(*find("txt_input")).selectedText().empty());
+    EXPECT_FALSE(control<TextInput>("txt_input").selectedText().empty());
     auto submit = [this](std::string_view name) {
-        dynamic_cast<TextInput&>(*find("txt_input")).setText("");
+        control<TextInput>("txt_input").setText("");
         type("txt_input", name);
         tapAndWait("btn_ok");
     };

@@ -3,10 +3,11 @@
 #include "game/features/bag/PackGrid.h"
 #include "game/features/map/QorGiftTollgateComponent.h"
 #include "game/features/tasks/TaskCellRender.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/TaskDataMgr.h"
-#include "game/widgets/Prices.h"
+#include "game/widgets/ShowLoader.h"
 #include "game/widgets/TabMenu.h"
 #include "sandbox/server/Population.h"
 #include "tests/tours/MapSteps.h"
@@ -222,7 +223,7 @@ protected:
         ASSERT_TRUE(dialogs().isShow(Screen::ladder));
         picture("ladder");
         const int last = sandbox::placeOf(*server, account().id);
-        tap(fmt::format("list_ladder,{},btn_pk", dynamic_cast<List&>(*find("list_ladder")).length() - 2));
+        tap(fmt::format("list_ladder,{},btn_pk", control<List>("list_ladder").length() - 2));
         EXPECT_TRUE(fightItOut());
         picture("climbed");
         EXPECT_EQ(text("standing,txt_rank"), std::to_string(last - 1));
@@ -351,11 +352,11 @@ protected:
         for (auto& task : instance<TaskDataMgr>().hash.values()) {
             if (task->state != RewardState::claimable) continue;
             pickTask(task->TaskId);
-            claimBy(*find("taskButton"), task->TaskName);
+            claimBy(control("taskButton"), task->TaskName);
         }
     }
     void pickTask(int id) {
-        auto& tree = dynamic_cast<Tree&>(*find("tree"));
+        auto& tree = control<Tree>("tree");
         auto fromMiddle = [&] { return tree.cell(id)->y() - tree.verticalPosition() - tree.height() / 2; };
         for (int drags = 0; drags < 10 && !tree.bounds().holds(middleOf(*tree.cell(id))); ++drags) {
             drag("tree", 0, std::clamp(-fromMiddle() / 2, -150.0, 150.0));
@@ -378,11 +379,11 @@ protected:
         visit("icon,btn_reward");
         picture("achievements");
         while (shows(first + ",plate,okReceive"))
-            claimBy(*find(first), "an achievement");
+            claimBy(control(first), "an achievement");
     }
     void claimMail() {
         visit("icon,btn_mail");
-        for (int left = dynamic_cast<List&>(*find("list_mail")).length(); left > 0; --left) {
+        for (int left = control<List>("list_mail").length(); left > 0; --left) {
             act("list_mail,0");
             act("btn_get");
         }
@@ -405,7 +406,7 @@ protected:
             makeRoomForAHero();
             visit("icon,btn_welfare");
             act("btn_lucky");
-            claimBy(*find("btn_Start"), "the wheel");
+            claimBy(control("btn_Start"), "the wheel");
         }
     }
     void claimWhatIsEarned() {
@@ -451,7 +452,7 @@ protected:
     }
     void readThePage(std::map<int, std::string>& labels) const {
         for (int cell = 0; cell < cellsAPage; ++cell) {
-            auto& grid = dynamic_cast<PackGrid&>(*find(fmt::format("page,{}", cell)));
+            auto& grid = control<PackGrid>(fmt::format("page,{}", cell));
             auto& count = grid.picture->_textFontNumber;
             if (grid.data()) labels[grid.data()->id] = count ? count->text() : "";
         }

@@ -11,7 +11,7 @@
 #include "game/tables/ConfigData.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/Val.h"
-#include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 #include "sandbox/server/Exchange.h"
 #include "sandbox/server/Population.h"
 #include "tests/tours/EveryScreen.h"
@@ -386,7 +386,7 @@ TEST_F(LostReplyTour, aFightOnTheLadderIsOverWhenItsRecordIsLost) {
     auto challenge = [this](int place) {
         auto& rows = instance<QorPvpInfoManager>().rankList;
         int index = int(std::ranges::find(rows, place, [](auto& row) { return row->pos; }) - rows.begin());
-        dynamic_cast<List&>(*find("list_ladder")).scrollToItem(index);
+        control<List>("list_ladder").scrollToItem(index);
         wait(0.1);
         tap(fmt::format("list_ladder,{},btn_pk", index));
         ASSERT_TRUE(waitForDialog(Screen::formation));

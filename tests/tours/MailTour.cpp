@@ -1,12 +1,13 @@
 #include "game/features/mail/EmailRenderItem.h"
 #include "game/framework/Services.h"
 #include "game/protocol/System.h"
+#include "game/widgets/ShowLoader.h"
 #include "tests/tours/RewardSteps.h"
 
 class MailTour : public RewardSteps {
 protected:
-    List& mails() const { return dynamic_cast<List&>(*find("list_mail")); }
-    std::string scrolled(std::string_view path) const { return dynamic_cast<ScrollText&>(*find(path)).text(); }
+    List& mails() const { return control<List>("list_mail"); }
+    std::string scrolled(std::string_view path) const { return control<ScrollText>(path).text(); }
     void tapAndWait(std::string_view path) {
         tap(path);
         wait(0.4);

@@ -3,6 +3,7 @@
 #include "game/features/orbs/OrbGrowth.h"
 #include "game/player/Feature.h"
 #include "game/widgets/BaseIcon.h"
+#include "game/widgets/RollTips.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/GoodsSteps.h"
 
@@ -259,7 +260,7 @@ TEST_F(OrbsTour, feedsAnOrbToTheLevelItPromised) {
     application().stage()->tap({4, 4});
     wait(0.6);
     EXPECT_EQ(text("page,1,txt_count"), "Lv 3");
-    EXPECT_FALSE(dynamic_cast<PackGrid&>(*find("page,2")).data());
+    EXPECT_FALSE(control<PackGrid>("page,2").data());
 }
 
 TEST_F(OrbsTour, keepsLockedTabsShutAndLeadsAnEmptyBagToTheLadder) {

@@ -3,7 +3,7 @@
 #include "game/features/outcome/WinView.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/widgets/MsgDialog.h"
+#include "game/player/MsgDialog.h"
 #include "sandbox/server/Exchange.h"
 #include "sandbox/server/Rows.h"
 #include "tests/tours/Tour.h"

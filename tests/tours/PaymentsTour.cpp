@@ -6,9 +6,9 @@
 #include "game/framework/Constants.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/Services.h"
+#include "game/player/MsgDialog.h"
 #include "game/protocol/System.h"
 #include "game/tables/Val.h"
-#include "game/widgets/MsgDialog.h"
 #include "tests/tours/RewardSteps.h"
 
 // Two accounts on one device buy from a store that answers when the test tells it to. The store knows who has paid for what.

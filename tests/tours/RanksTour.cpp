@@ -16,7 +16,7 @@ protected:
     static Ref<RankInfo> entry(int index) { return rows().data().at(size_t(index)).as<Ref<RankInfo>>(); }
     static QorHerosHallComponent& hall() { return *dialogs().getDlg<QorHerosHallComponent>(); }
     static Ref<HeroData> heroAt(size_t index) { return hall().list_hero->data().at(index).as<Ref<HeroData>>(); }
-    bool isLit(int index) { return dynamic_cast<HeroItemRender&>(*find(fmt::format("list_hero,{}", index))).isLit(); }
+    bool isLit(int index) { return control<HeroItemRender>(fmt::format("list_hero,{}", index)).isLit(); }
     void tapRowOf(int id) {
         int index = 0;
         while (entry(index)->id != id)

@@ -41,5 +41,5 @@ protected:
     }
 
     bool shows(std::string_view path) const { return find(path) && find(path)->visible; }
-    bool hasAlertMark(std::string_view button) const { return dynamic_cast<Sprite&>(*find(button)).child("tag"); }
+    bool hasAlertMark(std::string_view button) const { return control<Sprite>(button).child("tag"); }
 };

@@ -12,9 +12,9 @@
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/player/MsgDialog.h"
 #include "game/tables/WidgetData.h"
-#include "game/widgets/MsgDialog.h"
-#include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/Tour.h"
 

@@ -61,7 +61,7 @@ protected:
         return rows ? rows->selectedIndex() : -1;
     }
 
-    Tree& tree() const { return dynamic_cast<Tree&>(*find("tree")); }
+    Tree& tree() const { return control<Tree>("tree"); }
     static int pickedTask() { return instance<TaskDataMgr>().currTaskId; }
     void pickTask(int id) {
         auto* cell = tree().cell(id);
@@ -316,7 +316,7 @@ TEST_F(TasksTour, givesAdvice) {
     picture("scrolled");
     EXPECT_EQ(dialogs().getTopDialog(), dialogs().getDlg(Screen::strategy).get());
 
-    application().stage()->tap(*dynamic_cast<TabMenu&>(*find("tabMenu_zhil")).tabBtns().at(1));
+    application().stage()->tap(*control<TabMenu>("tabMenu_zhil").tabBtns().at(1));
     wait(0.2);
     EXPECT_EQ(text("list_btn,0,txt_name"), "强化装备");
     tap("list_btn,0");
@@ -349,8 +349,8 @@ TEST_F(TasksTour, leadsToWhereAdviceIsFollowed) {
     enterAdvanced();
     for (auto& card : cards) {
         openByTap("icon,btn_help", Screen::strategy);
-        application().stage()->tap(*dynamic_cast<TabMenu&>(*find("tabMenu_zhil")).tabBtns().at(card.tab));
-        dynamic_cast<List&>(*find("list_btn")).scrollToItem(card.place);
+        application().stage()->tap(*control<TabMenu>("tabMenu_zhil").tabBtns().at(card.tab));
+        control<List>("list_btn").scrollToItem(card.place);
         wait(0.5);
         tap(fmt::format("list_btn,{}", card.place));
         wait(0.5);

@@ -5,6 +5,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/ConfigData.h"
+#include "game/widgets/ShowLoader.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/HeroSteps.h"
 
@@ -28,7 +29,7 @@ protected:
         picture(name);
         ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::goodsAward); }));
     }
-    SoulCell& cell(int index) { return dynamic_cast<SoulCell&>(*find(fmt::format("destinyView,wheel,heroIcon_{}", index))); }
+    SoulCell& cell(int index) { return control<SoulCell>(fmt::format("destinyView,wheel,heroIcon_{}", index)); }
     int soulsShown() {
         int count = 0;
         for (int i = 0; i < SoulWheel::cellCount; ++i)

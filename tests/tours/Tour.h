@@ -59,6 +59,15 @@ protected:
 
     // By the path of a control from the open dialog, the chat or the scene: "heroListPanle,list_hero,2".
     DisplayObject* find(std::string_view path) const;  // null when there is none
+    // The same, for a step that needs it: without it, or if it is of another class, the tour ends and names the path.
+    template <class T = DisplayObject>
+    T& control(std::string_view path) const {
+        auto* found = find(path);
+        if (!found) throw Missing(fmt::format("There is no {}", path));
+        auto* wanted = dynamic_cast<T*>(found);
+        if (!wanted) throw Missing(fmt::format("{} is no {}", path, className(typeid(T))));
+        return *wanted;
+    }
     void tap(std::string_view path);
     void tap(const DisplayObject& control);
     void tap(Point at);  // in stage pixels; not before a player would have seen what his last tap has changed there

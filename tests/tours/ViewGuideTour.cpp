@@ -130,7 +130,7 @@ TEST_F(ViewGuideTour, doesNotLetTheTapsOfAFastReaderThrough) {
     enterAdvanced();
     beginScript(1, {{Screen::city, "", "51"}});
     ASSERT_TRUE(waitFor([this] { return shownByGuide("girl"); }));
-    auto& house = *find("town,effcet_hero_house");
+    auto& house = control("town,effcet_hero_house");
     constexpr int enough = 20;
     for (int taps = 0; taps < enough && runs(); ++taps) {
         application().stage()->tap(house);

@@ -14,8 +14,8 @@
 class VipTour : public RewardSteps {
 protected:
     void openChargeList() { openByTap("icon,view_title,btn_diamond", Screen::vip); }
-    Scroller& packs() const { return dynamic_cast<Scroller&>(*find("chargeView")); }
-    int levelPage() const { return dynamic_cast<List&>(*find("vipInfoView,list_vip")).pageIndex(); }
+    Scroller& packs() const { return control<Scroller>("chargeView"); }
+    int levelPage() const { return control<List>("vipInfoView,list_vip").pageIndex(); }
 
     void logOut() {
         services().logout();
@@ -188,7 +188,7 @@ TEST_F(VipTour, givesTheOwnTiersGiftOnceADay) {
     EXPECT_EQ(text("txt_levels"), "VIP 1 - 3 专享");
     picture("gift");
     auto chooseTier = [&](int tier) {
-        application().stage()->tap(*dynamic_cast<TabMenu&>(*find("tabMenu_hero")).tabBtns()[size_t(tier - 1)]);
+        application().stage()->tap(*control<TabMenu>("tabMenu_hero").tabBtns()[size_t(tier - 1)]);
         wait(0.1);
     };
     chooseTier(5);

@@ -17,7 +17,7 @@ constexpr int commonBadge = 111, ladderSword = 201050;  // what a stage gives, a
 class WayBackTour : public MapSteps, public GoodsSteps, public RewardSteps {
 protected:
     void followTask(int id) {
-        auto& tree = dynamic_cast<Tree&>(*find("tree"));
+        auto& tree = control<Tree>("tree");
         auto* cell = tree.cell(id);
         ASSERT_TRUE(cell) << "There is no task " << id;
         tree.setVerticalPosition(cell->y() - 100);

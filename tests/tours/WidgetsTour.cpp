@@ -2,7 +2,9 @@
 #include "game/framework/AssetMgr.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMgr.h"
-#include "game/protocol/GameSocket.h"
+#include "game/player/GameSocket.h"
+#include "game/player/QorFastBuyComponent.h"
+#include "game/player/QorGlobalFunction.h"
 #include "game/tables/DataDecompress.h"
 #include "game/widgets/BagWidget.h"
 #include "game/widgets/DialogBackground.h"
@@ -11,12 +13,11 @@
 #include "game/widgets/MenuFactory.h"
 #include "game/widgets/NumberDisplay.h"
 #include "game/widgets/PageList.h"
-#include "game/widgets/QorFastBuyComponent.h"
-#include "game/widgets/QorGlobalFunction.h"
 #include "game/widgets/QorScrollerMenu.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 #include "game/widgets/TabMenu.h"
 #include "tests/tours/Tour.h"
 
@@ -209,7 +210,7 @@ TEST_F(WidgetsTour, sellsCoinsWhenTheyRunShort) {
     tap("slot1,strip");
     ASSERT_TRUE(waitFor([&] { return requests("CShop") == 2 && !ShowLoader::shown(); })) << "the price buys too";
     tap("slot1,strip");
-    application().stage()->tap(*find("slot3,caption"));
+    application().stage()->tap(control("slot3,caption"));
     wait(0.5);
     EXPECT_EQ(requests("CShop"), 2) << "a double tap buys once, however quickly the server answers";
     ASSERT_TRUE(dialogs().isShow(Screen::fastBuy)) << "a tap on the panel does not close it";
@@ -309,7 +310,7 @@ TEST_F(WidgetsTour, showsAHeroWithHisSkills) {
         picture("skill");
         application().stage()->touch(Touch::ended, finger);
         EXPECT_FALSE(dialogs().isShow(Screen::skillDescription));
-        application().stage()->tap(*find("heroIcon"));
+        application().stage()->tap(control("heroIcon"));
         EXPECT_TRUE(dialogs().isShow(Screen::heroInfo)) << "only a tap beside the card closes it";
         break;
     }

@@ -3,8 +3,7 @@
 #include "game/framework/Charsets.h"
 #include "game/framework/StringUtil.h"
 #include "game/framework/WordFilter.h"
-#include "game/widgets/Prices.h"
-#include "game/widgets/QorGlobalFunction.h"
+#include "game/player/QorGlobalFunction.h"
 #include "tests/tables/Pack.h"
 
 using namespace QorGlobalFunction;

@@ -7,7 +7,7 @@
 #include "game/framework/ConverURL.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorSession.h"
-#include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 #include "game/widgets/UiManager.h"
 
 // The pictures of a view are there as long as it is open, each time.

@@ -1,6 +1,6 @@
 #include "game/features/activities/ActivityCodeView.h"
 #include "game/framework/StringUtil.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 
 void ActivityCodeView::addListenerHandler() {
     addViewListener(btn_ok, Event::triggered, &ActivityCodeView::redeem);

@@ -6,7 +6,7 @@
 #include "game/framework/DialogMgr.h"
 #include "game/framework/FontJFData.h"
 #include "game/framework/Screen.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 #include "game/tables/Activities.h"
 
 CLASS(ActivityDlg)

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/features/activities/ActivityPage.h"
+#include "game/player/MoneyPlates.h"
 #include "game/protocol/Activities.h"
 #include "game/widgets/FramedDialog.h"
-#include "game/widgets/MoneyPlates.h"
 #include "game/widgets/TitleRibbon.h"
 
 // An activity in the column at the left. Its item is the row of `ActivityListData`.

@@ -5,7 +5,7 @@
 #include "game/framework/FontJFData.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/Screen.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 #include "game/tables/Kinds.h"
 #include "game/widgets/PrizeIcon.h"
 #include "game/widgets/Res.h"

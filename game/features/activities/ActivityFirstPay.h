@@ -1,7 +1,7 @@
 #pragma once
 #include "game/features/activities/ActivityPage.h"
+#include "game/player/Message.h"
 #include "game/protocol/Activities.h"
-#include "game/protocol/Message.h"
 #include "game/tables/Activities.h"
 #include "game/widgets/TapGuard.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/features/activities/GiftCard.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 
 // Holds the card of a row of `ActivityNum`.
 class ActivityGiftsItemRender : public Row {

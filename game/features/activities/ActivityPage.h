@@ -18,7 +18,7 @@ public:
 protected:
     // The two lines on the banner that a page may begin with.
     static Made<TextField> headline(std::string_view text) {
-        TextFormat look{.font = "Noto Serif CJK SC", .size = 38, .colour = Ink::title, .bold = true};
+        TextFormat look{.font = serifFont, .size = 38, .colour = Ink::title, .bold = true};
         return label(38).set(&TextField::setFormat, look).outline(Ink::outline).at(180, 22).size(460, 58).left().text(text);
     }
     static Made<TextField> promise(std::string_view text) {

@@ -1,7 +1,7 @@
 #include "game/features/activities/InputCode.h"
 #include "engine/core/Convert.h"
 #include "game/framework/CodeError.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 
 CLASS(InputCode)
 

@@ -5,7 +5,7 @@
 #include "engine/core/Settings.h"
 #include "game/features/store/WebChat.h"
 #include "game/framework/CodeError.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 #include "game/tables/ConfigData.h"
 
 namespace {

@@ -5,10 +5,9 @@
 #include "game/features/arena/RankFace.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 #include "game/tables/Arena.h"
 #include "game/widgets/DisplayMemoryMrg.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 CLASS(ArenaDlg)

@@ -1,7 +1,7 @@
 #include "game/features/arena/ConvertFace.h"
 #include "game/features/arena/ExchangeEntry.h"
 #include "game/framework/DialogMgr.h"
-#include "game/widgets/Prices.h"
+#include "game/framework/StringUtil.h"
 #include "game/widgets/Res.h"
 
 void ConvertItemRender::setData(const Value& v) {

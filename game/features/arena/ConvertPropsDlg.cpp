@@ -1,8 +1,8 @@
 #include "game/features/arena/ConvertPropsDlg.h"
 #include "game/features/arena/ArenaDlg.h"
 #include "game/features/arena/ExchangeEntry.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/GoodsMessage.h"
-#include "game/widgets/Prices.h"
 
 CLASS(ConvertPropsDlg)
 

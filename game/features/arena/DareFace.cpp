@@ -2,7 +2,7 @@
 #include "game/features/battle/ArenaBattleLoader.h"
 #include "game/framework/CodeError.h"
 #include "game/framework/StringUtil.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 #include "game/tables/Arena.h"
 #include "game/tables/ConfigData.h"
 #include "game/widgets/Res.h"

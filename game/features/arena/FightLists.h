@@ -1,7 +1,7 @@
 #pragma once
 #include "game/framework/View.h"
+#include "game/player/Message.h"
 #include "game/protocol/Arena.h"
-#include "game/protocol/Message.h"
 #include "game/widgets/Kit.h"
 
 // A sentence about a fight, and a button that offers the next one. A tap anywhere on it selects it.

@@ -1,6 +1,6 @@
 #include "game/features/arena/QorPvpEquipItemRender.h"
 #include "game/features/arena/ExchangeEntry.h"
-#include "game/widgets/Prices.h"
+#include "game/framework/StringUtil.h"
 #include "game/widgets/Res.h"
 
 void QorPvpEquipItemRender::setData(const Value& v) {

@@ -1,9 +1,9 @@
 #include "game/features/arena/RankFace.h"
 #include "game/framework/CodeError.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 #include "game/tables/Arena.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/RollTips.h"
 

@@ -11,11 +11,10 @@ BagContents BagContents::of(int type) {
 }
 
 int BagContents::pageCount() const {
-    constexpr int mostPages = 5;
     int pages = configData().equipPageMax;
     if (type == BagTab::props) pages = configData().propsPageMax;
     if (type == BagTab::materials) pages = configData().materialPageMax;
-    return std::clamp(pages, 1, mostPages);
+    return std::clamp(pages, 1, Bags::mostPages);
 }
 
 int BagContents::worth(const std::vector<int>& itemIds) const {

@@ -2,11 +2,11 @@
 #include <algorithm>
 #include "engine/core/Convert.h"
 #include "game/framework/DialogMgr.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/EquipMessage.h"
 #include "game/player/GoodsMessage.h"
 #include "game/protocol/Orbs.h"
 #include "game/widgets/BaseIcon.h"
-#include "game/widgets/Prices.h"
 
 CLASS(PackDlg)
 

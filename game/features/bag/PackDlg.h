@@ -1,10 +1,10 @@
 #pragma once
 #include "game/features/bag/BagContents.h"
 #include "game/features/bag/PackGrids.h"
+#include "game/player/MoneyPlates.h"
+#include "game/player/PackTips.h"
 #include "game/widgets/BatchSaleButton.h"
 #include "game/widgets/FramedDialog.h"
-#include "game/widgets/MoneyPlates.h"
-#include "game/widgets/PackTips.h"
 #include "game/widgets/PageList.h"
 
 // The controls of the bag.

@@ -4,8 +4,8 @@
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GoodsMessage.h"
+#include "game/player/Prices.h"
 #include "game/tables/Forging.h"
-#include "game/widgets/Prices.h"
 
 CLASS(ShopDlg)
 

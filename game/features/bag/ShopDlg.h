@@ -1,6 +1,6 @@
 #pragma once
+#include "game/player/MoneyPlates.h"
 #include "game/widgets/FramedDialog.h"
-#include "game/widgets/MoneyPlates.h"
 #include "game/widgets/PageDots.h"
 #include "game/widgets/TapGuard.h"
 

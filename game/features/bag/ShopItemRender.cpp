@@ -1,6 +1,7 @@
 #include "game/features/bag/ShopItemRender.h"
+#include "game/framework/StringUtil.h"
+#include "game/player/Prices.h"
 #include "game/tables/Forging.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 void ShopItemRender::setData(const Value& item) {

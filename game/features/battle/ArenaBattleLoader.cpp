@@ -4,7 +4,7 @@
 #include "game/framework/CodeError.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/GameMgr.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 
 void ArenaBattleLoader::construct() {
     player().onInitAllData.add({this, [this] { fightData.reset(); }});

@@ -13,12 +13,13 @@
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
-#include "game/protocol/GameSocket.h"
+#include "game/player/GameSocket.h"
+#include "game/player/MsgDialog.h"
+#include "game/player/StageStories.h"
 #include "game/tables/Val.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/Kit.h"
-#include "game/widgets/MsgDialog.h"
-#include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 namespace {
 
@@ -70,7 +71,7 @@ void TreasureChest::emptied() {
 void BattleEnding::show() {
     auto record = player().sBattle;
     if (!record) return showResult();
-    auto story = StoryConfigData::getStory(point, record->won() ? StoryMoment::afterVictory : StoryMoment::afterDefeat);
+    auto story = StageStories::getStory(point, record->won() ? StoryMoment::afterVictory : StoryMoment::afterDefeat);
     if (!story) return startBoxAnimation();
     control("story", create<NewBattleWords>(story, Callback<>{this, &BattleEnding::startBoxAnimation}));
 }

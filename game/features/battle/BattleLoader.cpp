@@ -9,9 +9,10 @@
 #include "game/framework/SoundManager.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
+#include "game/player/MsgDialog.h"
+#include "game/player/StageStories.h"
 #include "game/widgets/FighterFiles.h"
-#include "game/widgets/MsgDialog.h"
 
 void BattleLoader::load(int pointID, int pos) {
     player().game_type = pos == BattleKind::dungeon ? GameMgr::FB : GameMgr::MAIN_LINE;
@@ -43,7 +44,7 @@ void BattleLoader::staminaTold(Ref<SGet_tired> reply) {
 void BattleLoader::loadStage() {
     auto& stage = *setting->tollgate;
     queueField();
-    for (auto& portrait : StoryConfigData::getAllHalfPhoto(stage.id))
+    for (auto& portrait : StageStories::getAllHalfPhoto(stage.id))
         battleAssets().enqueue(converURL().conver("portrait/" + portrait));
     loadMeSelfBattleHeros(stage.helpHeroList(), battleAssets());
     instance<HeroDataMgr>().createMonsters(stage);
@@ -54,7 +55,7 @@ void BattleLoader::loadRival(int id, const std::vector<Ref<RivalMessage>>& heroe
     isLadder = ladder;
     queueField();
     instance<HeroDataMgr>().createRival(heroes, name);
-    loadRiv({this, &BattleLoader::loaded}, battleAssets());
+    loadRiv(instance<HeroDataMgr>().battleHeros.values(), {this, &BattleLoader::loaded}, battleAssets());
 }
 // A preparation that was given up may have left its fighters and their art behind.
 void BattleLoader::queueField() {

@@ -5,6 +5,7 @@
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/QorSession.h"
 #include "game/player/ArenaDareData.h"
+#include "game/player/Bags.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
@@ -72,8 +73,8 @@ void BattleResult::keepForShow(const Ref<SBattle>& record, const BattleSetting& 
 
 void BattleResult::book(const SBattle& record, const BattleSetting& setting) {
     player().tired = record.tried;
-    WidgetData::createProps(record.props);
-    WidgetData::createEquip(record.equip);
+    Bags::createProps(record.props);
+    Bags::createEquip(record.equip);
     if (setting.pos == BattleKind::versus && session().isPvp) {
         instance<QorPvpInfoManager>().fought(record.won());
     } else if (setting.pos == BattleKind::versus) {

@@ -14,12 +14,13 @@
 #include "game/framework/QorSession.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/GameMgr.h"
+#include "game/player/GameSocket.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/protocol/GameSocket.h"
+#include "game/player/StageStories.h"
 #include "game/tables/Val.h"
 #include "game/widgets/FighterFiles.h"
-#include "game/widgets/RollTips.h"
 #include "game/widgets/ScreenEffects.h"
+#include "game/widgets/ShowLoader.h"
 
 CLASS(BattleScene)
 
@@ -258,7 +259,7 @@ void BattleScene::gameStart() {
     driver->onPowerSkill.add({battleUI.get(), &BattleUI::freeSkill});
 
     bool told = setting->tollgate && player().sBattle;
-    auto story = told ? StoryConfigData::getStory(setting->stageId(), StoryMoment::beforeBattle) : nullptr;
+    auto story = told ? StageStories::getStory(setting->stageId(), StoryMoment::beforeBattle) : nullptr;
     if (!story) return showVersus();
     uiLayer->control("story", create<NewBattleWords>(story, Callback<>{this, &BattleScene::showVersus}));
 }

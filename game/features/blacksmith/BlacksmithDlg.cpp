@@ -6,11 +6,11 @@
 #include "game/features/blacksmith/NewHeroBodyEquipRender.h"
 #include "game/features/blacksmith/StrengthenView.h"
 #include "game/framework/DialogMgr.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/widgets/ItemInfo.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/ScreenEffects.h"
 
 CLASS(BlacksmithDlg)

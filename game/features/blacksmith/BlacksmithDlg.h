@@ -2,10 +2,10 @@
 #include <array>
 #include "game/features/blacksmith/EquipViewBase.h"
 #include "game/player/EquipMessage.h"
+#include "game/player/HeroStrip.h"
+#include "game/player/MoneyPlates.h"
 #include "game/widgets/FramedDialog.h"
-#include "game/widgets/HeroStrip.h"
 #include "game/widgets/HeroStripBand.h"
-#include "game/widgets/MoneyPlates.h"
 #include "game/widgets/TapGuard.h"
 
 // The controls of the blacksmith: the bag list over the slot row on the left, the open tab over the action row on the right.

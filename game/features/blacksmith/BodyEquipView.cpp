@@ -1,6 +1,6 @@
 #include "game/features/blacksmith/BodyEquipView.h"
+#include "game/framework/StringUtil.h"
 #include "game/tables/Val.h"
-#include "game/widgets/Prices.h"
 
 NewBodyEquipViewBase::NewBodyEquipViewBase() {
     struct Names {

@@ -1,7 +1,7 @@
 #include "game/features/blacksmith/EquipGemView.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/EquipMessage.h"
 #include "game/tables/Forging.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/ScreenEffects.h"
 

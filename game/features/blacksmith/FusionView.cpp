@@ -2,7 +2,7 @@
 #include "game/framework/DialogMgr.h"
 #include "game/player/EquipMessage.h"
 #include "game/player/GameMgr.h"
-#include "game/widgets/Prices.h"
+#include "game/player/Prices.h"
 #include "game/widgets/ScreenEffects.h"
 
 static constexpr int materialPlaces = 4;

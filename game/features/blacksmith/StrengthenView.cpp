@@ -2,10 +2,11 @@
 #include <cmath>
 #include "engine/core/Convert.h"
 #include "game/framework/DataEyeManger.h"
+#include "game/framework/StringUtil.h"
+#include "game/player/Prices.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/Forging.h"
 #include "game/widgets/ItemInfo.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/ScreenEffects.h"
 
 void StrengthenView::addListenerHandler() {

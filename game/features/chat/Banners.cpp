@@ -6,7 +6,7 @@
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
-#include "game/widgets/QorGlobalFunction.h"
+#include "game/player/QorGlobalFunction.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "game/features/chat/ChatRows.h"
 #include "game/framework/Langue.h"
+#include "game/player/QorGlobalFunction.h"
 #include "game/player/QorMessageInfoManager.h"
-#include "game/widgets/QorGlobalFunction.h"
 
 namespace {
 

@@ -6,9 +6,9 @@
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
-#include "game/protocol/GameSocket.h"
+#include "game/player/GameSocket.h"
+#include "game/player/QorGlobalFunction.h"
 #include "game/tables/Kinds.h"
-#include "game/widgets/QorGlobalFunction.h"
 #include "game/widgets/RollTips.h"
 
 namespace {

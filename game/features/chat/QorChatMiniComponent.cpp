@@ -4,7 +4,7 @@
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/player/DisparkControl.h"
-#include "game/widgets/QorGlobalFunction.h"
+#include "game/player/QorGlobalFunction.h"
 
 namespace {
 namespace MiniBox {

@@ -14,7 +14,7 @@
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/Achievements.h"
-#include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 CLASS(CityFace)
 

@@ -1,7 +1,7 @@
 #include "game/features/formation/BattleVideoRank.h"
 #include "game/framework/LocalShareManager.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 BattleVideoRow::BattleVideoRow(int place) {

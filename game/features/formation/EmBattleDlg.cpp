@@ -3,14 +3,15 @@
 #include "game/framework/Guide.h"
 #include "game/framework/QorSession.h"
 #include "game/framework/SceneMgr.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GoodsMessage.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/player/Prices.h"
 #include "game/player/QorPvpInfoManager.h"
 #include "game/tables/Val.h"
 #include "game/widgets/FighterFiles.h"
-#include "game/widgets/Prices.h"
-#include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 CLASS(EmBattleDlg)
 

@@ -5,11 +5,11 @@
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Measures.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/player/HeroIconRender.h"
+#include "game/player/MsgDialog.h"
 #include "game/tables/HeroData.h"
 #include "game/tables/Story.h"
 #include "game/tables/Val.h"
-#include "game/widgets/HeroIconRender.h"
-#include "game/widgets/MsgDialog.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "game/features/formation/EmbattleGrid.h"
 #include "game/features/formation/EmBattleIndexView.h"
 #include "game/framework/Dialog.h"
-#include "game/widgets/HeroStrip.h"
+#include "game/player/HeroStrip.h"
 #include "game/widgets/TitleRibbon.h"
 
 // The nine cells in the units of the battle field, row by row so that nearer figures cover farther ones.

@@ -2,9 +2,10 @@
 #include "engine/display/DoubleTaps.h"
 #include "game/features/goods/GoodsDropList.h"
 #include "game/features/goods/ObtainHeroAnimation.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/EquipMessage.h"
 #include "game/player/GameMgr.h"
-#include "game/widgets/Prices.h"
+#include "game/player/Prices.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ScreenEffects.h"
 

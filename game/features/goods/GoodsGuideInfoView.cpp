@@ -1,8 +1,8 @@
 #include "game/features/goods/GoodsGuideInfoView.h"
 #include <fmt/format.h>
 #include "game/framework/DialogMgr.h"
+#include "game/framework/StringUtil.h"
 #include "game/tables/WidgetData.h"
-#include "game/widgets/Prices.h"
 
 EquipPropertySheet::EquipPropertySheet() {
     constexpr double secondColumn = 148, mainLine = 23, firstFurtherLine = 70, lineStep = 22.5;

@@ -1,7 +1,9 @@
 #include "game/features/heroes/AdvanceView.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/EquipMessage.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/player/Prices.h"
 #include "game/widgets/ItemInfo.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/ResignDlg.h"
 
 static Ref<Goods> materialOf(const PurgeData& cost) { return Goods::goods().getValue(cost.materials.at(0).first); }
@@ -31,7 +33,7 @@ void AdvanceView::updata(const Ref<HeroData>& shown) {
         topHead->setData(step->nowHead->data());
         return properties->setNoGains("");
     }
-    properties->setGains(hero->getNextPurgePropertys(hero->getUpQuality()));
+    properties->setGains(instance<HeroDataMgr>().getNextPurgePropertys(*hero, hero->getUpQuality()));
     step->showMaterial(*materialOf(*next), neededOf(*next));
     step->showPrice(next->type, next->num);
 }

@@ -1,7 +1,8 @@
 #include "game/features/heroes/AultivateView.h"
 #include "game/player/EquipMessage.h"
+#include "game/player/HeroDataMgr.h"
+#include "game/player/Prices.h"
 #include "game/widgets/ItemInfo.h"
-#include "game/widgets/Prices.h"
 
 void AultivateView::init() {
     propertyTitle->setText(getLangue("proxylTitle"));
@@ -24,7 +25,7 @@ void AultivateView::updata(const Ref<HeroData>& shown) {
     showCost();
     properties->setValues(*hero);
     if (hero->isUpStar())
-        properties->setGains(hero->getNextStarPropertys(hero->getUpStar()));
+        properties->setGains(instance<HeroDataMgr>().getNextStarPropertys(*hero, hero->getUpStar()));
     else
         properties->setNoGains("  Max");
 }

@@ -1,7 +1,7 @@
 #include "game/features/heroes/ExpGridRender.h"
 #include "game/framework/EventType.h"
+#include "game/framework/StringUtil.h"
 #include "game/tables/WidgetData.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 void ExpGridRender::construct() {

@@ -1,6 +1,6 @@
 #include "game/features/heroes/GrowthView.h"
+#include "game/framework/StringUtil.h"
 #include "game/tables/WidgetData.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 std::string hallWord(HallWord word) { return Langue::getLans("heroLableName").at(size_t(word)); }

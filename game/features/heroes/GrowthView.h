@@ -1,8 +1,8 @@
 #pragma once
 #include "game/framework/View.h"
+#include "game/player/HeroIconRender.h"
 #include "game/tables/Goods.h"
 #include "game/widgets/GrowthBar.h"
-#include "game/widgets/HeroIconRender.h"
 #include "game/widgets/PropertyPanel.h"
 
 // What the entries of the language list "heroLableName" are. The first four name the hall's tabs.

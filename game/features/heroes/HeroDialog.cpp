@@ -5,12 +5,12 @@
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/EquipMessage.h"
 #include "game/player/GoodsMessage.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/protocol/Items.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/ScreenEffects.h"
 
 CLASS(HeroDialog)

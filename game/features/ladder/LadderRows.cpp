@@ -1,11 +1,10 @@
 #include "game/features/ladder/LadderRows.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
+#include "game/player/QorGlobalFunction.h"
 #include "game/player/QorPvpInfoManager.h"
 #include "game/tables/Arena.h"
 #include "game/tables/Formulas.h"
-#include "game/widgets/Prices.h"
-#include "game/widgets/QorGlobalFunction.h"
 #include "game/widgets/Res.h"
 
 QorPVPRankItemRender::QorPVPRankItemRender() { listen(Event::touch, {this, &QorPVPRankItemRender::tapped}); }

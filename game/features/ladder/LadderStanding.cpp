@@ -1,12 +1,12 @@
 #include "game/features/ladder/LadderStanding.h"
 #include "game/framework/QorGlobalDef.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/QorPvpInfoManager.h"
 #include "game/tables/Arena.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/Formulas.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ScreenEffects.h"
 

@@ -8,12 +8,12 @@
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
+#include "game/player/Message.h"
 #include "game/player/QorPvpInfoManager.h"
-#include "game/protocol/Message.h"
 #include "game/tables/Val.h"
-#include "game/widgets/Prices.h"
 
 CLASS(QorPvpComponent)
 

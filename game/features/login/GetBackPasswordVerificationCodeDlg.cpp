@@ -3,7 +3,7 @@
 #include "engine/core/Text.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/ConnectMessage.h"
-#include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 #include "game/widgets/Verification.h"
 
 CLASS(GetBackPasswordVerificationCodeDlg)

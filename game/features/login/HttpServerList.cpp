@@ -11,8 +11,9 @@
 #include "game/framework/EventType.h"
 #include "game/framework/Langue.h"
 #include "game/framework/SceneMgr.h"
-#include "game/widgets/MsgDialog.h"
+#include "game/player/MsgDialog.h"
 #include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 static constexpr double listTimeOut = 15, statusTimeOut = 20;  // seconds
 static constexpr int timeToStartUp = 10000;                    // milliseconds

@@ -1,6 +1,6 @@
 #include "game/features/login/ShowServerListDlg.h"
 #include "game/features/login/HttpServerList.h"
-#include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 CLASS(ShowServerListDlg)
 

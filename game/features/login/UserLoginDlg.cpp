@@ -6,9 +6,9 @@
 #include "game/framework/Edition.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/player/ConnectMessage.h"
-#include "game/protocol/GameSocket.h"
-#include "game/widgets/MsgDialog.h"
-#include "game/widgets/RollTips.h"
+#include "game/player/GameSocket.h"
+#include "game/player/MsgDialog.h"
+#include "game/widgets/ShowLoader.h"
 
 CLASS(UserLoginDlg)
 

@@ -1,9 +1,9 @@
 #include "game/features/mail/EmailReward.h"
 #include "game/framework/Langue.h"
 #include "game/framework/QorGlobalDef.h"
+#include "game/framework/StringUtil.h"
 #include "game/tables/Goods.h"
 #include "game/tables/HeroData.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/RollTips.h"
 

@@ -1,7 +1,7 @@
 #include "game/features/mail/FeedBackDlg.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/StringUtil.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 
 CLASS(FeedBackDlg)
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 #include "game/protocol/System.h"
 #include "game/widgets/FramedDialog.h"
 

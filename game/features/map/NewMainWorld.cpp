@@ -12,7 +12,7 @@
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GoodsMessage.h"
-#include "game/widgets/Prices.h"
+#include "game/player/Prices.h"
 
 CLASS(NewMainWorld)
 

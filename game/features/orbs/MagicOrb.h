@@ -2,8 +2,8 @@
 #include "game/features/orbs/OrbCompositeView.h"
 #include "game/features/orbs/OrbObtainView.h"
 #include "game/features/orbs/OrbSwallowView.h"
+#include "game/player/MoneyPlates.h"
 #include "game/widgets/FramedDialog.h"
-#include "game/widgets/MoneyPlates.h"
 
 // The controls of the orb dialog. The bag serves the obtain and the swallow tab; the composite tab takes its room.
 class MagicOrbDlaBGBase : public FullScreenDialog {

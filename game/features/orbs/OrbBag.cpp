@@ -1,8 +1,8 @@
 #include "game/features/orbs/OrbBag.h"
 #include "game/player/GameMgr.h"
+#include "game/player/PackTips.h"
 #include "game/protocol/Items.h"
 #include "game/tables/WidgetData.h"
-#include "game/widgets/PackTips.h"
 
 namespace {
 

@@ -8,7 +8,7 @@
 // orbs instead of moving it. A tap on a lock offers the next row of cells.
 class OrbBag : public View {
 public:
-    static constexpr int perRow = Bags::cellsARow, perPage = 3 * perRow, pages = 5;
+    static constexpr int perRow = Bags::cellsARow, perPage = Bags::cellsAPage, pages = Bags::mostPages;
 
     CONTROL(ground, Kit::well(878, 340));
     CONTROL(list_bag, list(870, 320).at(4, 0));

@@ -1,6 +1,6 @@
 #include "game/features/orbs/OrbCompositeView.h"
 #include "game/features/orbs/MagicSynthesRender.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 #include "game/tables/Kinds.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 

@@ -2,11 +2,12 @@
 #include <cmath>
 #include "game/features/orbs/OrbGrowth.h"
 #include "game/framework/CodeError.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
+#include "game/player/Prices.h"
 #include "game/tables/Formulas.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
-#include "game/widgets/Prices.h"
 
 void OrbTargetPanel::showOrb(const WidgetData& orb, int food) {
     auto levelText = [](int level) { return Langue::getLangue("magicLevel") + std::to_string(level); };

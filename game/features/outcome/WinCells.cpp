@@ -2,10 +2,10 @@
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Growth.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 Ref<HeroGain> HeroGain::grant(const UpgradeVo& result) {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/controls/Layout.h"
+#include "game/player/HeroIconRender.h"
 #include "game/protocol/Battle.h"
-#include "game/widgets/HeroIconRender.h"
 
 // What a won battle has taught one hero.
 struct HeroGain : Object {

@@ -9,13 +9,13 @@
 #include "game/framework/QorSession.h"
 #include "game/framework/SceneMgr.h"
 #include "game/framework/SoundManager.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/AchievementData.h"
 #include "game/player/GameMgr.h"
+#include "game/player/GameSocket.h"
+#include "game/player/MsgDialog.h"
 #include "game/player/TaskMessage.h"
-#include "game/protocol/GameSocket.h"
-#include "game/widgets/MsgDialog.h"
-#include "game/widgets/Prices.h"
-#include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 CLASS(WinView)
 

@@ -1,7 +1,7 @@
 #include "game/features/ranks/Inspections.h"
 #include "game/features/ranks/QorHerosHallComponent.h"
 #include "game/framework/DialogMgr.h"
-#include "game/widgets/QorGlobalFunction.h"
+#include "game/player/QorGlobalFunction.h"
 #include "game/widgets/RollTips.h"
 
 bool Inspections::admit(int id, const std::string& name) {

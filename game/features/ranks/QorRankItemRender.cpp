@@ -1,8 +1,8 @@
 #include "game/features/ranks/QorRankItemRender.h"
 #include "game/framework/Langue.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/QorRankListInfoManager.h"
 #include "game/tables/Arena.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 void QorRankItemRender::setData(const Value& v) {

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/features/ranks/Inspections.h"
 #include "game/features/ranks/QorRankItemRender.h"
+#include "game/player/MoneyPlates.h"
 #include "game/protocol/Ranks.h"
-#include "game/widgets/MoneyPlates.h"
 #include "game/widgets/QorPanel.h"
 #include "game/widgets/QorScrollerMenu.h"
 

@@ -5,7 +5,7 @@
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/player/GameMgr.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 #include "game/tables/Goals.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 #include "game/widgets/Res.h"

@@ -1,10 +1,10 @@
 #include "game/features/rewards/LuckyLists.h"
 #include "game/framework/ForeignText.h"
-#include "game/protocol/Message.h"
+#include "game/framework/StringUtil.h"
+#include "game/player/Message.h"
 #include "game/tables/Goals.h"
 #include "game/tables/Goods.h"
 #include "game/tables/Kinds.h"
-#include "game/widgets/Prices.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "game/framework/DialogMgr.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/LuckyStarIssue.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/Kinds.h"
 #include "game/widgets/DialogBackground.h"

@@ -3,9 +3,9 @@
 #include "engine/core/Text.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/SceneMgr.h"
+#include "game/player/Message.h"
 #include "game/player/QorMessageInfoManager.h"
 #include "game/protocol/Chat.h"
-#include "game/protocol/Message.h"
 #include "game/tables/Goods.h"
 #include "game/tables/HeroData.h"
 

@@ -11,16 +11,17 @@
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMgr.h"
+#include "game/player/GameSocket.h"
 #include "game/player/GlobalMessage.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/protocol/GameSocket.h"
 #include "game/tables/ConfigData.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 CLASS(SystemSetDlg)
 

@@ -1,10 +1,11 @@
 #include "game/features/startup/Main.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
+#include "game/player/Bags.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/player/MsgDialog.h"
 #include "game/tables/WidgetData.h"
-#include "game/widgets/MsgDialog.h"
 
 // The changes of money, items and heroes that the server sends at any time, whatever screen is shown.
 
@@ -52,9 +53,9 @@ void Game::goodsChanged(Ref<SAllgoods> record) {
         else if (auto item = WidgetData::hash().getValue(entry->id))
             item->pile = entry->pile;
         else
-            WidgetData::createProps({entry});
+            Bags::createProps({entry});
     }
-    WidgetData::createEquip(record->equip);
+    Bags::createEquip(record->equip);
 }
 void Game::goodsGone(Ref<SDelGoods> record) {
     auto heroes = instance<HeroDataMgr>().hash.values();
@@ -68,7 +69,7 @@ void Game::goodsGone(Ref<SDelGoods> record) {
             for (auto& hero : heroes)
                 for (int* seat : {&hero->seat1, &hero->seat2, &hero->seat3, &hero->seat4})
                     if (*seat == entry->id) *seat = 0;
-        WidgetData::drop(entry->id);
+        Bags::drop(entry->id);
     }
 }
 

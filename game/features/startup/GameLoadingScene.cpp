@@ -11,12 +11,12 @@
 #include "game/framework/LocalShareManager.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameMessage.h"
+#include "game/player/GameSocket.h"
 #include "game/player/MailMessage.h"
 #include "game/player/Payments.h"
 #include "game/player/RoleInfomationMessage.h"
-#include "game/protocol/GameSocket.h"
 #include "game/tables/Guides.h"
-#include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 CLASS(GameLoadingScene)
 
@@ -43,7 +43,7 @@ void GameLoadingScene::addListenerHandler() {
 static void findFonts() {
     for (bool bold : {false, true})
         LaidText::of({"英雄 Lv", {{0, {.bold = bold}}}}, 0);
-    LaidText::of({"英雄", {{0, {.font = "Noto Serif CJK SC", .bold = true}}}}, 0);  // the titles
+    LaidText::of({"英雄", {{0, {.font = serifFont, .bold = true}}}}, 0);  // the titles
 }
 
 void GameLoadingScene::startLoader() {

@@ -4,7 +4,7 @@
 #include "game/features/store/AccountManager.h"
 #include "game/framework/DialogMgr.h"
 #include "game/tables/Val.h"
-#include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 using updater::UpdateExtensionEvent;
 

@@ -10,6 +10,7 @@
 #include "game/framework/EventType.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 static constexpr int CONNECT_MAX = 3;
 static constexpr double sessionLife = 5 * 3600 * 1000.0;  // five hours, in milliseconds

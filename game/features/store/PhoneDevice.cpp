@@ -4,7 +4,7 @@
 #include "game/framework/Constants.h"
 #include "game/framework/DataEyeManger.h"
 #include "game/player/Payments.h"
-#include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 static constexpr bool landscape = true;
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/features/tasks/Section.h"
+#include "game/player/MoneyPlates.h"
 #include "game/widgets/FramedDialog.h"
 #include "game/widgets/MenuFactory.h"
-#include "game/widgets/MoneyPlates.h"
 
 class AchievementDlgBase : public FullScreenDialog {
 public:

@@ -1,5 +1,5 @@
 #include "game/features/tasks/Section.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 
 AchievementBar::AchievementBar(std::string_view fillTexture) {
     auto fill = image(fillTexture).it;

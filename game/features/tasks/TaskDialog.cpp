@@ -3,6 +3,7 @@
 #include "game/features/tasks/TaskGoto.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
+#include "game/player/TaskDataMgr.h"
 #include "game/player/TaskMessage.h"
 #include "game/tables/Stages.h"
 #include "game/widgets/BaseIcon.h"
@@ -166,7 +167,7 @@ void TaskDialog::showRewards() {
     constexpr double step = 92;
     rewards->removeAll(true);
     if (!picked) return;
-    for (auto& data : picked->GetTaskRwad()) {
+    for (auto& data : TaskDataMgr::GetTaskRwad(*picked)) {
         if (rewards->count() == mostIcons) break;
         auto reward = icon(data).at(step * rewards->count(), 0).set(&BaseIcon::setScale, 0.8).it;
         alignCountRight(*reward, 21);

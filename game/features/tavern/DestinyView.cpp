@@ -1,9 +1,9 @@
 #include "game/features/tavern/DestinyView.h"
 #include <fmt/format.h>
 #include "game/features/tavern/TavernData.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
+#include "game/player/Prices.h"
 #include "game/tables/ConfigData.h"
-#include "game/widgets/Prices.h"
 
 static int priceOfAllSouls() { return configData().herosoul_cq * tavernData().hasSoul(); }
 

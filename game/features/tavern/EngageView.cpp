@@ -1,9 +1,9 @@
 #include "game/features/tavern/EngageView.h"
 #include "game/features/tavern/MercenaryIconRender.h"
 #include "game/framework/CodeError.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
+#include "game/player/Prices.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 namespace {

@@ -2,8 +2,8 @@
 #include "game/features/tavern/PriceButton.h"
 #include "game/features/tavern/TavernBooth.h"
 #include "game/features/tavern/TavernData.h"
+#include "game/player/HeroVoice.h"
 #include "game/tables/Arena.h"
-#include "game/widgets/HeroVoice.h"
 #include "game/widgets/ScreenEffects.h"
 #include "game/widgets/SkillRow.h"
 

@@ -3,11 +3,11 @@
 #include "game/framework/DataEyeManger.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
+#include "game/player/Prices.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/Growth.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/ResignDlg.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "game/features/tavern/PriceButton.h"
-#include "game/widgets/Prices.h"
+#include "game/framework/StringUtil.h"
 #include "game/widgets/Res.h"
 
 void PriceButton::showPrice(int currency, int amount) {

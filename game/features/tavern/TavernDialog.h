@@ -2,8 +2,8 @@
 #include "game/features/tavern/DestinyView.h"
 #include "game/features/tavern/EngageView.h"
 #include "game/features/tavern/ExtractView.h"
+#include "game/player/MoneyPlates.h"
 #include "game/widgets/FramedDialog.h"
-#include "game/widgets/MoneyPlates.h"
 
 class TavernDialogBase : public FullScreenDialog {
 public:

@@ -1,7 +1,7 @@
 #include "game/features/vip/AndroidPayView.h"
 #include "game/features/store/AccountManager.h"
 #include "game/features/store/DAndroidHttpServer.h"
-#include "game/widgets/Prices.h"
+#include "game/framework/StringUtil.h"
 
 CLASS(AndroidPayView)
 

@@ -4,7 +4,7 @@
 #include "game/features/store/AccountManager.h"
 #include "game/framework/DeviceType.h"
 #include "game/framework/Edition.h"
-#include "game/widgets/Prices.h"
+#include "game/framework/StringUtil.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/UiManager.h"
 

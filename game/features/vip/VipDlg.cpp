@@ -2,8 +2,8 @@
 #include <algorithm>
 #include "engine/display/DoubleTaps.h"
 #include "game/framework/Screen.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
-#include "game/widgets/Prices.h"
 
 CLASS(VipDlg)
 

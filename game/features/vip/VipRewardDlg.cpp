@@ -1,10 +1,10 @@
 #include "game/features/vip/VipRewardDlg.h"
 #include <algorithm>
 #include "game/framework/DialogMgr.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/widgets/ItemInfo.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 CLASS(VipRewardDlg)

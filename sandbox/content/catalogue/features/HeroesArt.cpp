@@ -36,7 +36,7 @@ void farKeep(Pen pen, double x, double y) {
     const Colour wall = "#80a4f7", roof = "#536ed3";
     const double towers[][3] = {{-30, -18, -34}, {-14, 3, -54}, {7, 19, -42}, {22, 35, -30}};
     Placed here(pen, {x, y});
-    for (auto [left, right, top] : towers) {
+    for (const auto& [left, right, top] : towers) {
         fill(pen, box(left, top, right - left, 20 - top), linear(left, 0, right, 0, {light(wall, .3), wall}));
         fill(pen, polygon({{left - 2.5, top}, {(left + right) / 2, top - 19}, {right + 2.5, top}}), roof);
     }

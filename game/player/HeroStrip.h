@@ -1,6 +1,6 @@
 #pragma once
 #include "game/framework/View.h"
-#include "game/widgets/HeroIconRender.h"
+#include "game/player/HeroIconRender.h"
 
 // The player's heroes as a row of cards, strongest first, then his free slots and the offer of one more. It fills itself
 // when it enters the stage, and tells of a chosen hero with UPDATE_HERO_SELECTED. Screens use one of the two kinds below.

@@ -1,4 +1,4 @@
-#include "game/widgets/HeroIconRender.h"
+#include "game/player/HeroIconRender.h"
 #include "game/framework/Constants.h"
 #include "game/framework/EventType.h"
 #include "game/player/GameMgr.h"

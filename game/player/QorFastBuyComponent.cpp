@@ -1,9 +1,8 @@
-#include "game/widgets/QorFastBuyComponent.h"
+#include "game/player/QorFastBuyComponent.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/GoodsMessage.h"
 #include "game/tables/Forging.h"
-#include "game/widgets/Prices.h"
 #include "game/widgets/Res.h"
 
 CLASS(QorFastBuyComponent)

@@ -1,8 +1,9 @@
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
 #include <set>
 #include "game/framework/Langue.h"
-#include "game/protocol/GameSocket.h"
+#include "game/player/GameSocket.h"
 #include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 namespace {
 // The requests for which the waiting overlay was shown.

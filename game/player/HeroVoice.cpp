@@ -1,5 +1,5 @@
-#include "game/widgets/HeroVoice.h"
-#include "game/widgets/HeroStrip.h"
+#include "game/player/HeroVoice.h"
+#include "game/player/HeroStrip.h"
 
 void HeroVoice::play(const HeroData& hero) {
     HeroStrip::stopAllSound();

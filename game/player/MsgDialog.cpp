@@ -1,12 +1,13 @@
-#include "game/widgets/MsgDialog.h"
+#include "game/player/MsgDialog.h"
 #include "engine/core/Convert.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/player/ConnectMessage.h"
-#include "game/protocol/GameSocket.h"
+#include "game/player/GameSocket.h"
 #include "game/tables/Val.h"
 #include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 CLASS(MsgDialog)
 

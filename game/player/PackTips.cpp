@@ -1,9 +1,9 @@
-#include "game/widgets/PackTips.h"
+#include "game/player/PackTips.h"
 #include "game/framework/DialogMgr.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/Bags.h"
 #include "game/player/GoodsMessage.h"
 #include "game/tables/Vip.h"
-#include "game/widgets/Prices.h"
 
 CLASS(PackTips)
 

@@ -1,12 +1,13 @@
-#include "game/widgets/HeroStrip.h"
+#include "game/player/HeroStrip.h"
 #include "engine/core/Text.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/SoundManager.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/EquipMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/widgets/Prices.h"
+#include "game/tables/Growth.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/ScreenEffects.h"
 
@@ -56,7 +57,7 @@ void HeroStrip::updateHeroList(const std::vector<Ref<HeroData>>& heroes) {
     int slots = player().hero_gridCount;
     while (int(cards.size()) < slots)
         cards.emplace_back(create<HeroData>());
-    if (HeroDataMgr::list_heroGrid(slots + 1) > 0) {
+    if (HeroGrid::list_heroGrid(slots + 1) > 0) {
         auto offer = create<HeroData>();
         offer->id = HeroIconRender::buyCardId;
         cards.emplace_back(offer);
@@ -109,7 +110,7 @@ void HeroStrip::stopAllSound() {
 }
 void HeroStrip::buyHeroGrid() {
     int slot = player().hero_gridCount + 1;
-    auto question = Langue::filled("buyHeroGrid", amountText(HeroDataMgr::list_heroGrid(slot)));
+    auto question = Langue::filled("buyHeroGrid", amountText(HeroGrid::list_heroGrid(slot)));
     question = replaceFirst(question, "&", std::to_string(slot));
     ResignDlg::ask(question, {&player(), [] { EquipMessage::sendDBuyHeroGridMessage(); }});
 }

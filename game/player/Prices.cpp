@@ -1,12 +1,7 @@
-#include "game/widgets/Prices.h"
+#include "game/player/Prices.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
 #include "game/widgets/RollTips.h"
-
-std::string amountText(std::int64_t amount) {
-    auto digits = StringUtil::replaceNumber(std::to_string(std::abs(amount)));
-    return amount < 0 ? "-" + digits : digits;
-}
 
 std::string staminaText() {
     constexpr int fullStamina = 100;

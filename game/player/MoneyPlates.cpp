@@ -1,6 +1,6 @@
-#include "game/widgets/MoneyPlates.h"
+#include "game/player/MoneyPlates.h"
+#include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
-#include "game/widgets/Prices.h"
 
 void MoneyPlates::init() {
     player().onUpateMoney.add({this, &MoneyPlates::showMoney});

@@ -1,4 +1,4 @@
-#include "game/widgets/QorGlobalFunction.h"
+#include "game/player/QorGlobalFunction.h"
 #include <optional>
 #include "engine/display/TextField.h"
 #include "game/framework/QorGlobalDef.h"
@@ -82,7 +82,7 @@ std::string parseStrToItem(std::string_view text, bool isSystem) {
 }
 
 std::vector<std::string> parseText(std::string_view content, double txt_width) {
-    static const TextFormat format{.font = "Verdana", .size = 24, .bold = true};  // as toHTMLStyle draws them
+    static const TextFormat format{.size = 24, .bold = true};  // as toHTMLStyle draws them
     std::vector<std::string> lines;
     auto text = parseStrToItem(content);
     for (std::string_view rest = text; !rest.empty() || lines.empty();) {

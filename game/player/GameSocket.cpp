@@ -1,4 +1,4 @@
-#include "game/protocol/GameSocket.h"
+#include "game/player/GameSocket.h"
 #include <algorithm>
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
@@ -7,10 +7,11 @@
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
-#include "game/protocol/Message.h"
+#include "game/player/Message.h"
+#include "game/player/MsgDialog.h"
 #include "game/tables/Val.h"
-#include "game/widgets/MsgDialog.h"
 #include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 static bool replaysBattle() { return scenes().isScene(Screen::battle) && !player().isGameover; }
 
