@@ -31,14 +31,12 @@ const Wire::Field* Exchange::codeField() const {
     return nullptr;
 }
 
-void Exchange::refuse() {
+void Exchange::refuse(Notice why) {
     constexpr int formationRefused = 1;  // the client takes any other status of that reply for a yes
-    const Wire::Record& answer = *Wire::table().answer(command);
-    const int refusal = answer.name == "SEmbattle" ? formationRefused : errorCode;
-    if (const Wire::Field* code = codeField())
-        send(answer.name, {{code->name, refusal}});
-    else
-        send("SMsgCode", messageCode(Notice::serverBusy));
+    const std::string& answer = Wire::table().answer(command)->name;
+    const Wire::Field* code = codeField();
+    if (code) send(answer, {{code->name, answer == "SEmbattle" ? formationRefused : errorCode}});
+    if (!code || why != Notice::serverBusy) send("SMsgCode", messageCode(why));
 }
 
 static bool needsLogin(const std::string& request) {

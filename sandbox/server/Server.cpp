@@ -122,25 +122,22 @@ void Server::answerOrRefuse(Session& session, int command, std::string_view payl
     Json fields;
     Exchange exchange{*this, command, fields, session.player,
                       [&session](const std::string& record, const Json& out) { session.record(record, out); }};
-    auto refuse = [&] {
-        session.out.resize(written);
-        exchange.refuse();
-    };
     try {
         fields = Wire::table().decode(name, payload);
         if (!payload.empty()) complain(name + " is too long");
         received.push_back({command, name, fields});
         if (silent) return;
         const bool isKept = keep([&] { answer(exchange, session); });
-        if (!isKept && exchange.codeField()) {
-            refuse();
-            session.record("SMsgCode", messageCode(Notice::serverFull));
+        if (!isKept && exchange.reportsDeed()) {
+            session.out.resize(written);
+            exchange.refuse(Notice::serverFull);
         } else if (exchange.signedIn != session.player) {
             signIn(session, *exchange.signedIn);
         }
     } catch (const std::exception& error) {
         complain(name + ": " + error.what());
-        refuse();
+        session.out.resize(written);
+        exchange.refuse();
     }
 }
 

@@ -80,6 +80,7 @@ TEST_F(SandboxFile, refusesWhatItCannotSave) {
 
     auto buy = [&] { return peer.ask("CShop", {{"id", 1}}); };
     EXPECT_EQ(buy(), Json::parse(R"([["SShop", {"code": 127}], ["SMsgCode", {"type": 1, "code": 1003}]])"));
+    EXPECT_EQ(peer.ask("CBattle", {{"type", 1}, {"currentCheckPoint", 1}})[0][0], "SMsgCode");
     EXPECT_EQ(server.player("anna")->toJson(), before);
     now += 60;
     for (const char* look : {"CRetrieveAllData", "CMailList", "CVipInfo", "CSign", "CDiamondFest", "CNotice"})
