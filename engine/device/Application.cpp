@@ -156,16 +156,16 @@ void Application::exit() {
 void Application::run() {
     constexpr int shortWait = 4;  // milliseconds: sockets are looked after in between
     double last = SDL_GetTicks64(), due = last;
+    auto nextFrame = [&] { return isIdle() ? last + idleWait : due; };
     while (!leaving) {
         serve();
-        const int longestWait = isIdle() ? idleWait : shortWait;
         double now = SDL_GetTicks64();
-        handleEvents(std::clamp(int(due - now), 0, longestWait));
+        handleEvents(std::clamp(int(nextFrame() - now), 0, isIdle() ? idleWait : shortWait));
         now = SDL_GetTicks64();
-        if (now < due) continue;
+        if (now < nextFrame()) continue;
         if (!resting) frame(std::min((now - last) / 1000, 1.0));
         last = now;
-        due = std::max(due + (isIdle() ? idleWait : 1000 / rate), now);
+        due = std::max(due + 1000 / rate, now);
     }
 }
 // A window that nobody sees goes on playing in few frames, unless something loads.
