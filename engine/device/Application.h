@@ -74,6 +74,8 @@ private:
     Ref<Stage> screen;
     DeviceInfo info;
     double rate = 30;
+    static constexpr int idleWait = 200;  // milliseconds
+    bool isIdle() const;
     bool resting = true, leaving = false, active = true;
 };
 inline Application& application() { return instance<Application>(); }

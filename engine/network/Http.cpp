@@ -87,6 +87,7 @@ public:
 
         auto* c = t->handle = curl_easy_init();
         curl_easy_setopt(c, CURLOPT_URL, url.c_str());
+        if (isThisMachine(url)) curl_easy_setopt(c, CURLOPT_PROXY, "");  // whatever proxy the environment names
         if (t->what.post) {
             curl_easy_setopt(c, CURLOPT_POSTFIELDSIZE, long(fields.size()));
             curl_easy_setopt(c, CURLOPT_COPYPOSTFIELDS, fields.c_str());
@@ -97,6 +98,7 @@ public:
         curl_easy_setopt(c, CURLOPT_FOLLOWLOCATION, 1L);
         curl_easy_setopt(c, CURLOPT_MAXREDIRS, 10L);
         curl_easy_setopt(c, CURLOPT_NOSIGNAL, 1L);
+        curl_easy_setopt(c, CURLOPT_QUICK_EXIT, 1L);  // letting go of a request never waits for a name server
         curl_easy_setopt(c, CURLOPT_TIMEOUT_MS, long(t->what.timeoutSeconds * 1000));
         curl_easy_setopt(c, CURLOPT_WRITEFUNCTION, receive);
         curl_easy_setopt(c, CURLOPT_WRITEDATA, t.get());
@@ -158,4 +160,9 @@ bool isWebAddress(std::string_view url) {
 bool isAsSafe(std::string_view address, std::string_view asked) {
     auto isSecure = [](std::string_view url) { return lowerCase(url).starts_with("https://"); };
     return isSecure(address) || !isSecure(asked);
+}
+bool isThisMachine(std::string_view address) {
+    if (auto scheme = address.find("://"); scheme != address.npos) address.remove_prefix(scheme + 3);
+    auto host = address.substr(0, address.find_first_of(":/"));
+    return host == "localhost" || host.starts_with("127.") || address.starts_with("[::1]");
 }

@@ -22,6 +22,7 @@ void request(HttpRequest what, Callback<const HttpReply&> then,
 int openRequests();                                    // a tour's clock waits for them
 void serveRequests();
 std::string percentEncoded(std::string_view text);
-bool isWebAddress(std::string_view url);  // http or https
+bool isWebAddress(std::string_view url);       // http or https
+bool isThisMachine(std::string_view address);  // a web address or HOST:PORT
 // What an answer over https names must come over https too: anyone on the way could forge the rest.
 bool isAsSafe(std::string_view address, std::string_view asked);

@@ -86,7 +86,8 @@ std::string identityOfThisRun(const Choice& choice) {
 void announce(const std::string& file, const std::string& settings) {
     std::cout << settings << std::flush;
     if (file.empty()) return;
-    std::ofstream(file + ".part") << settings;
+    std::ofstream out(file + ".part");
+    if (!(out << settings << std::flush)) throw std::runtime_error(file + " cannot be written");
     std::filesystem::rename(file + ".part", file);  // whoever waits for the file finds it whole
 }
 

@@ -3,6 +3,7 @@
 #include "engine/controls/Scroller.h"
 #include "engine/controls/TextInput.h"
 #include "engine/device/Application.h"
+#include "engine/device/Timer.h"
 #include "engine/display/Image.h"
 #include "engine/display/Juggler.h"
 
@@ -97,6 +98,31 @@ TEST(Application, runsFromTheFirstTouchToTheEnd) {
     EXPECT_EQ(log, "b10 m90 e95 79^ 16777238 rest wake 8 bye");
     EXPECT_EQ(input->text(), "中");
     EXPECT_FALSE(input->focused());
+}
+
+// The game goes on while its window is hidden, but in few turns, unless something is being loaded.
+TEST(Application, hardlyWorksWhileItIsHidden) {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    auto& app = application();
+    app.open({.width = 200, .height = 100});
+    auto me = create<Sprite>();
+    auto everyTurn = create<Timer>(1);
+    int partsLoaded = 0;
+    std::function<void()> loadNextPart = [&] {
+        if (++partsLoaded < 20) later({me.get(), loadNextPart});
+    };
+    SDL_Event hidden{.type = SDL_WINDOWEVENT};
+    hidden.window.event = SDL_WINDOWEVENT_HIDDEN;
+    SDL_PushEvent(&hidden);
+    app.onDeactivate.add({me.get(), [&] {
+                              everyTurn->start();
+                              later({me.get(), loadNextPart});
+                          }});
+    juggler().call({me.get(), [&] { app.exit(); }}, 0.5);
+    app.start();
+    app.run();
+    EXPECT_EQ(partsLoaded, 20);
+    EXPECT_LT(everyTurn->count(), 20 + 15);
 }
 
 TEST(Application, passesShortcutsAndTheWheelOn) {
