@@ -194,9 +194,10 @@ TEST_F(Connected, tellsTheServersMessages) {
         RollTips::add("-");
         MsgTips::tips(code);
         EXPECT_EQ(tip(), asTip ? Langue::getLangue(text) : "-") << code;
+        ShowLoader::add();
         MsgTipsDlg::tips(code);
         EXPECT_EQ(box(), Langue::getLangue(text));
-        EXPECT_TRUE(hasButton());
+        EXPECT_TRUE(hasButton() && !ShowLoader::shown()) << code;
     }
     MsgTipsDlg::tips(4711);
     EXPECT_EQ(box(), Langue::getLangue("update_data"));
