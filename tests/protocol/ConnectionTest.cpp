@@ -195,6 +195,8 @@ TEST_F(Connected, tellsTheServersMessages) {
         MsgTips::tips(code);
         EXPECT_EQ(tip(), asTip ? Langue::getLangue(text) : "-") << code;
         ShowLoader::add();
+        auto stage = application().stage();
+        EXPECT_GT(stage->indexOf(instance<RollTips>()), stage->indexOf(instance<ShowLoader>())) << "the tip is still read";
         MsgTipsDlg::tips(code);
         EXPECT_EQ(box(), Langue::getLangue(text));
         EXPECT_TRUE(hasButton() && !ShowLoader::shown()) << code;
