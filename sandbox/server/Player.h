@@ -45,6 +45,7 @@ struct Player : Kept<Player> {
     // The account.
     KEPT(id, 0);
     KEPT(account, std::string());
+    KEPT(signsInAs, std::string());  // the same, with the edition in front if its client sends that
     KEPT(password, Password());
     KEPT(progress, 1);                          // the guide's step; 1 until the first hero is given
     KEPT(features, std::map<int, int>());       // state by feature

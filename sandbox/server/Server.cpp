@@ -273,6 +273,7 @@ Player& Server::enroll(const std::string& account, bool advanced) {
     auto& player = _players[name] = std::make_unique<Player>();
     player->id = accountIds + static_cast<int>(_players.size());
     player->account = name;
+    player->signsInAs = account;
     player->day = day() - (advanced ? _options.nightsAway : 0);
     player->rested = seconds();
     player->deeds.beginDay();
