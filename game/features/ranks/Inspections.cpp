@@ -9,8 +9,8 @@
 
 void Inspections::construct() {
     auto& bus = instance<ViewDispatcher>();
-    bus.listen(std::to_string(SRankHero::CMD), {this, [this](Ref<SRankHero> reply) { show(reply->heroes); }});
-    bus.listen(std::to_string(SColiseumRivalHero::CMD), {this, [this](Ref<SColiseumRivalHero> reply) { show(reply->heroes); }});
+    bus.listen(std::to_string(SRankHero::CMD), {this, &Inspections::answered<SRankHero>});
+    bus.listen(std::to_string(SColiseumRivalHero::CMD), {this, &Inspections::answered<SColiseumRivalHero>});
 
     // A request that was lost with the connection is never answered.
     bus.listen(EventType::CONNNECT, {this, &Inspections::forget});

@@ -25,6 +25,10 @@ private:
         std::string name;
     };
     static bool refusesRobot(int id, const std::string& name);  // with a tip
+    template <class Reply>
+    void answered(Ref<Reply> reply) {
+        show(reply->heroes);
+    }
     void show(const std::vector<Ref<HeroVO>>& heroes);
     void forget() { asked.clear(); }
     std::deque<Look> asked;
