@@ -1,10 +1,12 @@
 #include <gtest/gtest.h>
 #include <set>
+#include "engine/assets/Files.h"
 #include "engine/core/Convert.h"
 #include "game/framework/Charsets.h"
 #include "game/framework/Constants.h"
 #include "game/framework/FontJFData.h"
 #include "game/framework/Langue.h"
+#include "game/framework/StringUtil.h"
 #include "game/tables/Activities.h"
 #include "game/tables/Arena.h"
 #include "game/tables/ConfigData.h"
