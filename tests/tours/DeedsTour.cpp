@@ -20,6 +20,7 @@ protected:
     // What the player sees after each deed, when he has just begun on a new phone.
     std::vector<std::string> seenAfterEveryDeed(Server::Tells tells) {
         stop();
+        server->step();  // hears that he has gone, before his account goes
         std::filesystem::remove_all(storage);
         std::filesystem::create_directories(storage);
         server->players().clear();
