@@ -55,11 +55,13 @@ public:
     std::string name;
     Value tag;  // for the screen's own use
     bool visible = true;
-    bool touchable = true;   // false takes out the whole subtree; touches pass through
-    bool pressable = false;  // a mouse over it shows a hand
-    int doubleTapTime =
-        DoubleTaps::longest;  // shorter for what is tapped several times in a row, and never changes what the player owns
+    bool touchable = true;               // false takes out the whole subtree; touches pass through
+    bool pressable = false;              // a mouse over it shows a hand
     std::optional<ColourMatrix> filter;  // on the object with all its children
+
+    // How long after a change of the screen a tap near the last one does nothing here. Shorter for what players tap several times
+    // in a row, provided that it never changes what they own.
+    int doubleTapTime = DoubleTaps::longest;
 
     Sprite* parent() const { return owner; }
     Stage* stage() const;  // null while it is not on one

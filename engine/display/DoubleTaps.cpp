@@ -6,7 +6,7 @@ bool DoubleTaps::hasChangedWithin(int milliseconds) const {
     return changedAt && systemClock().milliseconds() - changedAt < milliseconds;
 }
 
-void DoubleTaps::touchBegan() { firstHalfAt = systemClock().milliseconds(); }
+void DoubleTaps::touchBegan() { touchedAt = systemClock().milliseconds(); }
 void DoubleTaps::touched(Point at, double screenHeight) {
     constexpr double reachOfAFinger = 0.1;  // of the screen's height
     lastTouch = at;
@@ -14,6 +14,6 @@ void DoubleTaps::touched(Point at, double screenHeight) {
 }
 
 bool DoubleTaps::isSecondHalf(Point at, int doubleTapTime) const {
-    const bool hasChangedSince = changedAt >= firstHalfAt && hasChangedWithin(doubleTapTime);
+    const bool hasChangedSince = changedAt >= touchedAt && hasChangedWithin(doubleTapTime);
     return hasChangedSince && lastTouch && std::hypot(at.x - lastTouch->x, at.y - lastTouch->y) <= reach;
 }

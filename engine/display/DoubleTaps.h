@@ -8,9 +8,10 @@
 // but it taps nothing.
 class DoubleTaps : public Object {
 public:
-    // How long that moment is, in milliseconds. Systems count two clicks as one up to the longest, and everything waits that long
-    // unless its `doubleTapTime` says that it is there to be tapped several times in a row.
-    static constexpr int longest = 500, inARow = 350;
+    // How long that moment is, in milliseconds. Systems take two clicks for one up to half a second, so whatever may be tapped
+    // waits that long, unless its `doubleTapTime` says otherwise.
+    static constexpr int longest = 500;
+    static constexpr int inARow = 350;  // for closing one window after the other, or drinking potion after potion
 
     void screenChanged();
     void screenRestored() { changedAt = 0; }        // what a touch had opened went with it
@@ -23,7 +24,7 @@ public:
 
 private:
     std::int64_t changedAt = 0;  // 0: never
-    std::int64_t firstHalfAt = 0;
+    std::int64_t touchedAt = 0;  // when the last touch began
     std::optional<Point> lastTouch;
     double reach = 0;  // round the last touch, in stage pixels
 };

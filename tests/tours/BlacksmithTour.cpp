@@ -71,9 +71,9 @@ TEST_F(BlacksmithTour, comparesPutsOnAndTakesOff) {
     EXPECT_EQ(text("view,txt_hpAdd"), "");
 
     int attack = hero().attack;
-    tap("btn_click");
-    tapAndWait("btn_click");
-    EXPECT_EQ(hero().attack, attack + 30) << "The second of two quick taps must not take it off again";
+    doubleTap("btn_click");
+    wait(0.6);
+    EXPECT_EQ(hero().attack, attack + 30) << "The second half of a double tap must not take it off again";
     expectAgreement();
     tapAndWait("btn_click");
     EXPECT_EQ(text("view,txt_attack"), "0");

@@ -155,6 +155,7 @@ TEST_F(DoubleTapTour, doesNoMoreThanASingleTap) {
                  {"a locked cell of the bag", &DoubleTapTour::lockedCellUnderOk, "CBags", 0},
                  {"a question's cancel", &DoubleTapTour::cancelOverThePotion, "CHeroPotion", 0},
                  {"a potion", &DoubleTapTour::potion, "CHeroPotion", 1},
+                 {"potion after potion", &DoubleTapTour::potion, "CHeroPotion", 2, 0.4},
                  {"the gift for two logins", &DoubleTapTour::loginGift, "CLoginGetPrize", 1},
                  {"the share card", &DoubleTapTour::shareCard, "CTamselSharePrize", 0},
                  {"the OK of a paid pack", &DoubleTapTour::okOfThePaidPack, "CDiamondshop", 1},

@@ -64,9 +64,8 @@ TEST_F(MailTour, readsClaimsAndDeletes) {
     EXPECT_EQ(text("txt_sender"), "@ ");
     EXPECT_TRUE(scrolled("txt_des").starts_with("<b>**W") && scrolled("txt_des").ends_with("W…"));
     EXPECT_EQ(text("btn_get"), "删除");
-    tap("btn_get");
-    wait(0.2);
-    tapAndWait("btn_get");
+    doubleTap("btn_get");
+    wait(0.6);
     EXPECT_EQ(shownTip(), "删除成功");
     EXPECT_EQ(mails().length(), count - 1) << "a double tap spares the next mail";
     closeByTap("btn_close");

@@ -60,9 +60,9 @@ TEST_F(OrbsTour, climbsTheLadderAndSellsWhatItDrew) {
     wait(2);
 
     int coins = player().coin - number("obtainView,rung1,txt_price");
-    tap("obtainView,rung1,btn_draw");
-    tapAndWait("obtainView,rung1,btn_draw");
-    EXPECT_EQ(player().coin, coins) << "Two quick taps draw once";
+    doubleTap("obtainView,rung1,btn_draw");
+    wait(0.6);
+    EXPECT_EQ(player().coin, coins) << "A double tap draws once";
     EXPECT_EQ(cell(0).type, attackOrb);
     EXPECT_FALSE(cell(0).animation) << "It has flashed, and does not again";
     EXPECT_TRUE(isOpen(2));

@@ -234,9 +234,7 @@ TEST_F(VipTour, paysAtThePublisher) {
     EXPECT_EQ(text("box3,txt_price"), "$4.99");
     picture("methods");
 
-    tap("box1");
-    wait(0.2);
-    tap("box1");
+    doubleTap("box1");
     wait(0.5);
     EXPECT_EQ(player().diamond, 50300) << "a double tap is one order";
 
