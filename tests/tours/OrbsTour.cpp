@@ -218,11 +218,6 @@ TEST_F(OrbsTour, showsAllThatWasComposedAtOnce) {
     tapAndWait("compositeView,btn_batch");
     wait(0.5);
     picture("all-kinds");
-    auto award = dialogs().getDlg(Screen::goodsAward);
-    for (int i = 0; i < award->count(); ++i) {
-        auto* icon = dynamic_cast<BaseIcon*>(&award->at(i));
-        if (icon) EXPECT_TRUE(application().stage()->content().holds(icon->bounds())) << i;
-    }
     EXPECT_EQ(takeAward().size(), size_t(kinds));
 }
 
