@@ -60,6 +60,7 @@ TEST_F(DeedsTour, areToldToBeRefusedAndThenChangeNothing) {
     prepareForDeeds(*server);
     enterAdvanced();
     dialogs().open(Screen::mail);
+    wait(1);
     for (size_t letter = 0; letter < account().mail.size(); ++letter)
         tapAndWait("list_mail,0");  // it moves to the end when it has been read
     dialogs().closeAllDialog();
