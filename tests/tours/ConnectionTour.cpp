@@ -184,7 +184,8 @@ TEST_F(ConnectionTour, connectsAgainFromEveryAccountForm) {
 TEST_F(ConnectionTour, findsAServerThatHasMoved) {
     start();
     signIn();
-    auto before = std::exchange(server, std::make_unique<sandbox::Server>(sandbox::ServerOptions{.port = 0}));
+    sandbox::ServerOptions elsewhere{.port = 0, .seconds = server->options().seconds};
+    auto before = std::exchange(server, std::make_unique<sandbox::Server>(elsewhere));
     web->answer("/ctrl/servers.php", fmt::format("望月湾|1|127.0.0.1|{0}|2|\n晨星湾|2|127.0.0.1|{0}|4|\n", server->port()));
     services().logout();
     ASSERT_TRUE(isBackAtTheLogin());
