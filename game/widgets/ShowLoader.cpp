@@ -45,7 +45,7 @@ void ShowLoader::start(std::string_view text) {
     label->setPlace(x - label->width() / 2, y + load->height() / 2);
     stage->add(this);
     if (auto& tip = instance<RollTips>(); tip.parent()) stage->addUnder(this, tip);  // which can still be read
-    doubleTaps().screenChanged();  // a near server answers between the halves
+    doubleTaps().screenChanged();                                                    // a near server answers between the halves
 
     // The ground comes only when the wait is long enough to be noticed. Else it would flash with every request.
     constexpr double noticedAfter = 0.3, fadeSeconds = 0.2;
