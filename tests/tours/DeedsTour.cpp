@@ -62,7 +62,7 @@ TEST_F(DeedsTour, areToldToBeRefusedAndThenChangeNothing) {
     dialogs().open(Screen::mail);
     wait(1);
     for (size_t letter = 0; letter < account().mail.size(); ++letter)
-        tapAndWait("list_mail,0");  // it moves to the end when it has been read
+        tapAndWait(fmt::format("list_mail,{}", letter));  // once read they lie elsewhere
     dialogs().closeAllDialog();
     for (auto& deed : everyDeed()) {
         SCOPED_TRACE(deed.what);
