@@ -42,10 +42,16 @@ ExitCode play(const fs::path& program, const CommandLine& line) {
         return wrongUse;
 
     auto client = create<Main>();
-    bool started = Turn::run("start", [&] { client->start({.width = line.width, .height = line.height, .title = "纸境英雄"}); });
-    if (started) application().run();
+    try {
+        Turn turn;
+        client->start({.width = line.width, .height = line.height, .title = "纸境英雄"});
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "The game cannot open its window: %s.\n", error.what());
+        return noWindow;
+    }
+    application().run();
     client->dispose();
-    return started ? ended : noWindow;
+    return ended;
 }
 
 }  // namespace

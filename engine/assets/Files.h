@@ -27,6 +27,8 @@ private:
 const Folder& applicationFolder();
 const Folder& storageFolder();  // where downloads go; may be emptied at any time
 const Folder& secretFolder();   // beside it, for `LocalStore`: no path from outside leads here
+// In the storage folder: new versions of this program that were checked and wait to be installed.
+constexpr const char* packagesFolder = "packages";
 void setFolders(std::string application, std::string storage);
 std::string md5(std::string_view bytes);      // lowercase hexadecimal
 std::string inflate(std::string_view bytes);  // a whole zlib stream; throws when it is broken

@@ -58,11 +58,13 @@ bool crypt(bool seal, std::string_view name, std::string_view nonce, std::string
 thread_local int locksHeld = 0;
 }  // namespace
 
-// The folder itself is locked: no file is left behind, and the system lets go of it when the program dies.
+// The folder itself is locked: no file is left behind, and the system lets go of it when the program dies. Only its owner may
+// enter it, since anyone who can open it can hold the lock.
 LocalStore::Lock::Lock() {
     if (locksHeld++ > 0) return;
     std::error_code error;
     std::filesystem::create_directories(secretFolder().path(), error);
+    std::filesystem::permissions(secretFolder().path(), std::filesystem::perms::owner_all, error);
     file = ::open(secretFolder().path().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
     while (file >= 0 && ::flock(file, LOCK_EX) != 0 && errno == EINTR) {}
 }

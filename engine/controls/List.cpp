@@ -35,6 +35,11 @@ void List::setData(Value::List v) {
     change();
     setSelectedIndex(-1);
 }
+void List::renewData(Value::List v) {
+    const Point at{horizontalPosition(), verticalPosition()};
+    setData(std::move(v));
+    scrollTo(at.x, at.y);
+}
 void List::append(Value item) {
     items.push_back(std::move(item));
     change();

@@ -51,7 +51,8 @@ public:
     const Tiles& layout() const { return tiles; }
 
     const Value::List& data() const { return items; }
-    void setData(Value::List v);  // clears the selection, and begins at the top again
+    void setData(Value::List v);    // clears the selection, and begins at the top again
+    void renewData(Value::List v);  // likewise, but it stays scrolled where it is: the same list with its latest news
     void append(Value item);
     void removeAt(int index);
     int length() const { return int(items.size()); }

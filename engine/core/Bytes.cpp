@@ -29,6 +29,10 @@ void Bytes::text(std::string_view v) {
     u16(int(v.size()));
     data += v;
 }
+
+// Once inflated, in bytes. A few bytes can stand for gigabytes, while no file of the game comes near this.
+static constexpr size_t largestFile = 128 << 20;
+
 void Bytes::inflate() {
     z_stream stream{};
     stream.next_in = reinterpret_cast<Bytef*>(data.data());
@@ -36,15 +40,15 @@ void Bytes::inflate() {
     if (inflateInit(&stream) != Z_OK) missing("memory to inflate");
     std::string out;
     int state = Z_OK;
-    while (state == Z_OK) {
-        out.resize(std::max<size_t>(4 * data.size(), 2 * out.size()) + 64);
+    while (state == Z_OK && out.size() < largestFile) {
+        out.resize(std::min(std::max(4 * data.size(), 2 * out.size()) + 64, largestFile));
         stream.next_out = reinterpret_cast<Bytef*>(out.data()) + stream.total_out;
         stream.avail_out = uInt(out.size() - stream.total_out);
         state = ::inflate(&stream, Z_NO_FLUSH);
     }
     out.resize(stream.total_out);
     inflateEnd(&stream);
-    if (state != Z_STREAM_END) missing("a whole zlib stream");
+    if (state != Z_STREAM_END) missing("a whole zlib stream of a reasonable size");
     data = std::move(out);
     at = 0;
 }

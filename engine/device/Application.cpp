@@ -49,14 +49,24 @@ std::string png(int width, int height, const std::vector<std::uint8_t>& rgba) {
 }
 }  // namespace
 
+// Where no display answers, SDL takes a driver that shows nothing. That is good only for one who has named it.
+static bool openScreen() {
+    if (SDL_Init(SDL_INIT_VIDEO) != 0) failed("no screen");
+    const char* driver = SDL_GetHint(SDL_HINT_VIDEODRIVER);
+    const bool isNamed = driver && *driver;
+    if (isNamed || System::hasScreen()) return true;
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    const char* display = SDL_getenv("DISPLAY");
+    throw std::runtime_error(fmt::format("no display answers (DISPLAY is \"{}\")", display ? display : ""));
+}
+
 // The system's window with its GPU context. SDL and its GPU library stay open to the end of the program: opening them
 // takes much longer than a window, and tests open many.
 struct Application::Window {
     explicit Window(const Options& options) {
         SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
         if (!options.window) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-        static const bool hasScreen = !SDL_Init(SDL_INIT_VIDEO);
-        if (!hasScreen) failed("no screen");
+        [[maybe_unused]] static const bool hasScreen = openScreen();
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
         SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
@@ -144,18 +154,22 @@ void Application::exit() {
 }
 
 void Application::run() {
+    constexpr int shortWait = 4;  // milliseconds: sockets are looked after in between
     double last = SDL_GetTicks64(), due = last;
+    auto nextFrame = [&] { return isIdle() ? last + idleWait : due; };
     while (!leaving) {
         serve();
         double now = SDL_GetTicks64();
-        handleEvents(std::clamp(int(due - now), 0, 4));  // sockets are looked after in between
+        handleEvents(std::clamp(int(nextFrame() - now), 0, isIdle() ? idleWait : shortWait));
         now = SDL_GetTicks64();
-        if (now < due) continue;
+        if (now < nextFrame()) continue;
         if (!resting) frame(std::min((now - last) / 1000, 1.0));
         last = now;
         due = std::max(due + 1000 / rate, now);
     }
 }
+// A window that nobody sees goes on playing in few frames, unless something loads.
+bool Application::isIdle() const { return !active && !isLaterAwaited() && openRequests() == 0; }
 
 void Application::step(double seconds) {
     if (auto* clock = dynamic_cast<SteppedClock*>(&systemClock())) {

@@ -74,6 +74,8 @@ private:
     Ref<Stage> screen;
     DeviceInfo info;
     double rate = 30;
+    static constexpr int idleWait = 200;  // milliseconds from frame to frame of a window that nobody sees
+    bool isIdle() const;
     bool resting = true, leaving = false, active = true;
 };
 inline Application& application() { return instance<Application>(); }

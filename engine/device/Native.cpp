@@ -17,11 +17,6 @@ bool System::hasScreen() {
     return driver && std::string_view(driver) != "offscreen" && std::string_view(driver) != "dummy";
 }
 
-static bool isThisMachine(std::string_view peer) {
-    if (auto scheme = peer.find("://"); scheme != peer.npos) peer.remove_prefix(scheme + 3);
-    auto host = peer.substr(0, peer.find_first_of(":/"));
-    return host == "localhost" || host.starts_with("127.") || peer.starts_with("[::1]");
-}
 // A cable costs no more than a wireless network; only a phone's modem does.
 NetworkState networkState(std::string_view peer, const std::vector<NetworkLine>& running) {
     if (isThisMachine(peer)) return {};

@@ -135,7 +135,7 @@ void Mixer::prepare(const std::string& mp3) {
     if (!opened()) return;
     auto& sound = soundOf(mp3);
     if (!sound.chunk && !sound.prepared.valid())
-        sound.prepared = std::async(std::launch::async, [mp3] { return decodeMp3(mp3); });
+        sound.prepared = std::async([mp3] { return decodeMp3(mp3); });  // when it is wanted, if no thread can be started
 }
 Mix_Chunk* Mixer::decode(const std::string& name, const std::string& mp3) {
     auto& sound = soundOf(mp3);

@@ -81,7 +81,7 @@ private:
         version = reply.body.substr(0, lineEnd);
         signature = reply.body.substr(lineEnd + 1);
         if (versionNumbers(version) <= versionNumbers(thisBuild().version)) return fail("it is not newer than this program");
-        request({.url = url}, {this, &Updater::packageCame}, {this, &Updater::progressed});
+        request({.url = url, .isFile = true}, {this, &Updater::packageCame}, {this, &Updater::progressed});
     }
     void progressed(double soFar, double total) {
         onStatus.raise("com.vekra.test.ane.func.UpdateManager", fmt::format("UpdatePross&{:.0f}&{:.0f}", soFar, total));
@@ -89,7 +89,7 @@ private:
     void packageCame(const HttpReply& reply) {
         if (!reply.ok) return fail(reply.error);
         if (!isSigned(name + "\n" + version + "\n" + reply.body)) return fail("its signature does not match");
-        auto file = "packages/" + name;
+        auto file = std::string(packagesFolder) + "/" + name;
         if (!storageFolder().write(file, reply.body)) return fail("it cannot be stored");
         instance<System>().open(storageFolder().path() + "/" + file);
     }

@@ -40,6 +40,8 @@ void Timer::tick(std::int64_t now) {
 
 void later(Callback<> what) { instance<Timers>().waiting.push_back(std::move(what)); }
 
+bool isLaterAwaited() { return !instance<Timers>().waiting.empty(); }
+
 void serveTimers() {
     Turn turn;
     auto& timers = instance<Timers>();

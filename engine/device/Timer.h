@@ -20,4 +20,5 @@ private:
     bool active = false;
 };
 void later(Callback<> what);  // once, in the next turn between frames; never inside this call
+bool isLaterAwaited();        // whether a call waits for that turn
 void serveTimers();

@@ -2,6 +2,7 @@
 #include <array>
 #include <optional>
 #include "engine/core/Event.h"
+#include "engine/display/DoubleTaps.h"
 #include "engine/display/Geometry.h"
 
 class Painter;
@@ -57,6 +58,10 @@ public:
     bool touchable = true;               // false takes out the whole subtree; touches pass through
     bool pressable = false;              // a mouse over it shows a hand
     std::optional<ColourMatrix> filter;  // on the object with all its children
+
+    // How long after a change of the screen a tap near the last one does nothing here. Shorter for what players tap several times
+    // in a row, provided that it never changes what they own.
+    int doubleTapTime = DoubleTaps::longest;
 
     Sprite* parent() const { return owner; }
     Stage* stage() const;  // null while it is not on one

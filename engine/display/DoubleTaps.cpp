@@ -6,12 +6,14 @@ bool DoubleTaps::hasChangedWithin(int milliseconds) const {
     return changedAt && systemClock().milliseconds() - changedAt < milliseconds;
 }
 
+void DoubleTaps::touchBegan() { touchedAt = systemClock().milliseconds(); }
 void DoubleTaps::touched(Point at, double screenHeight) {
     constexpr double reachOfAFinger = 0.1;  // of the screen's height
     lastTouch = at;
     reach = reachOfAFinger * screenHeight;
 }
 
-bool DoubleTaps::isSecondHalf(Point at) const {
-    return hasChangedWithin(longest) && lastTouch && std::hypot(at.x - lastTouch->x, at.y - lastTouch->y) <= reach;
+bool DoubleTaps::isSecondHalf(Point at, int doubleTapTime) const {
+    const bool hasChangedSince = changedAt >= touchedAt && hasChangedWithin(doubleTapTime);
+    return hasChangedSince && lastTouch && std::hypot(at.x - lastTouch->x, at.y - lastTouch->y) <= reach;
 }

@@ -1,22 +1,30 @@
 #pragma once
 #include <optional>
-#include "engine/display/DisplayObject.h"
+#include "engine/core/Object.h"
+#include "engine/display/Geometry.h"
 
 // The second half of a double tap must not set off what the first half has opened or uncovered. Whoever opens or closes a screen,
 // or a panel on it, tells of it here. For a moment the stage then takes a touch near the last one for such a half: it may drag,
 // but it taps nothing.
 class DoubleTaps : public Object {
 public:
-    static constexpr int longest = 350;  // milliseconds between the halves
+    // How long that moment is, in milliseconds. Systems take two clicks for one up to half a second, so whatever may be tapped
+    // waits that long, unless its `doubleTapTime` says otherwise.
+    static constexpr int longest = 500;
+    static constexpr int inARow = 350;  // for closing one window after the other, or drinking potion after potion
+
     void screenChanged();
     void screenRestored() { changedAt = 0; }        // what a touch had opened went with it
     bool hasChangedWithin(int milliseconds) const;  // whether the last change was so short a time ago
-    void touched(Point at, double screenHeight);    // the stage tells of every touch
-    bool isSecondHalf(Point at) const;              // whether a touch that begins there now counts as one
-    Weak<DisplayObject> exempt;                     // takes quick taps at any time
+
+    // The stage tells of every touch, and asks whether one that begins now counts as a second half.
+    void touchBegan();
+    void touched(Point at, double screenHeight);
+    bool isSecondHalf(Point at, int doubleTapTime = longest) const;
 
 private:
     std::int64_t changedAt = 0;  // 0: never
+    std::int64_t touchedAt = 0;  // when the last touch began
     std::optional<Point> lastTouch;
     double reach = 0;  // round the last touch, in stage pixels
 };

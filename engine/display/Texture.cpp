@@ -19,7 +19,12 @@ void Page::write(Box part, const std::uint8_t* alphas, int stride) {
 void Page::makeAhead() {
     if (make) ahead = std::async(make);
 }
-Pixels Page::made() { return ahead.valid() ? ahead.get() : make(); }
+Pixels Page::made() {
+    auto pixels = ahead.valid() ? ahead.get() : make();
+    const bool fillsPage = pixels.width == width && pixels.height == height;
+    if (!fillsPage) missing("pixels of the page's size");  // the GPU would read on behind them
+    return pixels;
+}
 
 namespace {
 constexpr int largest = 8192;  // a side; more is a broken file
@@ -56,6 +61,7 @@ Size checkPng(std::string_view bytes, std::string_view name) {
         if (crc32(0, reinterpret_cast<const Bytef*>(chunk.data()), uInt(chunk.size())) != number(at + 8 + length))
             refuse(name, "damaged");
         if (chunk.starts_with("IHDR") && length >= 8) {
+            if (size.width) refuse(name, "two headers");  // the decoder would believe the first
             unsigned w = number(at + 8), h = number(at + 12);
             if (!w || !h || w > largest || h > largest) refuse(name, "impossible size");
             size = {int(w), int(h)};

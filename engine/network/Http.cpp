@@ -2,9 +2,11 @@
 #include <curl/curl.h>
 #include <list>
 #include "engine/core/Clock.h"
+#include "engine/core/Text.h"
 
 namespace {
-constexpr size_t longest = 1u << 30;    // of a reply
+// In bytes. The longest answer names all files of an update, a hundred bytes each.
+constexpr size_t longestAnswer = 1u << 20, longestFile = 1u << 30;
 constexpr int longestSilence = 30'000;  // milliseconds
 
 struct Transfer {
@@ -18,6 +20,7 @@ struct Transfer {
     size_t heard = 0;  // bytes of the body at the last look, and since when there are so many
     std::int64_t heardSince = 0;
 
+    size_t longest() const { return what.isFile ? longestFile : longestAnswer; }
     bool orphaned() const { return then && then.owner.ended(); }
     void finish(CURLcode result) {
         long status = 0;
@@ -28,7 +31,14 @@ struct Transfer {
             reply.error = curl_easy_strerror(result);
         else if (!reply.ok)
             reply.error = "status " + std::to_string(status);
+        if (reply.ok && !what.isFile && trimmed(reply.body).starts_with('<')) refusePage();
         over = true;
+    }
+    // Some networks put a login page of their own in the place of every answer.
+    void refusePage() {
+        reply.ok = false;
+        reply.body.clear();
+        reply.error = "a web page instead of an answer";
     }
     // A line that has died tells nobody, and whoever waits for the reply would wait for ever.
     void failWhenSilent(std::int64_t now) {
@@ -47,8 +57,9 @@ struct Transfer {
 };
 
 size_t receive(char* bytes, size_t one, size_t count, void* transfer) {
-    auto& body = static_cast<Transfer*>(transfer)->reply.body;
-    if (body.size() + one * count > longest) return 0;
+    auto& asked = *static_cast<Transfer*>(transfer);
+    auto& body = asked.reply.body;
+    if (body.size() + one * count > asked.longest()) return 0;
     body.append(bytes, one * count);
     return one * count;
 }
@@ -76,6 +87,7 @@ public:
 
         auto* c = t->handle = curl_easy_init();
         curl_easy_setopt(c, CURLOPT_URL, url.c_str());
+        if (isThisMachine(url)) curl_easy_setopt(c, CURLOPT_PROXY, "");  // whatever proxy the environment names
         if (t->what.post) {
             curl_easy_setopt(c, CURLOPT_POSTFIELDSIZE, long(fields.size()));
             curl_easy_setopt(c, CURLOPT_COPYPOSTFIELDS, fields.c_str());
@@ -86,6 +98,7 @@ public:
         curl_easy_setopt(c, CURLOPT_FOLLOWLOCATION, 1L);
         curl_easy_setopt(c, CURLOPT_MAXREDIRS, 10L);
         curl_easy_setopt(c, CURLOPT_NOSIGNAL, 1L);
+        curl_easy_setopt(c, CURLOPT_QUICK_EXIT, 1L);  // letting go of a request never waits for a name server
         curl_easy_setopt(c, CURLOPT_TIMEOUT_MS, long(t->what.timeoutSeconds * 1000));
         curl_easy_setopt(c, CURLOPT_WRITEFUNCTION, receive);
         curl_easy_setopt(c, CURLOPT_WRITEDATA, t.get());
@@ -143,4 +156,13 @@ bool isWebAddress(std::string_view url) {
     for (std::string_view scheme : {"http://", "https://"})
         if (url.size() > scheme.size() && curl_strnequal(url.data(), scheme.data(), scheme.size())) return true;
     return false;
+}
+bool isAsSafe(std::string_view address, std::string_view asked) {
+    auto isSecure = [](std::string_view url) { return lowerCase(url).starts_with("https://"); };
+    return isSecure(address) || !isSecure(asked);
+}
+bool isThisMachine(std::string_view address) {
+    if (auto scheme = address.find("://"); scheme != address.npos) address.remove_prefix(scheme + 3);
+    auto host = address.substr(0, address.find_first_of(":/"));
+    return host == "localhost" || host.starts_with("127.") || address.starts_with("[::1]");
 }

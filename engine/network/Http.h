@@ -15,10 +15,14 @@ struct HttpRequest {
     std::map<std::string, std::string> fields;  // percent-encoded into the query, or the form of a POST
     bool post = false;
     double timeoutSeconds = 0;  // for all of it; 0: as long as it takes, unless nothing arrives for 30 seconds
+    bool isFile = false;        // of any content and up to a gigabyte; else a script answers, which is short and never a web page
 };
 void request(HttpRequest what, Callback<const HttpReply&> then,
              Callback<double, double> progress = {});  // bytes so far, total (0: unknown)
 int openRequests();                                    // a tour's clock waits for them
 void serveRequests();
 std::string percentEncoded(std::string_view text);
-bool isWebAddress(std::string_view url);  // http or https
+bool isWebAddress(std::string_view url);       // http or https
+bool isThisMachine(std::string_view address);  // a web address or HOST:PORT
+// What an answer over https names must come over https too: anyone on the way could forge the rest.
+bool isAsSafe(std::string_view address, std::string_view asked);

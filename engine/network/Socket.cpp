@@ -7,9 +7,14 @@
 
 using asio::ip::tcp;
 
+// Never destroyed, for that would wait until a name server has answered or the system has given it up.
+static asio::io_context& context() {
+    static auto& it = *new asio::io_context;
+    return it;
+}
+
 struct Socket::Connection : std::enable_shared_from_this<Connection> {
-    Connection(Socket* owner, std::shared_ptr<asio::io_context> context, int timeout)
-        : owner(owner), context(std::move(context)), deadline(systemClock().milliseconds() + timeout) {}
+    Connection(Socket* owner, int timeout) : owner(owner), deadline(systemClock().milliseconds() + timeout) {}
 
     // What is under way knows the connection without holding it: letting go of a connection cancels it.
     void reach(const std::string& host, int port) {
@@ -102,11 +107,10 @@ struct Socket::Connection : std::enable_shared_from_this<Connection> {
     }
 
     enum class State { calling, reached, refused, open, over } state = State::calling;
-    Socket* owner;                              // nobody once it was closed or replaced
-    std::shared_ptr<asio::io_context> context;  // outlives the sockets made from it
-    tcp::resolver resolver{*context};
+    Socket* owner;  // nobody once it was closed or replaced
+    tcp::resolver resolver{context()};
     std::deque<tcp::endpoint> addresses;  // not tried yet
-    tcp::socket socket{*context};
+    tcp::socket socket{context()};
     std::int64_t deadline;
     asio::error_code error;
     std::string received, unsent;
@@ -115,7 +119,6 @@ struct Socket::Connection : std::enable_shared_from_this<Connection> {
 namespace {
 class Network : public Object {
 public:
-    std::shared_ptr<asio::io_context> context = std::make_shared<asio::io_context>();
     std::vector<std::function<bool()>> connections;  // serve one each; false when it is over
 };
 }  // namespace
@@ -127,10 +130,9 @@ Socket::~Socket() {
 
 void Socket::connect(const std::string& host, int port, int timeout) {
     close();
-    auto& network = instance<Network>();
-    connection = std::make_shared<Connection>(this, network.context, timeout);
+    connection = std::make_shared<Connection>(this, timeout);
     connection->reach(host, port);
-    network.connections.push_back([one = connection] {
+    instance<Network>().connections.push_back([one = connection] {
         one->serve();
         return one->owner != nullptr;
     });
@@ -151,9 +153,9 @@ void Socket::dispose() {
 }
 
 void serveSockets() {
+    context().restart();
+    context().poll();
     auto& network = instance<Network>();
-    network.context->restart();
-    network.context->poll();
     std::vector<std::function<bool()>> still;
     for (auto& serve : std::exchange(network.connections, {}))
         if (serve()) still.push_back(std::move(serve));

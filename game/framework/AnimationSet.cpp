@@ -2,6 +2,7 @@
 #include <cstring>
 #include "engine/core/Class.h"
 #include "engine/core/Codec.h"
+#include "engine/core/Convert.h"
 #include "engine/core/Log.h"
 
 using namespace spriter;
@@ -63,8 +64,8 @@ Ref<TimelineKey> readKey(pugi::xml_node node, const Files& files) {
     key->pivotY = data.attribute("pivot_y").as_double(1);
     if (file == files.end()) return key;
     key->pieceName = pieceOf(file->second.name);
-    key->pixelPivotX = int(file->second.width * key->pivotX);
-    key->pixelPivotY = int(file->second.height * (1 - key->pivotY));
+    key->pixelPivotX = toWhole(file->second.width * key->pivotX);
+    key->pixelPivotY = toWhole(file->second.height * (1 - key->pivotY));
     return key;
 }
 Ref<Mainline> readMainline(pugi::xml_node node) {
@@ -103,7 +104,6 @@ Ref<Animation> readAnimation(pugi::xml_node node, const Files& files) {
     if (animation->looping && !keys.empty() && animation->length > keys.back()->time) {
         auto closing = create<MainlineKey>();  // the last stretch leads back to the first pose
         closing->time = animation->length;
-        closing->id = keys.back()->id + 1;
         closing->refs = keys.front()->refs;
         keys.push_back(closing);
     }

@@ -3,22 +3,31 @@
 #include "engine/assets/LocalStore.h"
 #include "engine/core/Convert.h"
 #include "engine/core/Log.h"
+#include "engine/core/Settings.h"
 #include "game/framework/Constants.h"
 
 static constexpr const char* PATH = "tepvux_data";
 
-void LocalShareManager::construct() { reload(); }
+// A server that was named at the start has a record of its own: it must not hear of the accounts and receipts of others.
+static std::string recordOfThisPlace() {
+    return settings().has("server") ? fmt::format("{} {}", PATH, settings().text("server")) : PATH;
+}
+
+void LocalShareManager::construct() {
+    item = recordOfThisPlace();
+    reload();
+}
 void LocalShareManager::reload() {
-    auto item = LocalStore::getItem(PATH);
-    if (!item) return;
+    auto bytes = LocalStore::getItem(item);
+    if (!bytes) return;
     try {
-        auto stored = decodeObject(*item).as<Ref<Plain>>();
+        auto stored = decodeObject(*bytes).as<Ref<Plain>>();
         if (!stored) return;
         for (auto& repeat : unsaved)
             repeat(*stored);
         local_data = stored;
     } catch (const std::exception& error) {  // the next save must not destroy accounts and receipts
-        LocalStore::setItem(std::string(PATH) + ".unreadable", *item);
+        LocalStore::setItem(item + ".unreadable", *bytes);
         logWarning("The local record cannot be read and is kept aside: {}", error.what());
     }
 }
@@ -26,7 +35,7 @@ bool LocalShareManager::change(Change how) {
     LocalStore::Lock lock;
     reload();
     how(*local_data);
-    const bool isSaved = LocalStore::setItem(PATH, encodeObject(local_data));
+    const bool isSaved = LocalStore::setItem(item, encodeObject(local_data));
     if (isSaved) {
         unsaved.clear();
     } else {

@@ -1,9 +1,9 @@
 #pragma once
 #include <functional>
 #include "engine/core/Codec.h"
-#include "engine/core/Signal.h"
 
 // The one encrypted record of what the client remembers between runs. Most keys belong to the account that is signed in.
+// A server that was named at the start has a record of its own.
 // Several clients may share it: each change is made to the record as it is stored at that moment.
 class LocalShareManager : public Object {
 public:
@@ -25,14 +25,12 @@ public:
     // An account's keys end in a hash that holds its password. When that was changed, what was kept moves along.
     void signedIn(std::string_view account, const std::string& hash);
 
-    Signal<> onCacheSaveData;                          // last moment for those who save only at the end
-    void cacheSaveData() { onCacheSaveData.raise(); }  // when the app exits, and at logout before the account is forgotten
-
 protected:
     void construct() override;
 
 private:
     static std::string keyOf(std::string_view property, bool isAddMd5);
+    std::string item;             // its name in the encrypted store
     std::vector<Change> unsaved;  // made while the record could not be written
     Ref<Plain> local_data = create<Plain>();
 };

@@ -2,17 +2,13 @@
 #include "engine/core/Fields.h"
 #include "engine/core/Signal.h"
 
-// What the ground tells those who stand above it and whom it cannot include. Each line names who listens.
+// What a lower folder tells those above it, whom it cannot include. Each line names who listens.
 class Services : public Object {
 public:
     // GlobalMessage, for every screen.
     Signal<Ref<Record>> onRequest;   // for the game server
     Signal<std::string_view> onTip;  // a text id, or the text itself
     Signal<> onWaitingOver;          // the waiting overlay goes
-
-    // RoleInfomationMessage, for the texts that the server keeps under a key.
-    Signal<int> onInfoWanted;
-    Signal<int, const std::string&> onInfoChanged;
 
     // The root view.
     Signal<> onLogout;  // the long way back to the login scene; it ends with `loggedOut`, however it went

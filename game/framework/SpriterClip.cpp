@@ -205,6 +205,13 @@ Ref<Texture> SpriterClip::getTexture(std::string_view piece) {
     auto found = textureAtlas ? textureAtlas->getTextures(piece) : std::vector<Ref<Texture>>{};
     return texturesByName.emplace(piece, found.empty() ? nullptr : found.front()).first->second;
 }
+void SpriterClip::letTouchesThroughHaze() {
+    auto isTranslucent = [](auto& key) { return key->alpha < 1; };
+    for (size_t i = 0; i < pieces.size(); ++i) {
+        auto& image = pieces[i].image;
+        if (image && std::ranges::any_of(animation->timelineList[i]->keys, isTranslucent)) image->touchable = false;
+    }
+}
 void SpriterClip::swapPieceByTex(std::string_view name, Ref<Texture> texture) {
     if (!texture) return;
     for (auto& piece : pieces) {

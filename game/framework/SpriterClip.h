@@ -26,6 +26,7 @@ public:
     Ref<Texture> getTexture(std::string_view piece);  // the first of the atlas whose name begins so
     void swapPieceByTex(std::string_view piece, Ref<Texture> texture);
     void unswapPiece(std::string_view piece) { swapPieceByTex(piece, getTexture(piece)); }
+    void letTouchesThroughHaze();  // through the pieces shown so far that are ever translucent: smoke, sparks and glows
     void dispose() override;
 
 protected:

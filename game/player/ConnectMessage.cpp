@@ -69,13 +69,16 @@ void ConnectMessage::login() {
     dataEye().login();
     instance<ConnectMessage>().sendLogin(logsIn, loginServer, account, password);
 }
+std::string ConnectMessage::fullName(const std::string& account) {
+    return config().isAccountPreName ? config().device + account : account;
+}
 void ConnectMessage::sendLogin(int type, int sid, const std::string& account, const std::string& password) {
     auto request = create<CZUMQLogin>();
     request->type = type;
     request->rand = int(unixSeconds());
     request->sid = sid;
     request->platform = config().device;
-    request->account = config().isAccountPreName ? config().device + account : account;
+    request->account = fullName(account);
     request->password = passwordOf(account, password);
     request->signature = md5(fmt::format("{}{}{}{}", sid, request->rand, settings().text("signingKey"), request->account));
     sendMessage(request, type == registers);
@@ -86,13 +89,14 @@ std::string ConnectMessage::passwordOf(const std::string& account, const std::st
 }
 
 void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
+    const bool hasNoHero = reply->progress == SZUMQLogin::newRole;
     constants().UID = player().uid = reply->id;
     switch (reply->status) {
         case registered:
         case loggedIn:
             saveCredentials();
-            guide().start_index = reply->status == registered ? 1 : reply->progress - 1;
-            if (reply->progress == SZUMQLogin::newRole) sendCreateRole();
+            guide().start_index = reply->status == registered || hasNoHero ? 1 : reply->progress - 1;
+            if (hasNoHero) sendCreateRole();
             if (reply->status == loggedIn && scenes().isScene(Screen::login)) scenes().changeScene(Screen::gameLoading);
             return;
         case exists:
@@ -145,9 +149,11 @@ void ConnectMessage::createCodeNocification(Ref<SGivehero> reply) {
 }
 void ConnectMessage::messageCodeNocification(Ref<SMsgCode> message) {
     if (!scenes().isScene(Screen::battle)) MsgTipsDlg::tips(message->code);
-    if (!scenes().isScene(Screen::login)) return;
-    forgetLoaders();  // instead of the reply: the server takes nobody now
+    if (!scenes().isScene(Screen::login) && !gameSocket().awaits(CZUMQLogin::CMD)) return;
+
+    // It comes instead of the login's reply: the server takes nobody now.
     gameSocket().close();
+    gameSocket().getMsgDialog();
 }
 
 void ConnectMessage::activated() {

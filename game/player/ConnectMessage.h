@@ -13,8 +13,9 @@ public:
     static void connect(Callback<> socketConnected = {});  // to the chosen server
     static void sendRegisterHandler(const std::string& account, const std::string& password);
     static void login();
-    static void sendCreateRole();  // asks for the first hero
-    static void ping();            // is the server still there?
+    static std::string fullName(const std::string& account);  // as the server knows it
+    static void sendCreateRole();                             // asks for the first hero
+    static void ping();                                       // is the server still there?
     void clear() override;
 
 protected:

@@ -4,8 +4,8 @@
 #include <array>
 #include "engine/core/Text.h"
 #include "game/framework/LocalShareManager.h"
-#include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
+#include "game/player/RoleInfomationMessage.h"
 
 static constexpr const char* localKey = "1";
 
@@ -20,9 +20,9 @@ void DungeonChallenges::load() {
         list = split(stored, ',');
 }
 void DungeonChallenges::ask() {
-    if (!std::exchange(asked, true)) services().onInfoWanted.raise(serverKey);
+    if (!std::exchange(asked, true)) RoleInfomationMessage::sendeGetSaveRoleInfo(serverKey);
 }
-void DungeonChallenges::send() { services().onInfoChanged.raise(serverKey, fmt::format("{}", fmt::join(list, ","))); }
+void DungeonChallenges::send() { RoleInfomationMessage::sendeSaveRoleInfo(serverKey, fmt::format("{}", fmt::join(list, ","))); }
 
 // New entries are not sent before the server's list has come and has been joined with them, because sending replaces that list.
 void DungeonChallenges::saveFbAttack(int fbId, int index) {

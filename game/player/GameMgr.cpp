@@ -12,7 +12,7 @@ void GameMgr::initAllData() {
     auto& heroes = instance<HeroDataMgr>();
     for (auto* all : {&heroes.hash, &heroes.map, &heroes.battleHeros})
         all->clear();
-    HeroData::getHeroList().clear();
+    heroes.getHeroList.clear();
     WidgetData::hash().clear();
     coin = tired = star = time = diamond = tollgateID = bagequ = bagmat = honor = picture = 0;
     arenaname.clear();

@@ -89,7 +89,8 @@ void GameSocket::getMsgDialog(int command) {
     outOfReach = true;
     auto box = dialogs().getDlg<MsgDialog>();
     if (box) box->connectFailed();
-    if (guide().isGuide) {
+    const bool isToldWhy = box && !box->offersToConnect();  // the box comes back to the loss when it has been read
+    if (guide().isGuide && !isToldWhy) {
         RollTips::addLangue("un_connect");
         services().logout();
     } else if (!replaysBattle()) {

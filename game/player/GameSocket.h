@@ -10,7 +10,8 @@ public:
     Signal<> socketConnected, ioError, socketClose;  // good for one attempt to connect: join after `connect`
 
     void connect(const std::string& ip, int port);
-    bool sendData(const Ref<DataBase>& request);      // whether it went out, so that a reply will come
+    bool sendData(const Ref<DataBase>& request);  // whether it went out, so that a reply will come
+    bool awaits(int command) const { return _hash.contains(command); }
     void getMsgDialog(int command = 0);               // the server is out of reach, or owes the reply to a command
     bool isOutOfReach() const { return outOfReach; }  // from `getMsgDialog` until the next connection
     void dispose() override;

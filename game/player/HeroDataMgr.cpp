@@ -77,6 +77,7 @@ Ref<HeroData> HeroDataMgr::getHeroInfo(int id) const {
     return hero;
 }
 
+bool HeroDataMgr::isGet(const HeroData& row) const { return std::ranges::count(getHeroList, row.type) > 0; }
 Ref<HeroData> HeroDataMgr::wearerOf(int itemId) const {
     auto wearers = hash.where([itemId](auto& hero) { return hero.wears(itemId); });
     return wearers.empty() ? nullptr : wearers.front();

@@ -11,11 +11,13 @@ public:
     HashMap<HeroData> hash;         // the heroes as screens show and change them, by their own ids
     HashMap<HeroData> map;          // the server's values alone, from which their properties are reckoned
     HashMap<HeroData> battleHeros;  // by seat
+    std::vector<int> getHeroList;   // the kinds that he ever had, as the gallery was last told
 
     void init(const std::vector<Ref<HeroVO>>& heroes);
     void create(const HeroVO& record);         // new, or changed
     Ref<HeroData> getHeroInfo(int id) const;   // of `map`; throws when there is none
     Ref<HeroData> wearerOf(int itemId) const;  // whose properties hold those of the item
+    bool isGet(const HeroData& row) const;     // by `getHeroList`
 
     // What the next quality or star would add to a hero, and what it changes once he has it.
     std::vector<int> getNextPurgePropertys(const HeroData& hero, int nextQuality) const;

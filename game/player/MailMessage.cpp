@@ -22,7 +22,6 @@ static void makeFitToShow(MailData& mail) {
 }
 int MailData::lastTime() const { return int(time - (systemClock().milliseconds() - getTime) / 1000); }
 
-void MailMessage::init() { localData().onCacheSaveData.add({this, &MailMessage::savetReceiveList}); }
 void MailMessage::addListenerHandler() {
     addHandler(&MailMessage::listed);
     addHandler(SMailNotice::CMD, &MailMessage::newMailWaits);
@@ -105,6 +104,7 @@ void MailMessage::drop(int id) {
     if (id == 0) return;
     ArrayUtil::deleteArrayByField(emails, id, &MailData::id);
     getReceiveList().erase(id);
+    savetReceiveList();
     updateView();
     dispatch(EventType::MAIL_DELETED);
 }
@@ -120,8 +120,10 @@ void MailMessage::updateView() {
 }
 void MailMessage::updateNotice(int id) {
     isNotice = std::ranges::any_of(emails, [](auto& mail) { return !mail->isRead; });
-    if (id >= 0) getReceiveList().insert(id);
     dispatch(EventType::MAIL_BADGE, isNotice);
+    if (id < 0) return;
+    getReceiveList().insert(id);
+    savetReceiveList();
 }
 
 std::set<int>& MailMessage::getReceiveList() {
@@ -130,6 +132,5 @@ std::set<int>& MailMessage::getReceiveList() {
             if (!id.empty()) receiveList.insert(toWhole(id));
     return receiveList;
 }
-void MailMessage::savetReceiveList() {
-    if (receiveListLoaded) localData().save(savedAs, fmt::format("{}", fmt::join(receiveList, ",")));
-}
+// At once: the system may end the program without a word.
+void MailMessage::savetReceiveList() { localData().save(savedAs, fmt::format("{}", fmt::join(receiveList, ","))); }

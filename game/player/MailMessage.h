@@ -22,15 +22,14 @@ public:
     static void sendGetMailItmes(int id);
     static void sendDeleteMail(int id);
     void updateNotice(int id = -1);  // a mail that was read just now, if any
-    void savetReceiveList();
     void clear() override;
 
 protected:
     void addListenerHandler() override;
-    void init() override;
 
 private:
     std::set<int>& getReceiveList();
+    void savetReceiveList();
     static void act(int id, const Ref<DataBase>& request);
     void forgetMails();  // they are asked for again
     void listed(Ref<SMailList> reply);

@@ -38,7 +38,7 @@ static void reportLostConnection() {
 }
 
 void MsgDialog::onOkBtn() {
-    if (tells("connect_again")) return reconnect();
+    if (offersToConnect()) return reconnect();
     if (tells("ServerClose")) return services().logout();  // the logout closes the box
     bool leaves = tells("elsewhereLogin");
     if (leaves) services().logout();
@@ -47,7 +47,7 @@ void MsgDialog::onOkBtn() {
     if (!leaves) reportLostConnection();
 }
 void MsgDialog::reconnect() {
-    if (!instance<ConnectMessage>().isAutoLogin) return close();
+    if (!instance<ConnectMessage>().isAutoLogin) return close();  // the buttons of the login screens connect by themselves
     ConnectMessage::connect({this, &MsgDialog::connected});
     setText(Val::getlange("connect_tips"));
 }
@@ -69,10 +69,10 @@ struct Told {
 };
 // clang-format off
 constexpr Told codes[] = {
-    {1001, "ServerClose", true, false},
-    {1002, "elsewhereLogin", true, false},
-    {1003, "serverFull", true, false},
-    {1004, "serverBusy", true, false},
+    {1001, "ServerClose", true, true},
+    {1002, "elsewhereLogin", true, true},
+    {1003, "serverFull", true, true},
+    {1004, "serverBusy", true, true},
     {1008, "packFulls", true, false},
     {1009, "connect_out", false, true},
     {1010, "update_data", false, true},

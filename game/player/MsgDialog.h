@@ -18,6 +18,7 @@ public:
     const std::string& text() const { return contentTxt->text(); }
     void setText(std::string_view v);  // without a button while it only asks to wait for the connection
     void connectFailed();              // what it waited for will not come: the player may try again
+    bool offersToConnect() const { return tells("connect_again"); }
     void renew() override {}
     DisplayObject* getViewGuideDisplay(std::string_view) override { return okButton.get(); }
 

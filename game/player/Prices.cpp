@@ -1,5 +1,4 @@
 #include "game/player/Prices.h"
-#include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
 #include "game/widgets/RollTips.h"
 

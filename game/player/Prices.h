@@ -1,5 +1,4 @@
 #pragma once
-#include <cstdint>
 #include <string>
 #include "game/tables/Kinds.h"
 
@@ -8,5 +7,5 @@ std::string staminaText();  // what the player has of it: "80 / 100"
 // Whether the player has so many coins or diamonds (a `RewardKind`).
 bool canAfford(int currency, int price);
 
-// The same; but if not, he is told so and offered more.
+// The same; but if not, he is told so.
 bool checkPrice(int currency, int price);

@@ -36,10 +36,6 @@ void QorFastBuyComponent::show() {
         slot.frame->setTexture(Res::getQualityGroundTexture(QorGlobalDef::QUALITY_ONE));
         slot.star->setUpState(getTexture(goods->picture));
         slot.star->name = std::to_string(pack->id);
-        addViewListener(&slot, Event::triggered, [this, id = pack->id] { buy(id); });
+        addViewListener(&slot, Event::triggered, [id = pack->id] { GoodsMessage::onSendBuyItem(id); });
     }
-}
-
-void QorFastBuyComponent::buy(int packId) {
-    if (taps.accepts()) GoodsMessage::onSendBuyItem(packId);
 }

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/framework/Dialog.h"
-#include "game/widgets/TapGuard.h"
 #include "game/widgets/TitleRibbon.h"
 
 class QorUIFastBuyBase : public Dialog {
@@ -39,8 +38,4 @@ public:
 protected:
     void init() override;
     void show() override;
-
-private:
-    void buy(int packId);
-    TapGuard taps;
 };

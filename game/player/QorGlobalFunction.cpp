@@ -2,7 +2,6 @@
 #include <optional>
 #include "engine/display/TextField.h"
 #include "game/framework/QorGlobalDef.h"
-#include "game/framework/Services.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/LuckyStarIssue.h"
 #include "game/tables/Goals.h"
@@ -62,6 +61,21 @@ std::string announce(std::string_view content, std::string_view name) {
     return html + styled(nameColour, name);
 }
 
+// Whether the text begins with a mark that belongs to the word before it.
+bool beginsWithClosingMark(std::string_view text) {
+    constexpr std::string_view closingMarks = "，。、！？；：…）》】」』”’,.!?;:)";
+    return !text.empty() && closingMarks.find(firstCharacter(text)) != closingMarks.npos;
+}
+
+// Of so many bytes that fit into a row, those that stay in it: a character goes on to the next row with the marks that follow it.
+size_t withoutTornWord(std::string_view text, size_t fitting) {
+    size_t kept = fitting;
+    const auto row = characters(text.substr(0, fitting));
+    for (size_t i = row.size(); i > 1 && beginsWithClosingMark(text.substr(kept)); --i)
+        kept -= row[i - 1].size();
+    return beginsWithClosingMark(text.substr(kept)) ? fitting : kept;
+}
+
 }  // namespace
 
 namespace QorGlobalFunction {
@@ -88,6 +102,7 @@ std::vector<std::string> parseText(std::string_view content, double txt_width) {
     for (std::string_view rest = text; !rest.empty() || lines.empty();) {
         auto fits = fittingBytes(rest, format, txt_width);
         if (!fits && !rest.empty()) fits = firstCharacter(rest).size();
+        fits = withoutTornWord(rest, fits);
         lines.emplace_back(rest.substr(0, fits));
         rest.remove_prefix(fits);
     }

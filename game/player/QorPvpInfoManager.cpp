@@ -30,7 +30,6 @@ void tellLadderRefusal(int code) {
 
 void Pvp::initObserver() {
     observe(&Pvp::changed);
-    observe(&Pvp::heroes);
     observe(&Pvp::chance);
     observe(&Pvp::fight);
     observe(&Pvp::ranks);
@@ -69,7 +68,6 @@ void Pvp::reports(Ref<SColiseumReport> reply) {
     fightInfos.assign(reply->lists.rbegin(), reply->lists.rend());
     QorFunctionManager::executeFunction(QorGlobalDef::PVP_REVENGES_LIST, reply);
 }
-void Pvp::heroes(Ref<SColiseumRivalHero> reply) { QorFunctionManager::executeFunction(QorGlobalDef::PVP_LOOK_HEROS, reply); }
 void Pvp::changed(Ref<SColiseumSend> record) {
     if (record->type == ladderChanged) outdate();  // a popup that is closed now asks when it opens
     QorFunctionManager::executeFunction(QorGlobalDef::PVP_REFRESH_INFOS, record);

@@ -38,7 +38,6 @@ private:
     void reports(Ref<SColiseumReport> reply);
     void fight(Ref<SColiseumRivalFightInfo> reply);
     void chance(Ref<SColiseumChance> reply);
-    void heroes(Ref<SColiseumRivalHero> reply);
     void changed(Ref<SColiseumSend> record);
     void requestFight(int kind, int id, int place);
     void offerChance();

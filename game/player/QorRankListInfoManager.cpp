@@ -8,7 +8,6 @@ using Ranks = QorRankListInfoManager;
 
 void Ranks::initObserver() {
     observe(&Ranks::saveRankInfoList);
-    observe(&Ranks::heroes);
     instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, &Ranks::clears});
 }
 Ref<SRankList> Ranks::getRankInfos(int type) {
@@ -22,4 +21,3 @@ void Ranks::saveRankInfoList(Ref<SRankList> reply) {
     rankList[reply->type] = reply;
     QorFunctionManager::executeFunction(QorGlobalDef::REFRESH_RANK_LIST, reply);
 }
-void Ranks::heroes(Ref<SRankHero> reply) { QorFunctionManager::executeFunction(QorGlobalDef::LOOK_OVER_HERO, reply); }

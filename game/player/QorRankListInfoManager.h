@@ -19,6 +19,5 @@ protected:
 
 private:
     void saveRankInfoList(Ref<SRankList> reply);
-    void heroes(Ref<SRankHero> reply);
     std::map<int, Ref<SRankList>> rankList;
 };

@@ -31,11 +31,7 @@ static Ref<VipData> vipRow(int level) {
     return levels[size_t(std::clamp(level, 0, int(levels.size()) - 1))];
 }
 
-void Role::init() {
-    services().onInfoWanted.add({this, sendeGetSaveRoleInfo});
-    services().onInfoChanged.add({this, sendeSaveRoleInfo});
-    services().activated.add({this, &Role::activated});
-}
+void Role::init() { services().activated.add({this, &Role::activated}); }
 void Role::addListenerHandler() {
     addHandler(&Role::tired);
     addHandler(&Role::signWaits);

@@ -49,14 +49,14 @@ std::string TaskDataMgr::taskTyeName(int type) {
     return Langue::getLans("task_type_name").at(type > MAINTASK && type <= SPECIALTASK ? size_t(type - MAINTASK) : 0);
 }
 
-static int sum(const std::vector<Ref<TaskPlan>>& plan) {
-    int sum = 0;
+static std::int64_t sum(const std::vector<Ref<TaskPlan>>& plan) {
+    std::int64_t sum = 0;
     for (auto& part : plan)
         sum += part->number;
     return sum;
 }
-int TaskDataMgr::taskProgress(const TaskData& task) { return sum(task.taskVector); }
-int TaskDataMgr::totalProgress(const TaskData& task) { return sum(task.TaskPlanVector()); }
+std::int64_t TaskDataMgr::taskProgress(const TaskData& task) { return sum(task.taskVector); }
+std::int64_t TaskDataMgr::totalProgress(const TaskData& task) { return sum(task.TaskPlanVector()); }
 bool TaskDataMgr::isMakeTask(const TaskData& task) {
     static constexpr int fightsStage = 1;
     int reached = player().tollgateID;

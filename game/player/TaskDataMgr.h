@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/controls/Tree.h"
 #include "game/tables/Goals.h"
+#include "game/widgets/IconData.h"
 
 // The player's tasks.
 class TaskDataMgr : public Object {
@@ -14,8 +15,8 @@ public:
     Ref<TreeNode> getTaskDatas(const Tasks& list);  // a group for each kind, with its tasks as leaves
     Ref<TaskData> makeOneTask() const;              // the one of that tree to go on with; none before there was one
     static std::string taskTyeName(int type);
-    static int taskProgress(const TaskData& task);
-    static int totalProgress(const TaskData& task);
+    static std::int64_t taskProgress(const TaskData& task);
+    static std::int64_t totalProgress(const TaskData& task);
     static bool isMakeTask(const TaskData& task);  // it can be done now
     static std::vector<Ref<IconData>> GetTaskRwad(const TaskData& task, bool buttonModel = true, bool visibleName = false);
     static void playAwardEffect(const TaskData& task);

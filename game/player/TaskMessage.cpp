@@ -107,15 +107,17 @@ bool TaskMessage::announce() {
     }
     return news;
 }
+static bool isFinished(const Ref<TaskData>& task) { return task && task->state == RewardState::claimable; }
 void TaskMessage::chenkOpenTipDialog() {
-    if (scenes().isScene(Screen::battle) && announce()) dialogs().open(Screen::tasks);
+    if (scenes().isScene(Screen::battle) && announce()) showNews();
 }
 void TaskMessage::chenkOverTipDialog() {
     if (!std::exchange(instance<TaskMessage>().isOver, false)) return;
     announce();
-    auto isFinished = [](const Ref<TaskData>& task) { return task && task->state == RewardState::claimable; };
-    if (std::ranges::none_of(tasks().hash.values(), isFinished)) return;
-    // The dialog comes for the sake of a reward, so it shows one, and not the task that was looked at last.
+    if (std::ranges::any_of(tasks().hash.values(), isFinished)) showNews();
+}
+// The dialog comes by itself, so it shows what waits to be claimed or done, and not the task that was looked at last.
+void TaskMessage::showNews() {
     if (!isFinished(tasks().hash.getValue(tasks().currTaskId))) tasks().currTaskId = tasks().currTaskType = 0;
     dialogs().open(Screen::tasks);
     dispatch(EventType::UPDATA_TASK_LIST);  // it may have opened a moment ago, for a new task

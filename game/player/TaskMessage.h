@@ -25,6 +25,7 @@ private:
     void special(Ref<SPlatformShare> reply);
     void overTaskTips();
     static bool announce();  // marks what can be done now; whether any of it is news
+    static void showNews();
 
     int claimed = 0, shared = 0;  // tasks that wait for their reply
     bool isOver = false;          // one was finished away from the city

@@ -15,7 +15,7 @@ struct RivalInfo : Record {
     int id = 0;
     std::string name;
     int picture = 0, beat = 0;
-    FIELDS(id, name, u8(picture), u8(beat))
+    FIELDS(id, foreign(name), u8(picture), u8(beat))
 };
 struct CArena_rivalInfo : Request<23015> {};
 struct SArena_rivalInfo : Reply<23015> {
@@ -59,7 +59,7 @@ struct SArena_RivalFightInfo : Reply<23025> {
 struct ReportList : Record {
     int id = 0;
     std::string name;
-    FIELDS(id, name)
+    FIELDS(id, foreign(name))
 };
 struct CArena_report : Request<23014> {};
 struct SArena_report : Reply<23014> {
@@ -71,7 +71,7 @@ struct SArena_report : Reply<23014> {
 struct ActiveTarget : Record {
     int id = 0;
     std::string name1, name2;
-    FIELDS(id, name1, name2)
+    FIELDS(id, foreign(name1), foreign(name2))
 };
 struct CArena_bonus : Request<23018> {};
 struct SArena_bonus : Reply<23018> {
@@ -84,7 +84,7 @@ struct RankList : Record {
     int index = 0, id = 0;
     std::string name;
     int exp = 0, fighting = 0;
-    FIELDS(i16(index), id, name, i16(exp), fighting)
+    FIELDS(i16(index), id, foreign(name), i16(exp), fighting)
 };
 struct CArena_rank : Request<23016> {};
 struct SArena_rank : Reply<23016> {

@@ -17,6 +17,10 @@ struct Reply : Base {
     int getCmd() const override { return Number; }
 };
 
+// A text that another player wrote, such as his name: it arrives fit to be shown, see `ForeignText`.
+extern const FieldType foreignField;
+inline FieldPlace foreign(const std::string& f) { return {&f, foreignField}; }
+
 // The reply that only says how it went: 0 done, other small numbers a refusal, from 127 on an error of the server.
 struct Code : DataBase {
     int code = 0;

@@ -16,7 +16,7 @@ struct ColiseumRankInfo : Record {
     int pos = 0, id = 0, rid = 0;
     std::string name;
     int picture = 0, power = 0;
-    FIELDS(pos, id, rid, name, u8(picture), power)
+    FIELDS(pos, id, rid, foreign(name), u8(picture), power)
 };
 
 // The ladder around the player, who is on it, behind his own state.

@@ -8,7 +8,7 @@ struct RankInfo : Record {
     int index = 0, attr = 0, id = 0;
     std::string name;
     int picture = 0, custom = 0;
-    FIELDS(index, attr, id, name, u8(picture), custom)
+    FIELDS(index, attr, id, foreign(name), u8(picture), custom)
 };
 struct CRankList : Request<29010> {
     int type = 0;

@@ -7,7 +7,7 @@
 struct videoRankList : Record {
     std::string name;
     int power = 0, picture = 0;
-    FIELDS(name, power, u8(picture))
+    FIELDS(foreign(name), power, u8(picture))
 };
 struct CVideoRank : Request<34010> {
     int tollgateid = 0;

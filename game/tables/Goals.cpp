@@ -1,6 +1,5 @@
 #include "game/tables/Goals.h"
 #include <algorithm>
-#include "engine/core/Convert.h"
 
 std::vector<Ref<TaskPlan>> TaskData::TaskPlanVector() const {
     std::vector<Ref<TaskPlan>> plans;
@@ -20,11 +19,6 @@ void Attain::setCell(std::string_view column, const Value& cell) {
 }
 std::vector<Ref<Attain>> Attain::taskList(int conditionType) {
     return hash().where([&](auto& row) { return row.conditionType == conditionType; });
-}
-int Attain::totals() {
-    constexpr int firstDailySection = 6, lastDailySection = 8;
-    return int(
-        hash().where([](const Attain& row) { return row.type < firstDailySection || row.type > lastDailySection; }).size());
 }
 std::vector<Ref<Attain>> Attain::getListByType(int type, int tollgateId) {
     return hash().where([&](auto& row) {

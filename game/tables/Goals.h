@@ -1,6 +1,6 @@
 #pragma once
 #include "game/protocol/Tasks.h"
-#include "game/tables/IconData.h"
+#include "game/tables/Data.h"
 
 // Tasks, achievements, signing in, the lucky star, and strategy cards. Wherever a reward is told by a kind, 1 are coins,
 // 2 diamonds, 3 lucky stars, 5 a hero and 7 stamina; any other number is a type of goods.
@@ -42,7 +42,6 @@ public:
 
     static HashMap<Attain>& hash() { return tableOf<Attain>(); }
     static std::vector<Ref<Attain>> taskList(int conditionType);
-    static int totals();  // without the daily ones
     static std::vector<Ref<Attain>> getListByType(int type, int tollgateId);
 };
 

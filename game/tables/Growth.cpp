@@ -1,4 +1,5 @@
 #include "game/tables/Growth.h"
+#include <map>
 #include "engine/core/Convert.h"
 #include "engine/core/Text.h"
 

@@ -3,7 +3,6 @@
 #include "engine/core/Convert.h"
 #include "engine/core/Log.h"
 #include "game/tables/Formulas.h"
-#include "game/tables/Growth.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/SkillData.h"
 #include "game/tables/Val.h"
@@ -17,14 +16,6 @@ void HeroData::init(const Rows& rows) {
     for (auto& row : hero().values())
         row->useIcon = "ui_yingxiongshengdian_wuqikuangbiaozhi" + std::to_string(row->weapon);
 }
-std::vector<int>& HeroData::getHeroList() {
-    struct Obtained : Object {
-        std::vector<int> types;
-    };
-    return instance<Obtained>().types;
-}
-
-bool HeroData::isGet() const { return std::ranges::count(getHeroList(), type) > 0; }
 std::vector<std::string> HeroData::getAttributes() const {
     std::vector<std::string> names;
     for (auto& p : PROPERTY_LIST)

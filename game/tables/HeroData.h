@@ -36,11 +36,9 @@ public:
                 selectStaut, skill1, skill2, skill3, isCanSkill, isNew, power)
 
     static HashMap<HeroData>& hero() { return tableOf<HeroData>(); }
-    static std::vector<int>& getHeroList();  // the kinds that the player ever had
     static void init(const Rows& rows);
     std::string key() const override { return std::to_string(type); }
 
-    bool isGet() const;
     bool isSelfBattleHero() const { return team == Team::own && id > 0; }
     std::vector<int> getPropertys() const { return getAllAttribute(); }
     std::vector<std::string> getAttributes() const;  // their names

@@ -1,9 +1,6 @@
 #include "game/tables/Stages.h"
-#include <fmt/ranges.h>
 #include <algorithm>
-#include <array>
 #include "engine/core/Convert.h"
-#include "engine/core/Text.h"
 #include "game/tables/HeroData.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/Val.h"

@@ -1,5 +1,4 @@
 #include "game/tables/Story.h"
-#include <algorithm>
 #include "engine/core/Clock.h"
 
 namespace {

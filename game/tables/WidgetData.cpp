@@ -3,6 +3,7 @@
 #include <span>
 #include "engine/core/Convert.h"
 #include "game/tables/Formulas.h"
+#include "game/tables/HeroData.h"
 #include "game/tables/Val.h"
 
 using Items = std::vector<Ref<WidgetData>>;

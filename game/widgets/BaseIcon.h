@@ -2,7 +2,7 @@
 #include "engine/controls/Layout.h"
 #include "game/tables/Goods.h"
 #include "game/tables/HeroData.h"
-#include "game/tables/IconData.h"
+#include "game/widgets/IconData.h"
 
 // Goods, a reward or a hero, wherever one is shown small: ground, picture, frame, sign, count and name, one above the other.
 // It can be given another descriptor at any time.

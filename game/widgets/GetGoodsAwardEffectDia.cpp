@@ -82,20 +82,31 @@ void GetGoodsAwardEffectDia::play() {
     };
     clip->animationComplete.add({this, ended}, true);
 }
-// All start at one place and spring out to the right and to the left in turn, so that they end as a row in the middle.
 void GetGoodsAwardEffectDia::showIcons() {
-    constexpr double step = 100, iconHeight = 100, belowFigure = 200;
+    constexpr double iconHeight = 100, belowFigure = 200, rowHeight = 130;
     iconsShown = true;
     if (effect->recruit) showRecruitsFigure();
-    const auto& rewards = effect->vector;
-    const double offCentre = rewards.size() % 2 == 0 ? step / 2 : -step / 2;
-    const double y = std::trunc((screen().y - iconHeight) / 2) + (effect->recruit ? belowFigure : 0);
+    const std::span<const Ref<IconData>> rewards = effect->vector;
+    if (rewards.empty()) return;
+    const size_t mostInARow = size_t(screen().x / iconStep);
+    const size_t rows = (rewards.size() - 1) / mostInARow + 1;
+    const size_t rowLength = (rewards.size() - 1) / rows + 1;
+    const double middle = std::trunc((screen().y - iconHeight) / 2) + (effect->recruit ? belowFigure : 0);
+    double y = middle - double(rows - 1) * rowHeight / 2;
+    for (size_t first = 0; first < rewards.size(); first += rowLength) {
+        showRow(rewards.subspan(first, std::min(rowLength, rewards.size() - first)), y);
+        y += rowHeight;
+    }
+}
+// All start at one place and spring out to the right and to the left in turn, so that they end as a row in the middle.
+void GetGoodsAwardEffectDia::showRow(std::span<const Ref<IconData>> rewards, double y) {
+    const double offCentre = rewards.size() % 2 == 0 ? iconStep / 2 : -iconStep / 2;
     for (size_t i = 0; i < rewards.size(); ++i) {
         auto icon = create<BaseIcon>(rewards[i]);
         icon->setPlace(std::trunc((screen().x + offCentre - icon->width()) / 2), y);
         add(icon);
         const size_t nearerOnItsSide = i / 2;
-        const double way = step / 2 + double(nearerOnItsSide) * step;
+        const double way = iconStep / 2 + double(nearerOnItsSide) * iconStep;
         const double end = i % 2 == 0 ? icon->x() + way : icon->x() - way;
         juggler().tween(icon.get(), 1).to(property::x, end).ease(ease::outElastic);
     }

@@ -1,4 +1,5 @@
 #pragma once
+#include <span>
 #include "game/framework/Dialog.h"
 #include "game/framework/SpriterClip.h"
 #include "game/widgets/BaseIcon.h"
@@ -30,8 +31,10 @@ protected:
     void init() override;
 
 private:
+    static constexpr double iconStep = 100;  // from one icon to the next
     void play();
-    void showIcons();
+    void showIcons();  // in as many rows as the screen needs
+    void showRow(std::span<const Ref<IconData>> rewards, double y);
     void showRecruitsFigure();
     void tapped();
     Point screen() const;  // its size in the dialog's units

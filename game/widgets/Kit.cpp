@@ -49,7 +49,12 @@ Made<TextField> paperTitle() { return title(28).set(&TextField::setColour, Ink::
 
 Made<Button> mainButton(std::string text, ButtonWidth width) { return footerButton("warm", std::move(text), width); }
 Made<Button> slateButton(std::string text, ButtonWidth width) { return footerButton("slate", std::move(text), width); }
-Made<Button> closeButton() { return button("ui_kit_close").set(&Button::setPivotX, 30).set(&Button::setPivotY, 29); }
+Made<Button> closeButton() {
+    return button("ui_kit_close")
+        .set(&Button::setPivotX, 30)
+        .set(&Button::setPivotY, 29)
+        .set(&Button::doubleTapTime, DoubleTaps::inARow);
+}
 
 Made<TabMenu> tabs(const std::vector<std::string>& texts) {
     constexpr double step = 152;

@@ -50,6 +50,13 @@ void RollTips::addInfo(std::string_view info, unsigned color) {
     juggler().tween(this, 0.2).to(property::y, y() - distance).to(property::alpha, 1).then({this, &RollTips::fade});
     application().stage()->add(this);
 }
-void RollTips::fade() {
-    juggler().tween(this, 0.3).after(delayTime).to(property::alpha, 0).then({this, [this] { removeFromParent(); }});
+void RollTips::fade() { juggler().tween(this, 0.3).after(delayTime).to(property::alpha, 0).then({this, &RollTips::end}); }
+void RollTips::end() {
+    removeFromParent();
+    onEnd.raise();
+}
+void RollTips::whenFree(Callback<> tell) {
+    auto& tip = instance<RollTips>();
+    if (!tip.parent()) return tell();
+    tip.onEnd.add(std::move(tell), true);
 }

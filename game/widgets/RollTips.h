@@ -9,6 +9,7 @@ public:
     static void addLangue(std::string_view id, unsigned color = yellow);  // the id itself when it has no text
     static void showTips(std::string_view id, unsigned color = yellow);   // never opens anything
     static void addNoOpenInfo(int pointId);                               // a feature that this stage opens later
+    static void whenFree(Callback<> tell);  // at once, or after the tip that floats: for news that nobody waits for
 
     double delayTime = 1.5;  // seconds it stays
     int distance = 20;       // pixels it rises
@@ -19,6 +20,8 @@ protected:
 private:
     void addInfo(std::string_view info, unsigned color);
     void fade();
+    void end();
+    Signal<> onEnd;
     Ref<Image> strip;
     Ref<TextField> txt_tips;
 };

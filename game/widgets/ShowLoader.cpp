@@ -1,7 +1,9 @@
 #include "game/widgets/ShowLoader.h"
 #include <numbers>
 #include "engine/device/Application.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/framework/Assets.h"
+#include "game/widgets/RollTips.h"
 
 void ShowLoader::init() {
     veil = assets().getImage("Alpha_Backgroud");
@@ -42,6 +44,8 @@ void ShowLoader::start(std::string_view text) {
     load->setPlace(x, y);
     label->setPlace(x - label->width() / 2, y + load->height() / 2);
     stage->add(this);
+    if (auto& tip = instance<RollTips>(); tip.parent()) stage->addUnder(this, tip);  // which can still be read
+    doubleTaps().screenChanged();                                                    // a near server answers between the halves
 
     // The ground comes only when the wait is long enough to be noticed. Else it would flash with every request.
     constexpr double noticedAfter = 0.3, fadeSeconds = 0.2;

@@ -2,8 +2,8 @@
 #include "engine/core/Clock.h"
 #include "engine/display/DoubleTaps.h"
 
-// Lets two quick taps count as one, for a button that does the same again, or something else, while nothing opens or closes.
-// Where something does, DoubleTaps sees to it. The waiting overlay is not enough: a near server answers between the taps.
+// Lets two taps of a double tap count as one, for a button that does the same again, or something else, though nothing opens
+// or closes and no reply is awaited. Everywhere else DoubleTaps sees to it.
 class TapGuard {
 public:
     explicit TapGuard(int milliseconds = DoubleTaps::longest) : pause(milliseconds) {}

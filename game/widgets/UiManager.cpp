@@ -2,7 +2,7 @@
 #include "game/framework/AssetMgr.h"
 #include "game/framework/ConverURL.h"
 #include "game/framework/DialogMgr.h"
-#include "game/widgets/RollTips.h"
+#include "game/widgets/ShowLoader.h"
 
 static constexpr const char *pack = "chongzhi", *home = "newUi/chongzhi";
 

@@ -13,15 +13,22 @@ void keepText(Exchange& now) {
     now.code(okCode);
 }
 
+// Whoever cannot sign in must name the account as if he did.
+Player* forgetfulPlayer(Exchange& now) {
+    const std::string name = now.in.at("account");
+    Player* player = now.server.player(name);
+    return player && player->signsInAs == name ? player : nullptr;
+}
+
 // No message leaves: the code is always the one of the settings.
 void sendCode(Exchange& now) {
     enum { sent, unknownAccount };
-    now.code(now.server.player(now.in.at("account").get<std::string>()) ? sent : unknownAccount);
+    now.code(forgetfulPlayer(now) ? sent : unknownAccount);
 }
 
 void resetPassword(Exchange& now) {
     enum { done, unknownAccount, wrongCode = 4 };
-    Player* player = now.server.player(now.in.at("account").get<std::string>());
+    Player* player = forgetfulPlayer(now);
     if (!player) return now.code(unknownAccount);
     if (now.number("verifyCode") != settings::verifyCode) return now.code(wrongCode);
     player->password.set(now.in.at("password"));

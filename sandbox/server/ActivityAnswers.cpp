@@ -34,9 +34,10 @@ int progressOf(Exchange& now, int id) {
     return 0;
 }
 
-// A card as it stands by now.
-Card& currentCard(Exchange& now, int id) {
-    Card& card = now.player().cards[id];
+// A card as it stands by now. To look at it changes nothing.
+Card currentCard(Exchange& now, int id) {
+    const auto& cards = now.player().cards;
+    Card card = cards.contains(id) ? cards.at(id) : Card();
     int progress = progressOf(now, id);
     bool counts = id == cardOf("FriendCode") || id == cardOf("FriendLogin");
     if (counts && card.state == prizeUnearned && progress >= prizeOf(id, card.step).number("condition")) card.state = prizeWaits;
@@ -48,7 +49,7 @@ void listCards(Exchange& now) {
     Json cards = Json::array();
     for (const Row& row : allRows("activityNum")) {
         int id = row.number("id");
-        const Card& card = currentCard(now, id);
+        const Card card = currentCard(now, id);
         cards.push_back({{"id", id}, {"val", progressOf(now, id)}, {"num", card.step}, {"state", card.state}});
     }
     now.reply({{"code", now.player().id},
@@ -59,17 +60,17 @@ void listCards(Exchange& now) {
 
 // Gives a card's prize and moves it on to its next step, if it has one.
 Claim takeCard(Exchange& now, int id) {
-    Card& card = currentCard(now, id);
+    const Card card = currentCard(now, id);
     if (card.state != prizeWaits) return card.state == prizeTaken ? alreadyTaken : nothingThere;
     now.player().giveAll(prizeOf(id, card.step), "Receive");
-    card = prizeOf(id, card.step + 1) ? Card{card.step + 1, prizeUnearned} : Card{card.step, prizeTaken};
+    now.player().cards[id] = prizeOf(id, card.step + 1) ? Card{card.step + 1, prizeUnearned} : Card{card.step, prizeTaken};
     return taken;
 }
 
 void takeStep(Exchange& now, const char* showClass) {
     const int id = cardOf(showClass);
     const Claim code = takeCard(now, id);
-    const Card& card = currentCard(now, id);
+    const Card card = currentCard(now, id);
     now.reply({{"code", code}, {"num", card.step}, {"state", card.state}});
 }
 
@@ -79,7 +80,7 @@ void takeSingle(Exchange& now, const char* showClass) {
 
 // Something that a card asked for was done. False when its prize was taken already.
 bool reach(Exchange& now, int id) {
-    Card& card = currentCard(now, id);
+    Card& card = now.player().cards[id] = currentCard(now, id);
     if (card.state == prizeUnearned) card.state = prizeWaits;
     return card.state == prizeWaits;
 }
@@ -97,7 +98,7 @@ void share(Exchange& now) {
 }
 
 void takeShare(Exchange& now) {
-    constexpr int pause = 60 * 60;  // until sharing counts again
+    constexpr int pause = Player::longestWait;  // until sharing counts again
     int id = visitedCard(now);
     bool given = takeCard(now, id) == taken;
     if (given && id == cardOf("TamselChannel")) now.startTimer("share", pause);

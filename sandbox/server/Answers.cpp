@@ -29,13 +29,17 @@ void Exchange::reply(const Json& fields) {
     send(Wire::table().answer(command)->name, fields);
 }
 
-void Exchange::refuse() {
-    const Wire::Record& answer = *Wire::table().answer(command);
-    for (const Wire::Field& field : answer.fields) {
-        if (field.name == "code" || field.name == "state" || field.name == "status")
-            return send(answer.name, {{field.name, errorCode}});
+const Wire::Field* Exchange::codeField() const {
+    for (const Wire::Field& field : Wire::table().answer(command)->fields) {
+        if (field.name == "code" || field.name == "state" || field.name == "status") return &field;
     }
-    send("SMsgCode", messageCode(Notice::serverBusy));
+    return nullptr;
+}
+
+void Exchange::refuse(Notice why) {
+    const Wire::Field* code = codeField();
+    if (code) send(Wire::table().answer(command)->name, {{code->name, errorCode}});
+    if (!code || why != Notice::serverBusy) send("SMsgCode", messageCode(why));
 }
 
 static bool needsLogin(const std::string& request) {

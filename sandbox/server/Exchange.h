@@ -4,6 +4,11 @@
 
 namespace sandbox {
 
+// The fields of an SMsgCode, by which the server has the client show one of its own texts.
+enum class Shown { atOnce = 1, afterTheBattle };
+enum class Notice { signedInElsewhere = 1002, serverFull = 1003, serverBusy = 1004, bagIsFull = 1008 };
+Json messageCode(Notice notice, Shown when = Shown::atOnce);
+
 // One request being answered: who asked, what came, and the ways back.
 struct Exchange {
     Server& server;
@@ -28,20 +33,22 @@ struct Exchange {
     void reply(const Json& fields = Json::object());
     void code(int value) { reply({{"code", value}}); }
 
-    // Turns down a bad request. The reply carries `errorCode`; where it has no field for a code, a message is sent instead.
-    void refuse();
+    // Turns down a request. The reply carries `errorCode`. A message is sent too when there is a reason to tell, and where the
+    // reply has no field for a code.
+    void refuse(Notice why = Notice::serverBusy);
+
+    // Whether the reply would tell of something that was done, not only list what is there.
+    bool reportsDeed() const { return codeField() || request() == "CBattle"; }
 
     // Gives the answer that the tables below hold for the request.
     void usual();
+
+private:
+    const Wire::Field* codeField() const;  // of the reply; none when it cannot say no
 };
 
 // The codes that mean the same in every reply.
 constexpr int okCode = 0, errorCode = 127;
-
-// The fields of an SMsgCode, by which the server has the client show one of its own texts.
-enum class Shown { atOnce = 1, afterTheBattle };
-enum class Notice { signedInElsewhere = 1002, serverBusy = 1004, bagIsFull = 1008 };
-Json messageCode(Notice notice, Shown when = Shown::atOnce);
 
 // The diamonds that end a wait of so many seconds.
 int priceOfHaste(int seconds);

@@ -35,6 +35,7 @@ void login(Exchange& now) {
     if (registers) player = &now.server.enroll(account);
     if (!player->password.isSet()) player->password.set(password);
     if (!player->password.matches(password)) return refuse(wrongPassword);
+    player->signsInAs = account;
     enter(now, registers ? registered : loggedIn, *player);
 }
 

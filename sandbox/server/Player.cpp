@@ -44,6 +44,12 @@ int addedBy(const Json& piece, const std::string& property) {
     return std::max(0, added);
 }
 
+// What began while the clock was ahead would wait until that date comes.
+void endWaitsThatAreTooLong(auto& moments, double now) {
+    for (auto& [what, moment] : moments)
+        if (moment > now + Player::longestWait) moment = now;
+}
+
 // The entries of a list that are new or different, and the ids of those that are gone.
 void compare(Json before, const Json& now, Json& changed, Json& gone) {
     for (const Json& entry : now) {
@@ -71,10 +77,28 @@ void Player::checkShape() const {
     }
 }
 
+// Looking up a count or a timer leaves a first value behind where there was none.
+static Json withoutFirstValues(Player player) {
+    auto forget = [](auto& values) {
+        using Value = typename std::decay_t<decltype(values)>::mapped_type;
+        std::erase_if(values, [](const auto& entry) { return entry.second == Value(); });
+    };
+    forget(player.store);
+    forget(player.timers);
+    forget(player.today);
+    forget(player.ever);
+    forget(player.cooling);
+    return player.toJson();
+}
+
+bool Player::hasSame(const Player& other) const { return withoutFirstValues(*this) == withoutFirstValues(other); }
+
 void Player::rest(double now) {
     static const int most = static_cast<int>(config("tired_max", 100));
     static const int portion = static_cast<int>(config("tired_power", 5));
     rested = std::min(rested, now);  // the clock may have been set back
+    endWaitsThatAreTooLong(timers, now);
+    endWaitsThatAreTooLong(cooling, now);
     for (; have(stamina) < most && rested + restSeconds <= now; rested += restSeconds)
         give(stamina, std::min(portion, most - have(stamina)));
     bool fresh = have(stamina) >= most;

@@ -40,10 +40,12 @@ struct Player : Kept<Player> {
     static constexpr int highestLevel = 100;
     static constexpr int wearSlots = 5;  // of a hero, numbered from 1
     static constexpr int daysOfCalendar = 7;
+    static constexpr int longestWait = 60 * 60;  // of all that cools down or is free again later, in seconds
 
     // The account.
     KEPT(id, 0);
     KEPT(account, std::string());
+    KEPT(signsInAs, std::string());  // the same, with the edition in front if its client sends that
     KEPT(password, Password());
     KEPT(progress, 1);                          // the guide's step; 1 until the first hero is given
     KEPT(features, std::map<int, int>());       // state by feature
@@ -111,8 +113,9 @@ struct Player : Kept<Player> {
     // Fill a fresh account with what a beginner, or a player far on, has.
     void beNew();
     void beAdvanced();
-    void beVeteran(int stage, int variety);  // a team that is par at the stage; each variety has other heroes
-    void checkShape() const;                 // throws unless the belongings have the fields of their records
+    void beVeteran(int stage, int variety);   // a team that is par at the stage; each variety has other heroes
+    void checkShape() const;                  // throws unless the belongings have the fields of their records
+    bool hasSame(const Player& other) const;  // of all that is kept
 
     int nextStage() const { return base["tollgateid"]; }  // the first one that is not passed
     void rest(double now);                                // stamina returns

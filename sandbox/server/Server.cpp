@@ -110,16 +110,15 @@ void Server::take(Session& session, int order, int command, std::string_view pay
     if (std::exchange(losesReply, false)) session.link->close();
 }
 
-// A request that cannot be answered to its end changes nothing, and nothing of the answer leaves.
+// A request that cannot be answered to its end, or whose changes cannot be saved, changes nothing, and nothing of the answer
+// leaves.
 void Server::answerOrRefuse(Session& session, int command, std::string_view payload) {
     const std::string& name = Wire::table().request(command)->name;
-    std::optional<Player> before;
     if (session.player) {
         passTime(*session.player);
         session.tellNews();  // or an answer that settles its own changes would settle these too
-        before = *session.player;
     }
-    size_t written = session.out.size();
+    const size_t written = session.out.size();
     Json fields;
     Exchange exchange{*this, command, fields, session.player,
                       [&session](const std::string& record, const Json& out) { session.record(record, out); }};
@@ -128,10 +127,16 @@ void Server::answerOrRefuse(Session& session, int command, std::string_view payl
         if (!payload.empty()) complain(name + " is too long");
         received.push_back({command, name, fields});
         if (std::exchange(turnsDown, false)) return exchange.refuse();
-        if (!silent) answer(exchange, session);
+        if (silent) return;
+        const bool isKept = keep([&] { answer(exchange, session); });
+        if (!isKept && exchange.reportsDeed()) {
+            session.out.resize(written);
+            exchange.refuse(Notice::serverFull);
+        } else if (exchange.signedIn != session.player) {
+            signIn(session, *exchange.signedIn);
+        }
     } catch (const std::exception& error) {
         complain(name + ": " + error.what());
-        if (before) *session.player = std::move(*before);
         session.out.resize(written);
         exchange.refuse();
     }
@@ -144,7 +149,37 @@ void Server::answer(Exchange& exchange, Session& session) {
     else
         exchange.usual();
     if (session.player && !session.player->heroes.empty()) followGoals(*this, *session.player);
-    if (exchange.signedIn != session.player) signIn(session, *exchange.signedIn);
+}
+
+bool Server::change(const std::function<void()>& work) {
+    bool isKept = false;
+    _file.update([&] { isKept = keep(work); });
+    return isKept;
+}
+
+// Within a turn of the file. What time alone has changed may wait for a later turn.
+bool Server::keep(const std::function<void()>& work) {
+    std::map<std::string, Player> before;
+    for (const auto& [name, player] : _players)
+        before.emplace(name, *player);
+    auto putBack = [&] {
+        std::erase_if(_players, [&](auto& entry) { return !before.contains(entry.first); });
+        for (auto& [name, player] : before)
+            *_players.at(name) = player;
+    };
+    auto isAsBefore = [&](const auto& entry) {
+        const auto& [name, player] = entry;
+        return before.contains(name) && before.at(name).hasSame(*player);
+    };
+    try {
+        work();
+    } catch (...) {
+        putBack();
+        throw;
+    }
+    if (_file.save() || std::ranges::all_of(_players, isAsBefore)) return true;
+    putBack();
+    return false;
 }
 
 // An account is played on one connection at a time: an older one is told so and loses it.
@@ -161,7 +196,8 @@ void Server::signIn(Session& session, Player& player) {
 
 void Server::passTime(Player& player) {
     player.rest(seconds());
-    if (player.day >= day()) return;
+    player.day = std::min(player.day, day());  // the clock may have been ahead
+    if (player.day == day()) return;
     const int nights = day() - std::exchange(player.day, day());
     player.today.clear();
     player.deeds.beginDay();
@@ -237,6 +273,7 @@ Player& Server::enroll(const std::string& account, bool advanced) {
     auto& player = _players[name] = std::make_unique<Player>();
     player->id = accountIds + static_cast<int>(_players.size());
     player->account = name;
+    player->signsInAs = account;
     player->day = day() - (advanced ? _options.nightsAway : 0);
     player->rested = seconds();
     player->deeds.beginDay();

@@ -70,6 +70,10 @@ public:
     bool chance(int percent) { return random(100) < percent; }
     size_t anyBelow(size_t count) { return static_cast<size_t>(random(static_cast<int>(count))); }
 
+    // Does what changes players, and saves it. False when it cannot be saved: then they are as they were.
+    bool change(const std::function<void()>& work);
+    bool saves() const { return _file.saves(); }  // as it went the last time
+
     // To every client that is signed in, or to one player only. Changes of a player's goods, heroes and money need no push:
     // the next step sends them.
     void push(const std::string& record, const Json& fields = Json::object(), const Player* to = nullptr);
@@ -100,6 +104,7 @@ private:
     void take(Session& session, int order, int command, std::string_view payload);
     void answerOrRefuse(Session& session, int command, std::string_view payload);
     void answer(Exchange& exchange, Session& session);
+    bool keep(const std::function<void()>& work);
     void signIn(Session& session, Player& player);
     void load(const std::string& name, const Json& entry);
     Json save() const;

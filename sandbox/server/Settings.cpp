@@ -4,7 +4,7 @@
 
 namespace sandbox::settings {
 
-std::string clientSettings(int port, int webPort) {
+std::string clientSettings(int port, int webPort, const std::string& identity) {
     std::string web = std::string("http://") + host + ":" + std::to_string(webPort);
     nlohmann::ordered_json file{
         {"identity", identity}, {"signingKey", signingKey}, {"devicePassword", devicePassword},    {"host", host},

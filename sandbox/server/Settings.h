@@ -20,7 +20,7 @@ constexpr int port = 8100;
 constexpr int webPort = 8180;
 
 // The client's settings file, as JSON text.
-std::string clientSettings(int port, int webPort);
+std::string clientSettings(int port, int webPort, const std::string& identity = settings::identity);
 std::string packagedDescriptor();  // "update.txt": the version of the content, and who knows of newer files
 
 }  // namespace sandbox::settings

@@ -24,11 +24,14 @@ private:
     int _lock;
 };
 
-bool writeWhole(const std::string& path, const std::string& text) {
+bool writeWhole(const std::string& path, std::string_view text) {
     int file = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, ownerOnly);
     if (file < 0) return false;
-    bool written = ::write(file, text.data(), text.size()) == std::ssize(text) && fdatasync(file) == 0;
-    return close(file) == 0 && written;
+    ssize_t written = 0;
+    while (!text.empty() && (written = ::write(file, text.data(), text.size())) > 0)  // a disk that fills up takes a part first
+        text.remove_prefix(static_cast<size_t>(written));
+    const bool isWhole = text.empty() && fdatasync(file) == 0;
+    return close(file) == 0 && isWhole;
 }
 
 }  // namespace
@@ -53,7 +56,6 @@ void SharedFile::update(const std::function<void()>& work) {
     FileTurn turn(_lock);
     read();
     work();
-    write();
 }
 
 void SharedFile::read() {
@@ -76,17 +78,22 @@ void SharedFile::read() {
     }
 }
 
-void SharedFile::write() {
+bool SharedFile::save() {
+    if (_path.empty()) return true;
     Json entries = _save();
     std::string text = entries.dump(-1, ' ', false, Json::error_handler_t::replace);
-    if (text == _text) return;
+    if (text == _text) return true;
     std::string beside = _path.string() + ".part";
     if (!writeWhole(beside, text) || rename(beside.c_str(), _path.c_str()) != 0) {
-        std::cerr << "sandbox: " << _path << " cannot be written: " << std::strerror(errno) << std::endl;
-        return;
+        if (std::exchange(_saves, false))
+            std::cerr << "sandbox: " << _path << " cannot be written: " << std::strerror(errno) << std::endl;
+        unlink(beside.c_str());
+        return false;
     }
+    _saves = true;
     _entries = std::move(entries);
     _text = std::move(text);
+    return true;
 }
 
 void SharedFile::setAside(const std::string& reason) {

@@ -19,18 +19,20 @@ public:
     SharedFile(const SharedFile&) = delete;
     ~SharedFile();
 
-    // Loads the entries that others have changed, does the work, and saves; the others wait meanwhile.
+    // Loads the entries that others have changed and does the work, which saves what it has changed; the others wait meanwhile.
     void update(const std::function<void()>& work);
+    bool save();                           // false when there is no room or no right to write; the file is then as it was
+    bool saves() const { return _saves; }  // as it went the last time
 
 private:
     void read();
-    void write();
     void setAside(const std::string& reason);
 
     std::filesystem::path _path;
     Load _load;
     Save _save;
     int _lock = -1;
+    bool _saves = true;
     std::string _text;  // as last read or written
     Json _entries = Json::object();
 };

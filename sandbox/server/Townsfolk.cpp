@@ -2,6 +2,7 @@
 
 #include "sandbox/server/Exchange.h"
 
+#include <algorithm>
 #include <span>
 
 namespace sandbox {
@@ -67,6 +68,7 @@ Townsfolk::Townsfolk(Server& server) : _server(server), _talk{server.seconds()},
 void Townsfolk::step() {
     auto goOn = [this](Series& series, std::span<const Happening> happenings) {
         const Happening& what = happenings[series.next];
+        series.last = std::min(series.last, _server.seconds());  // the clock may have been set back
         if (_server.seconds() < series.last + what.secondsAfter) return;
         series.last = _server.seconds();
         series.next = (series.next + 1) % happenings.size();

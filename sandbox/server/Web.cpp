@@ -5,6 +5,7 @@
 
 #include <httplib.h>
 
+#include <algorithm>
 #include <condition_variable>
 #include <mutex>
 #include <set>
@@ -44,7 +45,13 @@ public:
 
     Json answer(const std::string& script, const Web::Call& call, const std::string& url) {
         Json reply;
-        _file.update([&] { reply = run(script, call, url); });
+        _file.update([&] {
+            const auto before = _passwords;
+            reply = run(script, call, url);
+            if (_file.save()) return;
+            _passwords = before;
+            reply = refusal("服务器空间已满，无法保存");
+        });
         return reply;
     }
 
@@ -236,11 +243,13 @@ std::vector<Web::Call> Web::calls() const {
 }
 
 void Web::reportPayments(Server& server) {
+    if (!server.saves()) return;  // they wait until a player's request could be saved again
     std::unique_lock lock(_state->mutex);
     auto orders = std::exchange(_state->publisher.paid, {});
     lock.unlock();
-    for (const std::string& order : orders)
-        creditOrder(server, order);
+    std::erase_if(orders, [&](const std::string& order) { return server.change([&] { creditOrder(server, order); }); });
+    lock.lock();
+    std::ranges::copy(orders, std::back_inserter(_state->publisher.paid));
 }
 
 void Web::update(int version, std::map<std::string, File> updated) {

@@ -10,6 +10,7 @@
 #include <sys/prctl.h>
 #endif
 
+#include <algorithm>
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
@@ -71,10 +72,22 @@ bool parentIsThere(bool piped) {
     return poll(&input, 1, milliseconds) <= 0 || ::read(STDIN_FILENO, ignored, sizeof ignored) > 0;
 }
 
+// Other users of this machine reach the port as well. Only who can read the ready file may enter; without one the identity is
+// that of the content's settings.
+std::string identityOfThisRun(const Choice& choice) {
+    std::string identity = sandbox::settings::identity;
+    if (choice.ready.empty()) return identity;
+    std::random_device chance;
+    std::uniform_int_distribution<int> letter('a', 'z');
+    std::ranges::generate(identity, [&] { return static_cast<char>(letter(chance)); });
+    return identity;
+}
+
 void announce(const std::string& file, const std::string& settings) {
     std::cout << settings << std::flush;
     if (file.empty()) return;
-    std::ofstream(file + ".part") << settings;
+    std::ofstream out(file + ".part");
+    if (!(out << settings << std::flush)) throw std::runtime_error(file + " cannot be written");
     std::filesystem::rename(file + ".part", file);  // whoever waits for the file finds it whole
 }
 
@@ -89,11 +102,14 @@ int main(int count, char** words) {
 #ifdef __linux__
     prctl(PR_SET_PDEATHSIG, SIGTERM);
 #endif
+    umask(S_IRWXG | S_IRWXO);  // what is written here is for nobody else
     try {
-        sandbox::Server server({.port = choice.port, .nightsAway = 1, .file = choice.file("accounts.json")});
+        const std::string identity = identityOfThisRun(choice);
+        sandbox::Server server(
+            {.port = choice.port, .identity = identity, .nightsAway = 1, .file = choice.file("accounts.json")});
         server.random = sandbox::seededLuck(std::random_device()());
         sandbox::Web web(choice.webPort, server.port(), choice.file("publisher.json"));
-        announce(choice.ready, sandbox::settings::clientSettings(server.port(), web.port()));
+        announce(choice.ready, sandbox::settings::clientSettings(server.port(), web.port(), identity));
         sandbox::Townsfolk townsfolk(server);
         for (bool piped = isPipe(STDIN_FILENO); parentIsThere(piped);) {
             web.reportPayments(server);

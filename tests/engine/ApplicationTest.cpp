@@ -3,6 +3,7 @@
 #include "engine/controls/Scroller.h"
 #include "engine/controls/TextInput.h"
 #include "engine/device/Application.h"
+#include "engine/device/Timer.h"
 #include "engine/display/Image.h"
 #include "engine/display/Juggler.h"
 
@@ -24,6 +25,27 @@ void mouse(Uint32 type, int x, int y) {
         e.button.x = x;
         e.button.y = y;
     }
+    SDL_PushEvent(&e);
+}
+
+// Where SDL 2 runs on SDL 3, no program can send itself a text or a turn of the wheel: there they are passed on by hand.
+bool onSdl3() {
+    SDL_version running;
+    SDL_GetVersion(&running);
+    constexpr int firstPatchOnSdl3 = 50;
+    return running.patch >= firstPatchOnSdl3;
+}
+void type(const char* text) {
+    if (onSdl3()) return TextInput::withFocus()->typed(text);
+    SDL_Event e{.type = SDL_TEXTINPUT};
+    std::strcpy(e.text.text, text);
+    SDL_PushEvent(&e);
+}
+void turnWheel(Point at, int notches) {
+    if (onSdl3()) return application().stage()->turnWheel(at, notches);
+    mouse(SDL_MOUSEMOTION, int(at.x), int(at.y));
+    SDL_Event e{.type = SDL_MOUSEWHEEL};
+    e.wheel.y = -notches;
     SDL_PushEvent(&e);
 }
 }  // namespace
@@ -65,9 +87,7 @@ TEST(Application, runsFromTheFirstTouchToTheEnd) {
     juggler().call({me.get(),
                     [&] {
                         input->setFocus(true);
-                        SDL_Event e{.type = SDL_TEXTINPUT};
-                        std::strcpy(e.text.text, "中a");
-                        SDL_PushEvent(&e);
+                        type("中a");
                         press(SDLK_BACKSPACE);
                         press(SDLK_ESCAPE);
                         SDL_Event quit{.type = SDL_QUIT};
@@ -78,6 +98,31 @@ TEST(Application, runsFromTheFirstTouchToTheEnd) {
     EXPECT_EQ(log, "b10 m90 e95 79^ 16777238 rest wake 8 bye");
     EXPECT_EQ(input->text(), "中");
     EXPECT_FALSE(input->focused());
+}
+
+// The game goes on while its window is hidden, but in few turns, unless something is being loaded.
+TEST(Application, hardlyWorksWhileItIsHidden) {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    auto& app = application();
+    app.open({.width = 200, .height = 100});
+    auto me = create<Sprite>();
+    auto everyTurn = create<Timer>(1);
+    int partsLoaded = 0;
+    std::function<void()> loadNextPart = [&] {
+        if (++partsLoaded < 20) later({me.get(), loadNextPart});
+    };
+    SDL_Event hidden{.type = SDL_WINDOWEVENT};
+    hidden.window.event = SDL_WINDOWEVENT_HIDDEN;
+    SDL_PushEvent(&hidden);
+    app.onDeactivate.add({me.get(), [&] {
+                              everyTurn->start();
+                              later({me.get(), loadNextPart});
+                          }});
+    juggler().call({me.get(), [&] { app.exit(); }}, 0.5);
+    app.start();
+    app.run();
+    EXPECT_EQ(partsLoaded, 20);
+    EXPECT_LT(everyTurn->count(), 20 + 15);
 }
 
 TEST(Application, passesShortcutsAndTheWheelOn) {
@@ -96,10 +141,7 @@ TEST(Application, passesShortcutsAndTheWheelOn) {
 
     for (auto key : {SDLK_a, SDLK_x, SDLK_v, SDLK_v})
         press(key, KMOD_LCTRL);
-    mouse(SDL_MOUSEMOTION, 150, 50);
-    SDL_Event wheel{.type = SDL_MOUSEWHEEL};
-    wheel.wheel.y = -2;
-    SDL_PushEvent(&wheel);
+    turnWheel({150, 50}, 2);
     app.step(0.5);
     app.step(0.5);
     EXPECT_EQ(input->text(), "英雄英雄");

@@ -192,10 +192,13 @@ TEST(Touch, setsNothingOffAsTheSecondHalfOfADoubleTap) {
         int changeAfter, touchAfter;  // milliseconds after the first tap
         double away, dragged;
         const char* heard;  // the phases of the second touch; in capitals when lifting it may set something off
+        int doubleTapTime = DoubleTaps::longest;
     } cases[] = {{"nothing has changed", never, 150, 0, 0, "BE"},
                  {"a screen opened at once", 0, 150, 0, 0, ""},
                  {"a screen opened late, after an answer", 400, 600, 0, 0, ""},
-                 {"the player has seen what opened", 0, 400, 0, 0, "BE"},
+                 {"a slow double click", 0, 490, 0, 0, ""},
+                 {"the player has seen what opened", 0, 500, 0, 0, "BE"},
+                 {"something to be tapped several times in a row", 0, 400, 0, 0, "BE", DoubleTaps::inARow},
                  {"another place", 0, 150, 100, 0, "BE"},
                  {"a finger that trembles", 0, 150, 20, 8, ""},
                  {"a drag", 0, 150, 20, 30, "bme"}};
@@ -205,7 +208,9 @@ TEST(Touch, setsNothingOffAsTheSecondHalfOfADoubleTap) {
         SCOPED_TRACE(one.name);
         clock.advance(10);
         auto stage = create<Stage>(960, 640);
-        stage->add(create<Quad>(960, 640));
+        auto all = create<Quad>(960, 640);
+        all->doubleTapTime = one.doubleTapTime;
+        stage->add(all);
         stage->tap(Point{300, 300});
         std::string heard;
         auto note = [&](Event& e) {
@@ -225,6 +230,23 @@ TEST(Touch, setsNothingOffAsTheSecondHalfOfADoubleTap) {
         stage->touch(Touch::ended, to);
         EXPECT_EQ(heard, one.heard);
     }
+    setClock(nullptr);
+}
+
+TEST(Touch, isHeardElsewhereAtOnceHoweverOftenItComes) {
+    setClock(std::make_unique<SteppedClock>());
+    auto& clock = dynamic_cast<SteppedClock&>(systemClock());
+    clock.advance(10);
+    auto stage = create<Stage>(960, 640);
+    stage->tap(Point{300, 300});
+    doubleTaps().screenChanged();
+    int taps = 0;
+    stage->listen(Event::touch, {stage.get(), [&](Event& e) { taps += e.data.object<Touch>()->phase == Touch::ended; }});
+    for (int i = 0; i < 3; ++i) {
+        clock.advance(0.1);
+        stage->tap(Point{600, 300});
+    }
+    EXPECT_EQ(taps, 3);
     setClock(nullptr);
 }
 

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 #include <zlib.h>
 #include <cmath>
+#include "engine/assets/Files.h"
 #include "engine/core/Convert.h"
 #include "engine/core/Fields.h"
 
@@ -111,6 +112,8 @@ TEST(Bytes, inflateWholeStreamsOnly) {
         Bytes bad(broken);
         EXPECT_THROW(bad.inflate(), Missing);
     }
+    Bytes tooMuch(deflate(std::string(130 << 20, 0)));  // in a hundred kilobytes
+    EXPECT_THROW(tooMuch.inflate(), Missing);
     Bytes little;
     little.littleEndian = true;
     little.i32(-2);

@@ -39,6 +39,7 @@ TEST_F(Files, inflatesAndDigests) {
 
 TEST_F(Files, storesItemsThatNobodyElseReads) {
     const std::string account = "player:secret word";
+    std::filesystem::create_directories(secretFolder().path());  // as an earlier client did: open to everyone
     EXPECT_FALSE(LocalStore::getItem("data"));
     ASSERT_TRUE(LocalStore::setItem("data", account));
     ASSERT_TRUE(LocalStore::setItem("data", account + "!"));
@@ -46,6 +47,8 @@ TEST_F(Files, storesItemsThatNobodyElseReads) {
     EXPECT_EQ(LocalStore::getItem("data"), account + "!");
     EXPECT_EQ(LocalStore::getItem("empty"), "");
 
+    // Whoever can open the folder can hold its lock.
+    EXPECT_EQ(std::filesystem::status(secretFolder().path()).permissions(), std::filesystem::perms(0700));
     std::string item;
     for (auto& file : secretFolder().list("")) {
         auto path = secretFolder().path() + "/" + file;
@@ -92,4 +95,14 @@ TEST_F(Files, settingsTellNoValues) {
             EXPECT_EQ(std::string(e.what()).find("hidden"), std::string::npos) << e.what();
         }
     }
+}
+
+TEST(Log, keepsStrangersFromSteeringTheTerminal) {
+    static std::string logged;
+    listenToLog([](Level, std::string_view line) { logged = line; });
+    logWarning("Left out: {}",
+               "ui/\x1B]0;title\x07\r\xC2\x9B"
+               "31m\x9B\x7F图.png\n\tnext");
+    listenToLog(nullptr);
+    EXPECT_EQ(logged, "Left out: ui/?]0;title???31m??图.png\n\tnext");
 }

@@ -1,10 +1,13 @@
 #include <arpa/inet.h>
+#include <dlfcn.h>
 #include <gtest/gtest.h>
 #include <httplib.h>
+#include <netdb.h>
 #include <openssl/evp.h>
 #include <openssl/pem.h>
 #include <sys/socket.h>
 #include <unistd.h>
+#include <atomic>
 #include <thread>
 #include "engine/core/Build.h"
 #include "engine/core/Clock.h"
@@ -142,6 +145,41 @@ TEST(Socket, givesUp) {
     EXPECT_EQ(diary.told, "failed ") << (early.empty() ? "" : "the machine has no network");
 }
 
+// A name server that keeps silent about one name, until the test ends or the system gives up.
+namespace {
+constexpr std::string_view unansweredName = "unanswered.invalid";
+std::atomic<int> lookUps = 0;
+std::atomic<bool> serverIsSilent = true;
+}  // namespace
+
+// Stands before the system's own for all of this program, its libraries included.
+extern "C" int getaddrinfo(const char* name, const char* service, const addrinfo* wanted, addrinfo** found) {
+    static auto* usual = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
+    if (!name || name != unansweredName) return usual(name, service, wanted, found);
+    ++lookUps;
+    for (int patience = 5000; serverIsSilent && patience > 0; --patience)
+        usleep(1000);
+    --lookUps;
+    return EAI_AGAIN;
+}
+
+TEST(Network, endsWhileANameServerIsSilent) {
+    Object me;
+    Socket socket;
+    socket.connect(std::string(unansweredName), 1);
+    request({"http://" + std::string(unansweredName)}, {&me, [](const HttpReply&) {}});
+    while (lookUps < 2) {
+        serveSockets();
+        serveRequests();
+    }
+    socket.close();
+    Instances::clear();  // as at the end of the program
+    EXPECT_EQ(lookUps, 2) << "somebody waited for the look-up";
+    serverIsSilent = false;
+    while (lookUps > 0)
+        usleep(1000);
+}
+
 TEST(Socket, movesManyBytes) {
     Peer peer;
     Socket socket;
@@ -182,6 +220,8 @@ protected:
             out.status = 500;
             out.body = "page";
         });
+        server.Get("/portal", [](auto&, auto& out) { out.body = "\n<html>Our guests|sign in here</html>"; });
+        server.Get("/endless", [](auto&, auto& out) { out.body = std::string(8 << 20, '\n'); });
         server.Get("/moved", [](auto&, auto& out) { out.set_redirect("/echo?a=1"); });
         server.Get("/file", [](auto&, auto& out) { out.set_redirect("file:///etc/hostname"); });
         server.Get("/short", [](auto&, auto& out) {
@@ -226,11 +266,22 @@ TEST_F(Web, answersEachRequestOnce) {
     EXPECT_EQ(ask({url("/moved")}), "ok 200 a=1;");
     EXPECT_EQ(ask({url("/broken")}), "failed 500 page");
     EXPECT_EQ(ask({url("/none")}), "failed 404 ");
+    EXPECT_EQ(ask({url("/portal")}), "failed 200 ") << "the page of a network that wants a login first";
+    EXPECT_EQ(ask({.url = url("/portal"), .isFile = true}).substr(0, 7), "ok 200 ");
+    EXPECT_EQ(ask({url("/endless")}).substr(0, 7), "failed ");
     EXPECT_EQ(ask({url("/file")}), "failed 302 ");
     EXPECT_EQ(ask({url("/short")}), "failed 200 part");
     EXPECT_EQ(ask({url("/slow"), {}, false, 0.05}), "failed 0 ");
     EXPECT_EQ(ask({"file:///etc/hostname"}), "failed 0 ");
     EXPECT_EQ(ask({"http://127.0.0.1:1/"}), "failed 0 ");
+}
+
+// Offices and containers name a proxy, which finds no way back to this machine.
+TEST_F(Web, asksOnlyOthersThroughTheProxy) {
+    setenv("http_proxy", url("").c_str(), true);
+    EXPECT_EQ(ask({url("/echo"), {{"a", "1"}}}), "ok 200 a=1;");
+    EXPECT_EQ(ask({"http://game.example/none"}), "failed 404 ");
+    unsetenv("http_proxy");
 }
 
 TEST(Http, givesUpOnAReplyThatStalls) {

@@ -1,4 +1,6 @@
 #include <gtest/gtest.h>
+#include <zlib.h>
+#include "engine/core/Bytes.h"
 #include "engine/device/Application.h"
 #include "engine/display/Image.h"
 #include "engine/display/Page.h"
@@ -61,4 +63,32 @@ TEST(Texture, refusesBrokenFilesByName) {
     auto jpeg = compressed;
     jpeg[6] = 1;
     EXPECT_EQ(outcome(&Texture::fromCompressed, jpeg), "texture hero: format 1 is none of the two that hold plain blocks (3, 5)");
+}
+
+// The part of a PNG that tells its size, for a square.
+static std::string headerOf(unsigned side) {
+    Bytes chunk("IHDR");
+    chunk.u32(side);
+    chunk.u32(side);
+    chunk.raw(std::string("\x08\x06\0\0\0", 5));  // red, green, blue and alpha of 8 bits each
+    Bytes whole;
+    whole.u32(unsigned(chunk.data.size() - 4));
+    whole.raw(chunk.data);
+    whole.u32(unsigned(crc32(0, reinterpret_cast<const Bytef*>(chunk.data.data()), uInt(chunk.data.size()))));
+    return whole.data;
+}
+
+TEST(Texture, isNoLargerThanItsPixels) {
+    constexpr int small = 8, large = 2048;
+    auto file = png();
+    file.insert(file.size() - 12, headerOf(large));  // before the last chunk, where no decoder looks for it
+    EXPECT_EQ(outcome(&Texture::fromImage, file), "texture hero: two headers");
+
+    // Should a size ever be wrong all the same, the picture stays clear.
+    auto tooFew = [] { return Pixels{Pixels::rgba, small, small, std::vector<std::uint8_t>(small * small * 4)}; };
+    auto texture = Texture::fromPixels(1, 1, {0, 0, 0, 0});
+    texture->page = std::make_shared<Page>(large, large, tooFew);
+    application().stage()->add(create<Image>(texture));
+    application().painter().paint(*application().stage(), small, small, 0);
+    EXPECT_EQ(std::exchange(Turn::errors, 0), 1);
 }

@@ -4,6 +4,7 @@
 #include <set>
 #include "engine/assets/Files.h"
 #include "engine/core/Codec.h"
+#include "engine/core/Convert.h"
 #include "engine/device/Timer.h"
 #include "game/framework/AnimationCreator.h"
 
@@ -100,6 +101,20 @@ TEST(Clips, endAlsoWithoutTheAnimationThatWasAskedFor) {
     clip->animationComplete.add({clip.get(), [&] { told += "end"; }});
     clip->update(600);
     EXPECT_EQ(told, "hit end");
+}
+
+TEST(Clips, takeAbsurdNumbers) {
+    pugi::xml_document document;
+    document.load_string(R"(
+        <folder id="0"><file id="0" name="arm.png" width="2000000000" height="2000000000"/></folder>
+        <entity><animation name="swing" length="2147483647">
+            <timeline><key><object folder="0" file="0" pivot_x="3" pivot_y="-2"/></key></timeline>
+            <mainline><key id="2147483647"/></mainline>
+        </animation></entity>)");
+    auto swing = AnimationSet::generateXML(document)->find("swing");
+    ASSERT_TRUE(swing);
+    auto& key = *swing->timelineList.at(0)->keys.at(0);
+    EXPECT_EQ(std::pair(key.pixelPivotX, key.pixelPivotY), std::pair(toWhole(6e9), toWhole(6e9)));
 }
 
 TEST(Clips, shareAReadyMadeSetForAsLongAsItIsLoaded) {

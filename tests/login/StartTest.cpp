@@ -1,6 +1,8 @@
 #include <thread>
 #include "engine/assets/LocalStore.h"
+#include "engine/core/Settings.h"
 #include "engine/device/Timer.h"
+#include "engine/network/Http.h"
 #include "game/features/startup/CommandLine.h"
 #include "game/features/startup/GameStartLoader.h"
 #include "game/framework/AssetMgr.h"
@@ -25,19 +27,19 @@ TEST(CommandLine, takesBothFormsAndRefusesNonsense) {
 
 TEST(UpdateDescriptor, listsOnlyWhatMayBeStored) {
     std::string text = "3\r\nhttps://a/";
-    for (auto* path :
-         {"update.txt/x", "./update.txt/x", "update.txt", "update.txt.new/x", "../x", "/x", "", ".", "ui/", "ui/a.png"})
+    for (auto* path : {"update.txt/x", "./update.txt/x", "update.txt", "update.txt.new/x", "../x", "/x", "", ".", "ui/",
+                       "packages/client.apk", "Packages", "packages", "ui/a.png"})
         text += fmt::format("\r\n{} digest", path);
     auto files = UpdateDescriptor::parse(text).files;
     ASSERT_EQ(files.size(), 1u);
     EXPECT_EQ(files[0].path, "ui/a.png");
 }
 
-TEST(UpdateDescriptor, staysOnHttps) {
-    EXPECT_FALSE(UpdateDescriptor::isAsSafe("http://files/", "https://check"));
-    EXPECT_FALSE(UpdateDescriptor::isAsSafe("http://files/", "HTTPS://check"));
-    EXPECT_TRUE(UpdateDescriptor::isAsSafe("https://files/", "https://check"));
-    EXPECT_TRUE(UpdateDescriptor::isAsSafe("http://files/", "http://check"));
+TEST(Updates, stayOnHttps) {
+    EXPECT_FALSE(isAsSafe("http://files/", "https://check"));
+    EXPECT_FALSE(isAsSafe("http://files/", "HTTPS://check"));
+    EXPECT_TRUE(isAsSafe("https://files/", "https://check"));
+    EXPECT_TRUE(isAsSafe("http://files/", "http://check"));
 }
 
 using Downloads = WithFolders;
@@ -71,6 +73,27 @@ TEST_F(OneProfile, keepsWhatEachOfTwoClientsSaves) {
     EXPECT_EQ(next->getText("charge_dataann", false), "first,second,third");
     EXPECT_EQ(next->getText("his", false), "2");
     EXPECT_FALSE(next->has("mine", false));
+}
+
+TEST_F(OneProfile, staysAtHomeWhenTheClientPlaysElsewhere) {
+    constants().userPwdMd5 = "";
+    localData().save(LocalShareManager::USER_PWD, "ann:secret");
+    constants().userPwdMd5 = "ann";
+    payments().storeAnswered("receipt");
+    EXPECT_TRUE(LocalStore::getItem("tepvux_data")) << "the name under which players have their accounts";
+
+    settings().set("server", "elsewhere:8100");
+    auto elsewhere = create<LocalShareManager>();
+    EXPECT_TRUE(elsewhere->record().members.empty());
+    elsewhere->signedIn("ann,1", "ann");
+    elsewhere->save(LocalShareManager::SOUND, "off", false);
+    EXPECT_EQ(create<LocalShareManager>()->getText(LocalShareManager::SOUND, false), "off") << "it remembers what is its own";
+
+    settings().set("server", "another:8100");
+    EXPECT_TRUE(create<LocalShareManager>()->record().members.empty());
+    Instances::clear();
+    EXPECT_EQ(localData().getText("charge_dataann", false), "receipt");
+    EXPECT_FALSE(localData().has(LocalShareManager::SOUND, false));
 }
 
 TEST_F(OneProfile, isChangedByOneAtATime) {

@@ -1,7 +1,7 @@
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
-#include "tests/protocol/Online.h"
+#include "tests/player/Online.h"
 
 // The gate of the features, with a few of its own.
 class DisparkTest : public Online {

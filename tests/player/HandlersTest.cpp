@@ -14,7 +14,7 @@
 #include "game/tables/WidgetData.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/ShowLoader.h"
-#include "tests/protocol/Online.h"
+#include "tests/player/Online.h"
 #include "tests/tables/Pack.h"
 
 namespace {

@@ -16,7 +16,7 @@
 #include "game/tables/DataDecompress.h"
 #include "game/tables/Guides.h"
 #include "game/widgets/ShowLoader.h"
-#include "tests/protocol/Online.h"
+#include "tests/player/Online.h"
 
 using sandbox::Json;
 
@@ -313,6 +313,13 @@ TEST_F(Playing, orderTasksAndClaimThem) {
     }
     EXPECT_EQ(tree, "主线任务:3421 每日任务:6 特殊任务:7 ");
     EXPECT_EQ(tasks.makeOneTask()->TaskId, 3);
+
+    auto absurd = create<TaskData>();
+    for (int part : {INT32_MAX, INT32_MAX}) {
+        absurd->taskVector.push_back(create<TaskPlan>());
+        absurd->taskVector.back()->number = part;
+    }
+    EXPECT_EQ(TaskDataMgr::taskProgress(*absurd), 2LL * INT32_MAX);
 
     server.answerWith(36004, [](sandbox::Exchange& now) { now.code(now.number("id") == 4 ? 0 : 1); });
     tasks.currTaskId = 3;

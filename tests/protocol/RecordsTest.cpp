@@ -101,6 +101,32 @@ TEST(Records, sendWhatTheServerReads) {
         agrees(request, Wire::table().request(request.getCmd())->name);
     });
 }
+TEST(Records, bringNamesThatAreFitToShow) {
+    const std::string sent = "\u202EAnn\u200B\u0338a\n", shown = "Anna ";
+    int names = 0;
+    for (int command : {SArena_rivalInfo::CMD, SArena_refresh::CMD, SArena_report::CMD, SArena_bonus::CMD, SArena_rank::CMD,
+                        SColiseumRankInfo::CMD, SColiseumReport::CMD, SRankList::CMD, SVideoRank::CMD}) {
+        auto& wire = *Wire::table().answer(command);
+        int seed = 0;
+        auto fields = valueOf(wire.name, seed);
+        auto& row = fields[wire.fields.back().name][0];
+        for (auto& value : row) {
+            if (!value.is_string()) continue;
+            value = sent;
+            ++names;
+        }
+        auto record = AddCmd::getClassByModule(command)();
+        Bytes bytes(Wire::table().encode(wire.name, fields));
+        record->read(bytes);
+        const Json arrived = seen(*record)[wire.fields.back().name][0];
+        for (auto& value : arrived) {
+            if (value.is_string()) {
+                EXPECT_EQ(value, shown) << wire.name;
+            }
+        }
+    }
+    EXPECT_EQ(names, 10);
+}
 TEST(Records, surviveBrokenPayloads) {
     unsigned chance = 1;
     for (int command = 0; command < 65536; ++command)

@@ -46,6 +46,55 @@ TEST_F(SandboxFile, keepsProgressWhileTimePasses) {
     EXPECT_EQ(again.ask("CGet_sign", {{"day", 2}}).back()[1]["code"], 0);
 }
 
+// What was played while the clock was ahead must not wait until that date comes.
+TEST_F(SandboxFile, comesBackFromAClockThatWasAhead) {
+    now = 400 * Server::secondsADay;
+    Server ahead(options());
+    Peer early(ahead);
+    early.login("advanced");
+    const Json sword = ahead.player("advanced")->heroes[0]["seat1"];
+    EXPECT_EQ(early.ask("CSearchhero").back()[1]["cd"], 600);
+    early.ask("CStrengthen", {{"equid", sword}, {"enId1", 101}});
+
+    now = Server::secondsADay;
+    Server server(options());
+    Peer peer(server);
+    peer.login("advanced");
+    EXPECT_LE(peer.ask("CSearchhero").back()[1]["cd"], 600);
+    EXPECT_LE(peer.ask("CStrengthenCD", {{"equid", sword}}).back()[1]["time"], 60);
+    const int daysPlayed = server.player("advanced")->deeds.ever(Deed::loginDay);
+    now += Server::secondsADay;
+    peer.ask("CPingSocket");
+    EXPECT_EQ(server.player("advanced")->deeds.ever(Deed::loginDay), daysPlayed + 1);
+}
+
+// As on a full disk. One can look around, but nothing counts as done, and the player is told why.
+TEST_F(SandboxFile, refusesWhatItCannotSave) {
+    Server server(options());
+    Peer peer(server);
+    peer.login("anna", 1);
+    peer.ask("CGivehero", {{"id", 30005}});
+    const Json before = server.player("anna")->toJson();
+    const std::filesystem::path inTheWay = file.string() + ".part";
+    std::filesystem::create_directory(inTheWay);
+
+    auto buy = [&] { return peer.ask("CShop", {{"id", 1}}); };
+    EXPECT_EQ(buy(), Json::parse(R"([["SShop", {"code": 127}], ["SMsgCode", {"type": 1, "code": 1003}]])"));
+    EXPECT_EQ(peer.ask("CBattle", {{"type", 1}, {"currentCheckPoint", 1}})[0][0], "SMsgCode");
+    EXPECT_EQ(server.player("anna")->toJson(), before);
+    now += 60;
+    for (const char* look : {"CRetrieveAllData", "CMailList", "CVipInfo", "CSign", "CDiamondFest", "CNotice"})
+        for (const Json& record : peer.ask(look))
+            EXPECT_NE(record[0], "SMsgCode") << look;
+    EXPECT_EQ(Peer(server).login("ben", 1)[0][1]["status"], 127);
+    EXPECT_FALSE(server.player("ben"));
+    EXPECT_EQ(peer.login("anna")[0][1]["status"], 20);
+
+    std::filesystem::remove(inTheWay);
+    EXPECT_EQ(buy().back()[1]["code"], 0);
+    EXPECT_EQ(Server(options()).player("anna")->have(diamonds), server.player("anna")->have(diamonds));
+}
+
 TEST_F(SandboxFile, losesNothingOfTwoServersSideBySide) {
     Server left(options()), right(options());
     Peer anna(left), annaToo(right), ben(right);

@@ -1,27 +1,30 @@
 #include <gtest/gtest.h>
+#include <set>
+#include "engine/assets/Files.h"
 #include "engine/core/Convert.h"
+#include "game/framework/Charsets.h"
 #include "game/framework/Constants.h"
 #include "game/framework/FontJFData.h"
 #include "game/framework/Langue.h"
-#include "game/framework/Services.h"
-#include "game/player/DungeonChallenges.h"
-#include "game/player/GameMgr.h"
-#include "game/player/TaskDataMgr.h"
+#include "game/framework/StringUtil.h"
 #include "game/tables/Activities.h"
 #include "game/tables/Arena.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/DataDecompress.h"
 #include "game/tables/Forging.h"
 #include "game/tables/Formulas.h"
+#include "game/tables/Goals.h"
 #include "game/tables/Growth.h"
 #include "game/tables/Guides.h"
 #include "game/tables/HeroData.h"
 #include "game/tables/SkillData.h"
+#include "game/tables/Stages.h"
 #include "game/tables/Story.h"
 #include "game/tables/Val.h"
+#include "game/tables/Vip.h"
+#include "game/tables/WidgetData.h"
 #include "sandbox/tables/Pack.h"
 #include "sandbox/tables/Table.h"
-#include "tests/engine/Folders.h"
 #include "tests/tables/Pack.h"
 
 static std::string errorOf(std::initializer_list<std::string_view> members) {
@@ -104,7 +107,6 @@ TEST(GameData, areTheSameAfterAnotherReading) {
         EXPECT_EQ(pages, "11220");
         EXPECT_EQ(MainLineData::list().at(1)->chapterScope().at(0)->pointName, "林");
         EXPECT_EQ(StoryData::dic(1).size() + StrategyData::list(1).size(), 3u);
-        EXPECT_EQ(Attain::totals(), 2);
         EXPECT_EQ(Attain::hash().getValue(1)->values + Attain::hash().getValue(2)->values, 605);
         EXPECT_EQ(Attain::getListByType(9, 20).size() + Attain::getListByType(9, 21).size(), 1u);
         EXPECT_EQ(VipData::list().size(), 2u);
@@ -180,33 +182,19 @@ TEST(GameData, fillsEveryFieldOfTheSandboxTables) {
          "mercenary",      "dispark",     "hero_total",        "task"});
 }
 
-// The dungeons that the player has challenged, some here and some on another device.
-class Challenges : public WithFolders {};
-TEST_F(Challenges, areJoinedWithTheServersBeforeTheyAreSaved) {
-    loadTables({R"(fbCD [{"id":3,"openLevel":10,"openlevel2":20,"openlevel3":30}])"});
-    std::vector<std::string> sent;
-    auto read = [&](int key) { sent.push_back("read " + std::to_string(key)); };
-    auto save = [&](int key, const std::string& text) { sent.push_back(std::to_string(key) + " " + text); };
-    services().onInfoWanted.add({&services(), read});
-    services().onInfoChanged.add({&services(), save});
-    dungeonChallenges().saveFbAttack(3, 0);
-    dungeonChallenges().updatePassFbList({"5|1"});
-    dungeonChallenges().saveFbAttack(3, 0);
-    dungeonChallenges().saveFbAttack(3, 1);
-    EXPECT_EQ(sent, (std::vector<std::string>{"read 1", "1 5|1,3|0", "1 5|1,3|0,3|1"}));
-    auto dungeon = FBCDData::hash().getValue(3);
-    EXPECT_FALSE(dungeonChallenges().checkPass(*dungeon, 29));
-    EXPECT_TRUE(dungeonChallenges().checkPass(*dungeon, 30));
-    Instances::forget<DungeonChallenges>();
-    EXPECT_EQ(dungeonChallenges().getPassFbList(), (std::vector<std::string>{"5|1", "3|0"}));  // as the server last told it
+TEST(Goods, areClonedAsWhatTheyAre) {
+    auto item = create<WidgetData>();
+    item->socketsNum = 3;
+    item->sockets = {create<MagicBallVO>()};
+    auto twin = clone(Ref<Goods>(item));
+    EXPECT_EQ(dynamic_cast<WidgetData&>(*twin).socketsNum, 3);
+    EXPECT_EQ(dynamic_cast<WidgetData&>(*twin).sockets.size(), 1u);
+}
 
-    Instances::forget<DungeonChallenges>();
-    constants().userPwdMd5 = "new";
-    sent.clear();
-    dungeonChallenges().saveFbAttack(3, 2);
-    for (int i = 0; i < 2; ++i)
-        dungeonChallenges().updatePassFbList({});  // the server has none yet, and then confirms these
-    EXPECT_EQ(sent, (std::vector<std::string>{"read 1", "1 3|2"}));
+TEST(Cells, holdAPairAlsoWithBlanks) {
+    auto pair = pairOf("{3001, 4}").value();
+    EXPECT_EQ(pair.first * 10 + pair.second, 30014);
+    EXPECT_FALSE(pairOf("3001"));
 }
 
 TEST(FontJFData, convertsOnlyInTheTraditionalEdition) {
@@ -216,6 +204,39 @@ TEST(FontJFData, convertsOnlyInTheTraditionalEdition) {
     EXPECT_EQ(FontJFData::changeJ2F("发金币"), "發金幣") << "by the first place of a character";
     EXPECT_EQ(FontJFData::changeF2J("髮金幣"), "发金币");
     EXPECT_EQ(FontJFData::changeJtFont("充金币"), "储金币") << "by the last line of a character, and never by a word";
+}
+
+// All that a character set can write, found by trying each pair of bytes.
+static std::set<std::string, std::less<>> lettersOf(const char* charset) {
+    constexpr int firstLead = 0xA1, firstTrail = 0x40, last = 0xFE;
+    std::string codes;
+    for (int lead = firstLead; lead <= last; ++lead)
+        for (int trail = firstTrail; trail <= last; ++trail)
+            codes += {char(lead), char(trail), '\n'};
+    const std::string decoded = StringUtil::encodeCharset(codes, charset);
+    std::set<std::string, std::less<>> letters;
+    for (auto letter : characters(decoded))
+        letters.emplace(letter);
+    return letters;
+}
+// A letter that the mainland's character set has and Taiwan's lacks is a simplified one.
+TEST(FontJFData, knowsEveryLetterThatIsShown) {
+    const Folder source(SANDBOX_FOLDER "..");
+    const auto simplified = lettersOf("GB2312");
+    const auto traditional = lettersOf("BIG5");
+    constexpr size_t byteOrderMark = 3;
+    FontJFData::init(source.read("sandbox/texts/jf_map_data.txt")->substr(byteOrderMark));
+    constants().isFontFt = true;
+    for (auto* folder : {"game", "sandbox"}) {
+        for (auto& file : source.list(folder)) {
+            const auto text = *source.read(file);
+            const auto all = characters(text);
+            for (auto letter : std::set(all.begin(), all.end())) {
+                if (!simplified.contains(letter) || traditional.contains(letter)) continue;
+                EXPECT_NE(FontJFData::changeJ2F(letter), letter) << "in " << file;
+            }
+        }
+    }
 }
 
 TEST(Formulas, giveTheSameWholeNumbersEverywhere) {

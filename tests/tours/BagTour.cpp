@@ -198,9 +198,8 @@ TEST_F(BagTour, shopSellsForThePriceItShows) {
     int price = number("list_shop,3,costValue"), stones = WidgetData::pileByType(104);
     account().base["diamond"] = 2 * price - 1;
     wait(0.2);
-    tap("list_shop,3,buy");
-    wait(0.1);
-    tapAndWait("list_shop,3,buy");
+    doubleTap("list_shop,3,buy");
+    wait(0.6);
     EXPECT_EQ(player().diamond, price - 1);
     EXPECT_EQ(WidgetData::pileByType(104), stones + 5);
     EXPECT_EQ(shownTip(), said("buySuccess"));

@@ -1,3 +1,5 @@
+#include <pthread.h>
+#include <thread>
 #include "game/features/battle/ArenaBattleLoader.h"
 #include "game/features/battle/BattleAssets.h"
 #include "game/features/battle/BattleScene.h"
@@ -71,6 +73,21 @@ Json recordOf(const Actions& actions, bool won) {
     }
     return {{"tried", 77}, {"currentCheckPoint", 59}, {"success", won}, {"battleHeroes", start}, {"battleCommands", commands}};
 }
+
+// While it lives no thread can be started, as beyond a user's limit: there is no room for a stack of this size.
+class NoMoreThreads {
+public:
+    NoMoreThreads() {
+        pthread_getattr_default_np(&usual);
+        pthread_attr_t huge = usual;
+        pthread_attr_setstacksize(&huge, size_t(1) << 50);
+        pthread_setattr_default_np(&huge);
+    }
+    ~NoMoreThreads() { pthread_setattr_default_np(&usual); }
+
+private:
+    pthread_attr_t usual;
+};
 
 class BattleTour : public Tour {
 protected:
@@ -158,6 +175,14 @@ TEST_F(BattleTour, aBeginnerFightsHisFirstStage) {
     leaveResult();
     EXPECT_TRUE(scenes().isScene(Screen::worldMap));
     EXPECT_FALSE(Instances::has<BattleAssets>());
+}
+
+TEST_F(BattleTour, loadsWhereNoThreadCanBeStarted) {
+    start();
+    signIn(true);
+    NoMoreThreads here;
+    EXPECT_THROW(std::thread([] {}).join(), std::system_error);
+    enter(showStage);
 }
 
 TEST_F(BattleTour, aRecordIsShownAsItWasFought) {

@@ -71,15 +71,16 @@ TEST_F(BlacksmithTour, comparesPutsOnAndTakesOff) {
     EXPECT_EQ(text("view,txt_hpAdd"), "");
 
     int attack = hero().attack;
-    tap("btn_click");
-    tapAndWait("btn_click");
-    EXPECT_EQ(hero().attack, attack + 30) << "The second of two quick taps must not take it off again";
+    doubleTap("btn_click");
+    wait(0.6);
+    EXPECT_EQ(hero().attack, attack + 30) << "The second half of a double tap must not take it off again";
     expectAgreement();
     tapAndWait("btn_click");
     EXPECT_EQ(text("view,txt_attack"), "0");
     expectAgreement();
+    EXPECT_NE(text("btn_click"), said("noreplceNull")) << "nothing is left to take off";
     tapAndWait("btn_click");
-    EXPECT_EQ(shownTip(), said("SELECED_EQUIP_TIPS"));
+    EXPECT_EQ(shownTip(), said("SELECED_EQUIP"));
     picture("free-slot");
 
     auto changes = sent("CSetEquip");

@@ -227,8 +227,20 @@ TEST_F(ChatTour, bannersRunOneAfterAnother) {
     EXPECT_EQ(instance<Horn>().shown()->y(), upperLane.y) << "alone it runs above the tabs of dialogs";
     EXPECT_EQ(running<System>(), "");
 
+    // Nothing that waits follows the player out, or bothers the next one.
+    for (auto channel : {horn, system, horn, system})
+        hear(channel, "橡果", "还有一句");
+    wait(0.2);
+    server->answerWith(CRetrieveAllData::CMD, {});
     services().logout();
     ASSERT_TRUE(waitForScene(Screen::login));
+    EXPECT_EQ(running<Horn>() + running<System>(), "");
+    signIn();
+    hear(horn, "橡果", "早");
+    wait(0.2);
+    EXPECT_EQ(running<Horn>(), "【喇叭】橡果 : 早");
+    EXPECT_EQ(running<System>(), "");
+    wait(15);
     EXPECT_EQ(running<Horn>(), "");
 }
 

@@ -75,6 +75,21 @@ TEST_F(CityTour, restsWhileAHouseIsOpen) {
     picture("closed");
 }
 
+// A chimney's smoke drifts over what stands beyond the house, for one over the arrow that leads out of the town.
+TEST_F(CityTour, opensNoHouseByItsSmoke) {
+    enterAdvanced();
+    for (auto* name : {"effcet_tavern_house", "effcet_hecheng"}) {
+        showHouse(name);
+        auto& clip = dynamic_cast<Sprite&>(*city().getHouseByName(name)->child(name));
+        auto& pieces = dynamic_cast<Sprite&>(clip.at(0));
+        auto* highest = &pieces.at(0);
+        for (int i = 1; i < pieces.count(); ++i)
+            if (pieces.at(i).bounds().y < highest->bounds().y) highest = &pieces.at(i);
+        tap(*highest);
+        EXPECT_TRUE(dialogs().isEmpty()) << name;
+    }
+}
+
 TEST_F(CityTour, opensEveryHouse) {
     enterAdvanced();
     struct {

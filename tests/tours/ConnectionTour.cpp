@@ -1,5 +1,7 @@
 #include "engine/core/Build.h"
 #include "game/features/login/HttpServerList.h"
+#include "game/framework/Guide.h"
+#include "game/framework/Services.h"
 #include "game/player/AchievementData.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GameSocket.h"
@@ -7,6 +9,7 @@
 #include "game/player/MsgDialog.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/tables/Val.h"
+#include "game/widgets/RollTips.h"
 #include "game/widgets/ShowLoader.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/Tour.h"
@@ -24,6 +27,30 @@ protected:
     }
     void answerWithMessage(int command, int code) {
         server->answerWith(command, [code](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", code}}); });
+    }
+    void fill(const std::vector<std::pair<std::string_view, std::string_view>>& fields) {
+        for (auto [field, content] : fields)
+            type(field, content);
+    }
+    // The line goes while a form is open. The box is read, and the form is as it was.
+    void loseTheLineAt(std::string_view form) {
+        server->cut();
+        ASSERT_TRUE(offersToReconnect()) << form;
+        tap("okButton");
+        ASSERT_TRUE(dialogs().isShow(form) && box().empty());
+    }
+    // A tip can be read for its time, with nothing above it, and the note of the chosen server comes after it.
+    void expectToBeTold(std::string_view id) {
+        const std::string reason = Langue::getLangue(id);
+        ASSERT_TRUE(waitFor([&] { return shownTip() == reason; })) << id;
+        constexpr double frame = 1 / 30.0, itsTime = 1.7;
+        double seconds = 0;
+        for (auto stage = application().stage(); shownTip() == reason; wait(frame)) {
+            if (&stage->at(stage->count() - 1) == &instance<RollTips>()) seconds += frame;
+        }
+        EXPECT_GE(seconds, itsTime) << id;
+        EXPECT_TRUE(isBackAtTheLogin());
+        EXPECT_TRUE(waitFor([] { return shownTip() == "今日新开"; }, 1)) << id;
     }
 };
 
@@ -115,6 +142,109 @@ TEST_F(ConnectionTour, leavesNoDeadEndAtThePlayersOwnForms) {
     tap("btn_ok");
     ASSERT_TRUE(waitForScene(Screen::city));
     EXPECT_EQ(instance<HeroDataMgr>().hash.values().size(), 1u);
+    EXPECT_TRUE(waitFor([] { return guide().isGuide; })) << "he is as new as on the first day";
+}
+
+TEST_F(ConnectionTour, connectsAgainFromEveryAccountForm) {
+    thisBuild().development = false;
+    start();
+    toLogin();
+    tap("btn_registered");
+    ASSERT_TRUE(waitForDialog(Screen::userRegister));
+    fill({{"input_user", "13800001234"}, {"input_pwd1", "forgotten"}, {"input_pwd2", "forgotten"}});
+    loseTheLineAt(Screen::userRegister);
+    tap("btn_ok");
+    ASSERT_TRUE(waitForScene(Screen::gameLoading));
+    services().logout();
+    ASSERT_TRUE(isBackAtTheLogin());
+
+    tap("btn_login");
+    ASSERT_TRUE(waitForDialog(Screen::userLogin));
+    type("psw1Input", "something");
+    loseTheLineAt(Screen::userLogin);
+    tap("btn_ok");
+    ASSERT_TRUE(waitFor([&] { return !text("userTipTxt").empty(); }));
+    EXPECT_EQ(text("userTipTxt"), Langue::getLangue("pswUserError"));
+
+    tap("btn_lost");
+    ASSERT_TRUE(waitForDialog(Screen::recoverPassword));
+    type("phoneNumberTxt", "13800001234");
+    loseTheLineAt(Screen::recoverPassword);
+    tap("securityCodeButton");
+    ASSERT_TRUE(waitFor([] { return shownTip() == Langue::getLangue("securityCodeSucess"); }));
+    type("securityCodeTxt", std::to_string(sandbox::settings::verifyCode));
+    tap("okButton");
+    ASSERT_TRUE(waitForDialog(Screen::resetPassword));
+    fill({{"inputTxt", "fresh1"}, {"reInputTxt", "fresh1"}});
+    loseTheLineAt(Screen::resetPassword);
+    tap("okButton");
+    EXPECT_TRUE(waitForScene(Screen::city));
+}
+
+TEST_F(ConnectionTour, findsAServerThatHasMoved) {
+    start();
+    signIn();
+    sandbox::ServerOptions elsewhere{.port = 0, .seconds = server->options().seconds};
+    auto before = std::exchange(server, std::make_unique<sandbox::Server>(elsewhere));
+    web->answer("/ctrl/servers.php", fmt::format("望月湾|1|127.0.0.1|{0}|2|\n晨星湾|2|127.0.0.1|{0}|4|\n", server->port()));
+    services().logout();
+    ASSERT_TRUE(isBackAtTheLogin());
+    before = nullptr;
+    signIn();
+    EXPECT_TRUE(scenes().isScene(Screen::city));
+}
+
+TEST_F(ConnectionTour, tellsWhoeverIsSentBackToTheLoginWhy) {
+    start();
+    enterAs("newcomer");
+    ASSERT_TRUE(waitFor([] { return guide().isGuide; }));
+    server->cut();
+    expectToBeTold("un_connect");
+
+    // A server that says why it hangs up is heard out.
+    enterAs("newcomer");
+    ASSERT_TRUE(waitFor([] { return guide().isGuide; }));
+    server->push("SMsgCode", {{"type", 1}, {"code", 1002}});
+    server->step();
+    server->cut();
+    wait(3);
+    ASSERT_EQ(box(), Langue::getLangue("elsewhereLogin"));
+    tap("okButton");
+    ASSERT_TRUE(isBackAtTheLogin());
+
+    auto& newcomer = *server->player("newcomer");
+    const int progress = std::exchange(newcomer.progress, 0);
+    tap("btn_registered");
+    expectToBeTold("loginError");
+    newcomer.progress = progress;
+
+    signIn(true);
+    account().password.set("changed elsewhere");
+    server->cut();
+    ASSERT_TRUE(offersToReconnect());
+    tap("okButton");
+    expectToBeTold("pwdError");
+    server->complaints.clear();  // of the requests that followed the refused login
+}
+
+TEST_F(ConnectionTour, offersAnotherTryWhenTheServerIsTooBusyToTakeThePlayerBack) {
+    start();
+    signIn(true);
+    wait(0.5);
+    server->cut();
+    ASSERT_TRUE(offersToReconnect());
+    answerWithMessage(CZUMQLogin::CMD, 1004);
+    tap("okButton");
+    ASSERT_TRUE(boxTells(Langue::getLangue("serverBusy")));
+    wait(0.5);
+    picture("busy");
+    server->answerWith(CZUMQLogin::CMD, {});
+    tap("okButton");
+    ASSERT_TRUE(offersToReconnect());
+    tap("okButton");
+    ASSERT_TRUE(waitFor([] { return gameSocket().connected() && box().empty() && !ShowLoader::shown(); }));
+    EXPECT_TRUE(scenes().isScene(Screen::city));
+    server->complaints.clear();  // of the requests that followed the refused login
 }
 
 TEST_F(ConnectionTour, catchesUpOnWhatWasMissed) {

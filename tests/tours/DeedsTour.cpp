@@ -11,8 +11,8 @@ using sandbox::Server;
 // Servers differ in when they tell what a request has changed, and they refuse some.
 class DeedsTour : public GoodsSteps {
 protected:
-    void open(std::string_view screen, const Value& parameter = {}) {
-        dialogs().open(screen, parameter);
+    void open(const Deed& deed) {
+        dialogs().open(deed.screen, deed.parameter);
         wait(1);
     }
     static std::string seen() { return seenIn(*session().layerPanel); }
@@ -20,7 +20,7 @@ protected:
     // What the player sees after each deed, when he has just begun on a new phone.
     std::vector<std::string> seenAfterEveryDeed(Server::Tells tells) {
         stop();
-        server->step();  // it has noticed
+        server->step();  // hears that he has gone, before his account goes
         std::filesystem::remove_all(storage);
         std::filesystem::create_directories(storage);
         server->players().clear();
@@ -32,7 +32,7 @@ protected:
         std::vector<std::string> screens;
         for (auto& deed : everyDeed()) {
             SCOPED_TRACE(deed.what);
-            open(deed.screen, deed.parameter);
+            open(deed);
             for (auto& path : deed.taps)
                 tapAndWait(path);
             wait(3);  // the wheel has stopped
@@ -59,14 +59,14 @@ TEST_F(DeedsTour, lookTheSameWheneverTheServerTellsOfThem) {
 TEST_F(DeedsTour, areToldToBeRefusedAndThenChangeNothing) {
     prepareForDeeds(*server);
     enterAdvanced();
-    for (size_t letter = 0; letter < account().mail.size(); ++letter) {
-        open(Screen::mail);
-        tapAndWait("list_mail,0");  // it moves to the end when it has been read
-        dialogs().closeAllDialog();
-    }
+    dialogs().open(Screen::mail);
+    wait(1);
+    for (size_t letter = 0; letter < account().mail.size(); ++letter)
+        tapAndWait(fmt::format("list_mail,{}", letter));  // once read they lie elsewhere
+    dialogs().closeAllDialog();
     for (auto& deed : everyDeed()) {
         SCOPED_TRACE(deed.what);
-        open(deed.screen, deed.parameter);
+        open(deed);
         const std::string before = seen();
         for (size_t i = 0; i + 1 < deed.taps.size(); ++i)
             tapAndWait(deed.taps[i]);
@@ -75,7 +75,7 @@ TEST_F(DeedsTour, areToldToBeRefusedAndThenChangeNothing) {
         EXPECT_FALSE(server->turnsDown) << "nothing was asked for";
         EXPECT_NE(shownTip(), "");
         dialogs().closeAllDialog();
-        open(deed.screen, deed.parameter);
+        open(deed);
         const std::string changes = differences(before, seen());
         EXPECT_TRUE(changes.empty()) << changes;
         dialogs().closeAllDialog();

@@ -15,6 +15,7 @@
 class DoubleTapTour : public MapSteps {
 public:
     static constexpr Point beside{4, 4};  // outside every window, where a tap closes it
+    static constexpr double slow = 0.45;  // between the taps: systems still take two such clicks for one
     static Stage& stage() { return *application().stage(); }
     static Point middleOf(const Box& place) { return {place.x + place.w / 2, place.y + place.h / 2}; }
     Box placeOf(std::string_view path) const {
@@ -57,6 +58,12 @@ public:
         wait(1);
         EXPECT_TRUE(dialogs().isShow(Screen::heroInfo));
         return recruit;
+    }
+    Point battleOfAStage() {
+        constexpr int boss = 30;
+        chooseStage(boss);
+        wait(0.5);
+        return middleOf(placeOf("view_reward,btn_battle"));
     }
     Point okOfThePaidPack() {
         open(Screen::vip, VipPage::charge);
@@ -108,6 +115,15 @@ public:
         open(Screen::heroHall, int(HeroDialog::EXP));
         return middleOf(placeOf("equimentView,list_exp,0,icon"));
     }
+    Point offerOfTheShop() {
+        open(Screen::shop);
+        return middleOf(placeOf("list_shop,0,buy"));
+    }
+    Point letterWithGoods() {
+        open(Screen::mail);
+        tap("list_mail,0");
+        return middleOf(placeOf("btn_get"));
+    }
     Point giftOnCard(int card) {
         constexpr int cards = 1;
         open(Screen::activities, Value::List{cards, card});
@@ -139,10 +155,17 @@ TEST_F(DoubleTapTour, doesNoMoreThanASingleTap) {
                  {"a locked cell of the bag", &DoubleTapTour::lockedCellUnderOk, "CBags", 0},
                  {"a question's cancel", &DoubleTapTour::cancelOverThePotion, "CHeroPotion", 0},
                  {"a potion", &DoubleTapTour::potion, "CHeroPotion", 1},
+                 {"potion after potion", &DoubleTapTour::potion, "CHeroPotion", 2, 0.4},
                  {"the gift for two logins", &DoubleTapTour::loginGift, "CLoginGetPrize", 1},
                  {"the share card", &DoubleTapTour::shareCard, "CTamselSharePrize", 0},
                  {"the OK of a paid pack", &DoubleTapTour::okOfThePaidPack, "CDiamondshop", 1},
-                 {"the same, slowly", &DoubleTapTour::okOfThePaidPack, "CDiamondshop", 1, 0.4}};
+                 {"the same, slowly", &DoubleTapTour::okOfThePaidPack, "CDiamondshop", 1, slow},
+                 {"the town's shop house, slowly", &DoubleTapTour::shopHouseOverItsFirstOffer, "CShop", 0, slow},
+                 {"beside the tavern's hero sheet, slowly", &DoubleTapTour::besideTheHeroSheet, "CBuyhero", 0, slow},
+                 {"a locked cell of the bag, slowly", &DoubleTapTour::lockedCellUnderOk, "CBags", 0, slow},
+                 {"an offer of the shop, slowly", &DoubleTapTour::offerOfTheShop, "CShop", 1, slow},
+                 {"a letter with goods, slowly", &DoubleTapTour::letterWithGoods, "CGetMailItems", 1, slow},
+                 {"a stage's battle, slowly", &DoubleTapTour::battleOfAStage, "CBattle", 0, slow}};
     for (auto& one : cases) {
         SCOPED_TRACE(one.name);
         server->received.clear();

@@ -64,9 +64,8 @@ TEST_F(GoodsTour, showsAnItemAsItsOpenerAsksAndForgesIt) {
     tapAndWait("view_forge,btn_ok");
     EXPECT_EQ(shownTip(), said("packFulls"));
     server->answerWith(13012, {});
-    tap("view_forge,btn_ok");
-    wait(0.1);
-    tapAndWait("view_forge,btn_ok");
+    doubleTap("view_forge,btn_ok");
+    wait(0.6);
     EXPECT_EQ(WidgetData::countByType(101030), 2);
     EXPECT_EQ(text("view_forge,list_equip,1,txt_name"), "6 / 6");
     wait(2);

@@ -59,7 +59,6 @@ TEST_F(HeroHallTour, equipsAndRaisesAHero) {
     answer("equimentView,btn_atuo");
     EXPECT_GT(number("txt_power"), powerBefore);
     EXPECT_EQ(number("txt_power"), account().power(*account().hero(hero->id)));
-    wait(0.4);  // longer than a double tap, which counts once
     answer("equimentView,btn_atuo");
     EXPECT_EQ(shownTip(), said("noreplceEquip"));
 

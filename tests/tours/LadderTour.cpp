@@ -227,6 +227,55 @@ TEST_F(LadderTour, sellsChallengesAndGoodsAndFollowsTheServer) {
     EXPECT_EQ(number("txt_money"), honor - price);
 }
 
+TEST_F(LadderTour, isReadInPeace) {
+    account().beatenBy.assign(20, sandbox::rivalAt(1).id);
+    enterAdvanced();
+    openLadder();
+    auto news = [this](QorPvpInfoManager::Change what) {
+        server->push("SColiseumSend", {{"type", int(what)}});
+        wait(0.3);
+    };
+
+    // What others do leaves the lists where they are read.
+    rowOf(1);
+    const double top = popup().list_ladder->verticalPosition();
+    news(QorPvpInfoManager::ladderChanged);
+    EXPECT_EQ(requests("CColiseumRankInfo"), 2);
+    EXPECT_EQ(popup().list_ladder->verticalPosition(), top);
+    chooseTab(QorPvpComponent::reportsTab);
+    popup().list_reports->setVerticalPosition(100);
+    news(QorPvpInfoManager::reportsChanged);
+    EXPECT_EQ(popup().list_reports->verticalPosition(), 100);
+    chooseTab(QorPvpComponent::ladderTab);
+
+    // A finger that stops the gliding list challenges nobody.
+    rowOf(1);
+    drag("list_ladder", 0, -150);
+    ASSERT_TRUE(popup().list_ladder->isScrolling());
+    int under = 0;
+    while (!popup().list_ladder->row(under) || !isInReach(*find(fmt::format("list_ladder,{},btn_pk", under))))
+        ++under;
+    tap(fmt::format("list_ladder,{},btn_pk", under));
+    EXPECT_TRUE(sent("CColiseumRivalFightInfo").empty() && sent("CColiseumRivalHero").empty());
+
+    // Of two players who are looked at on a slow line, each has his own heroes, though the first one's screen has closed.
+    wait(0.5);
+    server->held = true;
+    tap(rowOf(3));
+    tapAndWait("btn_close");
+    openLadder();
+    tap(rowOf(5));
+    server->held = false;
+    wait(0.5);
+    auto& rival = sandbox::rivalAt(5);
+    EXPECT_EQ(text("title,caption"), rival.name());
+    auto& heroes = dialogs().getDlg<QorHerosHallComponent>()->list_hero->data();
+    int strength = 0;
+    for (size_t i = 0; i < rival.heroes.size(); ++i)
+        strength += heroes.at(i).object<HeroData>()->getPower();
+    EXPECT_EQ(strength, rival.power());
+}
+
 TEST_F(LadderTour, showsWhatHappenedWhileItWasClosedOrCutOff) {
     account().ladderRank = 10;  // above rivals who are far stronger
     account().base["diamond"] = 40;

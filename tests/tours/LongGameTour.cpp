@@ -17,7 +17,6 @@ namespace {
 
 constexpr const char* newcomer = "newcomer";
 constexpr int endOfChapterOne = 24, endOfChapterTwo = 45;
-constexpr int cellsAPage = 24;  // of the bag
 constexpr int featureUsed = 2;  // as the server keeps it
 constexpr const char *hall = "effcet_hero_house", *tavern = "effcet_tavern_house", *smithy = "effcet_hecheng",
                      *orbTower = "effcet_magicball_house";
@@ -328,8 +327,8 @@ protected:
             const int open = bag.openGrid();
             if (open - int(bag.items.size()) < roomEnough) {
                 visit("icon,btn_bag", tab);
-                if (open >= cellsAPage) turnThePage();
-                act(fmt::format("page,{}", open % cellsAPage));
+                if (open >= Bags::cellsAPage) turnThePage();
+                act(fmt::format("page,{}", open % Bags::cellsAPage));
                 act("btn_ok");
                 EXPECT_EQ(account().slots(type), open + Bags::cellsARow);
             }
@@ -451,7 +450,7 @@ protected:
         EXPECT_EQ(shown, kept);
     }
     void readThePage(std::map<int, std::string>& labels) const {
-        for (int cell = 0; cell < cellsAPage; ++cell) {
+        for (int cell = 0; cell < Bags::cellsAPage; ++cell) {
             auto& grid = control<PackGrid>(fmt::format("page,{}", cell));
             auto& count = grid.picture->_textFontNumber;
             if (grid.data()) labels[grid.data()->id] = count ? count->text() : "";

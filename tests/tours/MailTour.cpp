@@ -64,15 +64,14 @@ TEST_F(MailTour, readsClaimsAndDeletes) {
     EXPECT_EQ(text("txt_sender"), "@ ");
     EXPECT_TRUE(scrolled("txt_des").starts_with("<b>**W") && scrolled("txt_des").ends_with("W…"));
     EXPECT_EQ(text("btn_get"), "删除");
-    tap("btn_get");
-    wait(0.2);
-    tapAndWait("btn_get");
+    doubleTap("btn_get");
+    wait(0.6);
     EXPECT_EQ(shownTip(), "删除成功");
     EXPECT_EQ(mails().length(), count - 1) << "a double tap spares the next mail";
     closeByTap("btn_close");
 
-    services().logout();
-    ASSERT_TRUE(waitForScene(Screen::login));
+    kill();
+    start();
     signIn(true);
     ASSERT_TRUE(waitFor([] { return !instance<MailMessage>().emails.empty(); }));
     int unread = 0;
@@ -131,9 +130,16 @@ TEST_F(MailTour, readsTheNoticesAndWritesToTheMakers) {
 
     type("textArea", "  第三关的宝箱打不开。\n请看一看！ ");
     tap("bugImage");
+    server->answerWith(CFeedback::CMD, [](sandbox::Exchange& now) { now.code(127); });
     tapTwiceBeforeTheReply("submit");
     wait(0.3);
-    ASSERT_EQ(requests(CFeedback::CMD), 1);
+    EXPECT_EQ(shownTip(), "提交失败，请稍后再试");
+    EXPECT_TRUE(text("textArea").starts_with("第三关")) << "a refusal loses nothing";
+    server->answerWith(CFeedback::CMD, {});
+    wait(2.5);
+    tap("submit");
+    wait(0.3);
+    ASSERT_EQ(requests(CFeedback::CMD), 2);
     EXPECT_EQ(std::ranges::find(server->received, int(CFeedback::CMD), &sandbox::Server::Request::command)->fields,
               (sandbox::Json{{"type", 2}, {"content", "第三关的宝箱打不开。\n请看一看！"}}));
     EXPECT_EQ(shownTip(), "提交成功，感谢您的支持！");

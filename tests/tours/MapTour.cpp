@@ -219,7 +219,7 @@ TEST_F(MapTour, givesEachGiftOnceAndTellsWhatIsShort) {
     EXPECT_TRUE(icon.mc_markImage->visible);
     touch(*icon.btn_giftButton);
     auto& box = *QorGiftTollgateComponent::shown();
-    EXPECT_EQ(box.txt_tolltage_num->text(), "10/9");
+    EXPECT_EQ(box.txt_tolltage_num->text(), "9/9") << "after the tenth stage";
     picture("narrow-gift");
     constexpr int bagIsFull = 3;
     server->answerWith(CGet_tollgatePrize::CMD, [](sandbox::Exchange& now) { now.reply({{"code", int(bagIsFull)}}); });

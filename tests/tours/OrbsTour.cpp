@@ -60,9 +60,9 @@ TEST_F(OrbsTour, climbsTheLadderAndSellsWhatItDrew) {
     wait(2);
 
     int coins = player().coin - number("obtainView,rung1,txt_price");
-    tap("obtainView,rung1,btn_draw");
-    tapAndWait("obtainView,rung1,btn_draw");
-    EXPECT_EQ(player().coin, coins) << "Two quick taps draw once";
+    doubleTap("obtainView,rung1,btn_draw");
+    wait(0.6);
+    EXPECT_EQ(player().coin, coins) << "A double tap draws once";
     EXPECT_EQ(cell(0).type, attackOrb);
     EXPECT_FALSE(cell(0).animation) << "It has flashed, and does not again";
     EXPECT_TRUE(isOpen(2));
@@ -205,6 +205,20 @@ TEST_F(OrbsTour, composesAndCelebratesOnlyWhatWasMade) {
     EXPECT_EQ(takeAward(), Texts{"525 x 1"});
     EXPECT_FALSE(isReady(1) || isReady(2));
     expectAgreement();
+}
+
+TEST_F(OrbsTour, showsAllThatWasComposedAtOnce) {
+    constexpr int kinds = 10, grades = 10, needed = 4;
+    account().open(BagTab::props, kinds * needed + kinds);
+    for (int kind = 0; kind < kinds; ++kind)
+        account().give(attackOrb + kind * grades, needed);
+    server->random = [](int) { return 0; };
+    enter();
+    tapAndWait("tabs,tab_2");
+    tapAndWait("compositeView,btn_batch");
+    wait(0.5);
+    picture("all-kinds");
+    EXPECT_EQ(takeAward().size(), size_t(kinds));
 }
 
 TEST_F(OrbsTour, feedsAnOrbToTheLevelItPromised) {

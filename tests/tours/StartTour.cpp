@@ -178,7 +178,12 @@ TEST_F(StartTour, saysWhyItCannotStart) {
     start();
     ASSERT_TRUE(waitFor([] { return !alert().empty(); }));
     EXPECT_EQ(alert(), "网络连接失败,请检测你的网络!");
+    web->answer("/vyx/check_assets.php", "<html>Dear guest | please sign in</html>");
     instance<System>().answerAlert();  // once more
+    ASSERT_TRUE(waitFor([] { return !alert().empty(); }));
+    EXPECT_EQ(alert(), "网络连接失败,请检测你的网络!") << "a hotel's page is no message of the server";
+    web->update(3, {{"data/data_zarnet_1_7_0.dat", {"damaged"}}});
+    instance<System>().answerAlert();
     ASSERT_TRUE(waitFor([] { return alert().starts_with("游戏数据无法读取"); }));
     picture("damaged");
     instance<System>().answerAlert();
@@ -227,6 +232,18 @@ TEST_F(StartTour, takesNoLateStatusForAnotherServers) {
     EXPECT_TRUE(waitForDialog(Screen::message));
     EXPECT_TRUE(server->received.empty());
     settings().set("webHost", web->url());
+}
+
+TEST_F(StartTour, takesNoPackageThatAnyoneOnTheWayCouldForge) {
+    start();
+    toLogin();
+    web->hang("/ctrl/check.php");
+    tap("btn_registered");
+    wait(0.1);
+    settings().set("webHost", "https://127.0.0.1");  // as if the check went there
+    web->answer("/ctrl/check.php", "update_game|" + web->url("/files/game.apk"));
+    EXPECT_TRUE(waitFor([] { return shownTip() == Langue::getLangue("connect_out"); }));
+    EXPECT_TRUE(scenes().isScene(Screen::login));
 }
 
 TEST_F(StartTour, choosesTheServerByItself) {

@@ -1,6 +1,8 @@
+#include "engine/core/Convert.h"
 #include "game/features/tasks/AchievementDlg.h"
 #include "game/features/tasks/TaskCellRender.h"
 #include "game/framework/EventType.h"
+#include "game/player/GameMessage.h"
 #include "game/player/TaskDataMgr.h"
 #include "game/tables/Kinds.h"
 #include "tests/tours/RewardSteps.h"
@@ -106,6 +108,10 @@ TEST_F(TasksTour, claimsAchievements) {
     picture("overview");
     const std::string first = "section,overall,taskList,0", title = first + ",plate,title";
     EXPECT_EQ(text("section,overall,par2,rate"), "0 / 17");
+    int ofAllSections = 0;
+    for (auto* section : {"par2", "par3", "par4"})
+        ofAllSections += toWhole(split(text(fmt::format("section,overall,{},rate", section)), ' ').back());
+    EXPECT_EQ(text("section,overall,par1,rate"), fmt::format("0 / {}", ofAllSections));
 
     // The guide's hole lies over the first reward.
     auto* hole = dialogs().getTopDialog()->getGuideDisplay("成就");
@@ -257,6 +263,23 @@ TEST_F(TasksTour, returnsFromAStageToItsTask) {
     tap("taskButton");
     EXPECT_EQ(takeAward().size(), 2u);
     EXPECT_FALSE(tree().cell(201));
+}
+
+TEST_F(TasksTour, showsWhatWaitsOverAWinAndNotWhatWasLookedAtLast) {
+    constexpr int plainStage = 40, todaysVictories = 99;
+    auto& account = enterAdvanced();
+    doElsewhere(account, Deed::stageWon, 0, todaysVictories);  // so that the battle itself finishes no task
+    openByTap("icon,btn_strategy", Screen::tasks);
+    pickTask(201);
+    closeByTap("closeBtn");
+
+    GameMessage::gotoTollgateData(plainStage, scenes().sceneClass);
+    startBattle();
+    watchBattle();
+    ASSERT_TRUE(waitForDialog(Screen::tasks));
+    wait(0.8);
+    picture("over-a-win");
+    EXPECT_EQ(text("operBtnTxt"), "可领取") << pickedTask();
 }
 
 TEST_F(TasksTour, leadsToWhereEachTaskIsDone) {

@@ -182,8 +182,13 @@ TEST_F(TavernTour, theLightStopsWhereTheServerSays) {
     EXPECT_EQ(shownTip(), said("NO_HAS_HERO"));
 
     skip(configData().herosoul_cd);
-    ASSERT_TRUE(waitFor([&] { return soulsShown() == SoulWheel::cellCount; })) << "It fills itself.";
-    EXPECT_EQ(sent("CHerosoul").size(), 2u);
+    EXPECT_EQ(sent("CHerosoul").size(), 2u) << "It fills itself,";
+    bool mayLeave = true;
+    ASSERT_TRUE(waitFor([&] {
+        mayLeave = mayLeave && find("btn_close")->visible;
+        return soulsShown() == SoulWheel::cellCount;
+    }));
+    EXPECT_TRUE(mayLeave) << "and keeps nobody for it.";
 
     diamonds = player().diamond - number("destinyView,fushBtn,price");
     answer("destinyView,fushBtn");

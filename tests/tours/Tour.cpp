@@ -151,6 +151,16 @@ void Tour::tap(Point at) {
     application().stage()->tap(at);
     frame();
 }
+void Tour::doubleTap(std::string_view path) {
+    auto* control = find(path);
+    ASSERT_TRUE(control) << "There is no " << path;
+    const Box place = control->bounds();
+    const Point at{place.x + place.w / 2, place.y + place.h / 2};
+    tap(at);
+    wait(0.1);
+    application().stage()->tap(at);
+    frame();
+}
 void Tour::drag(std::string_view path, double dx, double dy) {
     auto* control = find(path);
     ASSERT_TRUE(control) << "There is no " << path;

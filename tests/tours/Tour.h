@@ -71,6 +71,7 @@ protected:
     void tap(std::string_view path);
     void tap(const DisplayObject& control);
     void tap(Point at);  // in stage pixels; not before a player would have seen what his last tap has changed there
+    void doubleTap(std::string_view path);                   // its second half comes before he could have seen that
     void drag(std::string_view path, double dx, double dy);  // in design units, in ten steps
     void type(std::string_view path, std::string_view text);
     void press(SDL_Keycode key, int modifiers = 0);  // as the system tells of it

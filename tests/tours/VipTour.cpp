@@ -234,9 +234,7 @@ TEST_F(VipTour, paysAtThePublisher) {
     EXPECT_EQ(text("box3,txt_price"), "$4.99");
     picture("methods");
 
-    tap("box1");
-    wait(0.2);
-    tap("box1");
+    doubleTap("box1");
     wait(0.5);
     EXPECT_EQ(player().diamond, 50300) << "a double tap is one order";
 
@@ -283,8 +281,13 @@ TEST_F(VipTour, paysAtThePublisher) {
         wait(0.7);
         EXPECT_EQ(shownTip(), tip);
     }
+    constexpr size_t endless = 100'000;
+    web->answer("/publisher/pay_kelv_point.php", "{\"error\": " + std::string(endless, '[') + std::string(endless, ']') + "}");
+    tap("box1");
+    wait(0.7);
+    EXPECT_TRUE(shownTip().starts_with("[[")) << shownTip();
     EXPECT_EQ(calls("/publisher/get_session_id.php"), sessions + 1);
-    EXPECT_EQ(calls("/publisher/pay_kelv_point.php"), 3) << "no payment is repeated unasked";
+    EXPECT_EQ(calls("/publisher/pay_kelv_point.php"), 4) << "no payment is repeated unasked";
     closeByTap("btn_close");
 
     tap("chargeView,box8");

@@ -207,9 +207,8 @@ TEST_F(WidgetsTour, sellsCoinsWhenTheyRunShort) {
     picture("bought");
 
     wait(1);
-    tap("slot1,strip");
+    doubleTap("slot1,strip");
     ASSERT_TRUE(waitFor([&] { return requests("CShop") == 2 && !ShowLoader::shown(); })) << "the price buys too";
-    tap("slot1,strip");
     application().stage()->tap(control("slot3,caption"));
     wait(0.5);
     EXPECT_EQ(requests("CShop"), 2) << "a double tap buys once, however quickly the server answers";

@@ -47,7 +47,6 @@ void ActivityFirstPay::addListenerHandler() {
 }
 
 void ActivityFirstPay::onRecharge() {
-    if (!taps.accepts()) return;
     if (isReceive)
         Message::sendMessage(create<CFirstPayPrize>());
     else

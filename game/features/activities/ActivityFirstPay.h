@@ -3,7 +3,6 @@
 #include "game/player/Message.h"
 #include "game/protocol/Activities.h"
 #include "game/tables/Activities.h"
-#include "game/widgets/TapGuard.h"
 
 // The eight prizes of the first purchase. Its one button leads to the diamonds, and claims the prizes once some were bought.
 class ActivityFirstPay : public ActivityPage {
@@ -26,5 +25,4 @@ private:
     void claimed(Ref<SFirstPayPrize> reply);
 
     bool isReceive = false;  // the button claims
-    TapGuard taps;           // a second claim would hide the success of the first under its refusal
 };

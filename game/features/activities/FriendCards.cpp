@@ -14,7 +14,7 @@ constexpr double milestoneCentres[] = {52, 116, 180, 260};
 void FriendLogin::init() {
     constexpr double markerSize = 36, lastMarkerSize = 47, barMiddle = 210;
     contentTxt->setHeight(48);  // the bar lies below it
-    box->addClickFun(this, [this](Clickable&) { receive(); });
+    box->addClickFun(this, [this](Clickable&) { onReceive(); });
     for (size_t i = 0; i < milestones.size(); ++i) {
         double size = i + 1 < milestones.size() ? markerSize : lastMarkerSize;
         double centre = milestoneCentres[i];
@@ -60,7 +60,7 @@ void FriendLogin::received(Ref<SLoginGetPrize> reply) {
 
 void FriendCode::init() {
     contentTxt->setHeight(58);  // the code lies below it
-    box->addClickFun(this, [this](Clickable&) { receive(); });
+    box->addClickFun(this, [this](Clickable&) { onReceive(); });
 }
 
 void FriendCode::addListenerHandler() {

@@ -22,11 +22,7 @@ GiftCard::GiftCard(std::string_view picture, std::string_view titleId) {
     glow->setPlace(box->x() + box->frame->width() / 2, box->y() + box->frame->height() / 2);
 }
 
-void GiftCard::addListenerHandler() { addViewListener(receiveButton, Event::triggered, &GiftCard::receive); }
-
-void GiftCard::receive() {
-    if (receiveTaps.accepts()) onReceive();
-}
+void GiftCard::addListenerHandler() { addViewListener(receiveButton, Event::triggered, &GiftCard::onReceive); }
 
 void GiftCard::setData(Ref<ActivityNum> row) {
     activity = row;

@@ -4,7 +4,6 @@
 #include "game/protocol/Activities.h"
 #include "game/tables/Activities.h"
 #include "game/widgets/PrizeIcon.h"
-#include "game/widgets/TapGuard.h"
 
 // A card of 318 by 385 that offers one prize for doing something. How far the player is stands in its entry of the server's list.
 class GiftCard : public ActivityView {
@@ -25,9 +24,8 @@ public:
 protected:
     GiftCard(std::string_view picture, std::string_view titleId);
     void addListenerHandler() override;
-    virtual void showState() {}  // whatever follows from the entry, besides the prize
-    void receive();              // the button, or the prize itself, was tapped
-    virtual void onReceive() = 0;
+    virtual void showState() {}    // whatever follows from the entry, besides the prize
+    virtual void onReceive() = 0;  // the button, or the prize itself, was tapped
 
     State state() const { return State(festValues->state); }
     void setState(int v);
@@ -41,5 +39,4 @@ protected:
 private:
     void refresh();
     Ref<SpriterClip> glow;  // round the prize while it waits
-    TapGuard receiveTaps;   // after one prize the button gives the next, and after a share the prize for it
 };

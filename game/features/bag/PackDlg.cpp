@@ -229,11 +229,11 @@ DisplayObject* PackDlg::getGuideDisplay(std::string_view name) {
 }
 
 DisplayObject* PackDlg::rowForGuide(int row) {
-    int first = (row - 1) * PackGrids::columns;
-    if (first < 0 || first >= PackGrids::cellCount) return nullptr;
+    int first = (row - 1) * Bags::cellsARow;
+    if (first < 0 || first >= Bags::cellsAPage) return nullptr;
     addGuideEvent(pageList, Event::triggered);
     auto placeOf = [this](int cell) { return currentPage->cells()[size_t(cell)]->ground->bounds(currentPage.get()); };
-    Box whole = placeOf(first).united(placeOf(first + PackGrids::columns - 1));
+    Box whole = placeOf(first).united(placeOf(first + Bags::cellsARow - 1));
 
     // The finger points at the middle of the row, which lies between two cells.
     auto gaps = create<Button>();

@@ -3,8 +3,8 @@
 
 PackGrids::PackGrids() {
     constexpr double half = PackGrid::side / 2, stepX = PackGrid::side + 15, stepY = PackGrid::side + 6;
-    for (int i = 0; i < cellCount; ++i) {
-        int column = i % columns, row = i / columns;
+    for (int i = 0; i < Bags::cellsAPage; ++i) {
+        int column = i % Bags::cellsARow, row = i / Bags::cellsARow;
         auto cell = create<PackGrid>();
         cell->setPivotX(half);
         cell->setPivotY(half);
@@ -15,7 +15,7 @@ PackGrids::PackGrids() {
 }
 
 void PackGrids::addGoodIcon(const std::vector<Ref<WidgetData>>& items, int openCount, int page) {
-    int slot = (page - 1) * cellCount;
+    int slot = (page - 1) * Bags::cellsAPage;
     for (auto& cell : all) {
         if (slot >= openCount)
             cell->off();

@@ -6,8 +6,6 @@
 // One page of the bag: three rows of eight cells, which rock while items are marked for sale.
 class PackGrids : public Sprite {
 public:
-    static constexpr int columns = Bags::cellsARow, cellCount = Bags::cellsAPage;
-
     PackGrids();
     const std::vector<Ref<PackGrid>>& cells() const { return all; }  // row by row
 

@@ -56,7 +56,7 @@ void ShopDlg::showOffers() {
 void ShopDlg::buySelected() {
     Ref<ShopData> offer = list_shop->takeSelectedItem().object<ShopData>();
     if (!offer) return;
-    if (buyGuard.accepts() && checkPrice(RewardKind::diamonds, offer->price())) GoodsMessage::onSendBuyItem(offer->id);
+    if (checkPrice(RewardKind::diamonds, offer->price())) GoodsMessage::onSendBuyItem(offer->id);
 }
 
 void ShopDlg::close() {

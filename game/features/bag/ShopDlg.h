@@ -2,7 +2,6 @@
 #include "game/player/MoneyPlates.h"
 #include "game/widgets/FramedDialog.h"
 #include "game/widgets/PageDots.h"
-#include "game/widgets/TapGuard.h"
 
 // The controls of the shop.
 class ShopDlgBase : public FullScreenDialog {
@@ -31,5 +30,4 @@ protected:
 private:
     void showOffers();
     void buySelected();
-    TapGuard buyGuard;
 };

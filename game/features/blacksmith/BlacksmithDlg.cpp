@@ -183,9 +183,7 @@ void BlacksmithDlg::fillBagList() {
     }
     showFreeCells(int(entries.size()));
 
-    double scrolled = list_bag->verticalPosition();
-    list_bag->setData(std::move(entries));
-    list_bag->setVerticalPosition(scrolled);
+    list_bag->renewData(std::move(entries));
     currView->setCurrWidget(slotItem);
     showAction();
 }
@@ -239,21 +237,15 @@ void BlacksmithDlg::showCost() {
 }
 
 void BlacksmithDlg::actionPressed() {
-    if (!actionTaps.accepts()) return;
     if (currTab == FORGE) {
         static_cast<FusionView&>(*currView).sendForgeGoods();
     } else if (currTab == STRENGTHEN) {
         static_cast<StrengthenView&>(*currView).sendStrengthenEquip();
     } else if (takesOff()) {
-        takeOff();
+        EquipMessage::sendReplaceEquip(slotItem->seat, curr_hero, 0);
     } else {
         putOn();
     }
-}
-
-void BlacksmithDlg::takeOff() {
-    if (slotItem->type == 0) return addTips("SELECED_EQUIP_TIPS");
-    EquipMessage::sendReplaceEquip(slotItem->seat, curr_hero, 0);
 }
 
 void BlacksmithDlg::putOn() {
@@ -297,7 +289,7 @@ DisplayObject* BlacksmithDlg::getGuideDisplay(std::string_view name) {
         int cell = toWhole(name.substr(name.rfind(',') + 1));
         return currTab == listedOn ? markCell(cell) : nullptr;
     }
-    if (name == "强化按钮" || name == "装备按钮") return takesOff() ? nullptr : btn_click.get();
+    if (name == "强化按钮" || name == "装备按钮") return waitsForAPick() ? nullptr : btn_click.get();
     if (name == "退出按钮") return _closeButton.get();
     return nullptr;
 }

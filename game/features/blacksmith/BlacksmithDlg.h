@@ -6,7 +6,6 @@
 #include "game/player/MoneyPlates.h"
 #include "game/widgets/FramedDialog.h"
 #include "game/widgets/HeroStripBand.h"
-#include "game/widgets/TapGuard.h"
 
 // The controls of the blacksmith: the bag list over the slot row on the left, the open tab over the action row on the right.
 class NewBlacksmithDlgBase : public FullScreenDialog {
@@ -65,7 +64,6 @@ private:
     void showFreeCells(int taken);
     void goodsPicked(Ref<Goods> goods);
     void actionPressed();
-    void takeOff();
     void putOn();
     void forged(bool isSuccess);
     void strengthened(Ref<StrengthenResult> result);
@@ -74,7 +72,8 @@ private:
     void updateCostMoney(int coins, int diamonds);
     void showCost();
     void showAction();
-    bool takesOff() const { return currTab == EQUIP && slotItem && !pickedGoods; }
+    bool waitsForAPick() const { return currTab == EQUIP && !pickedGoods; }
+    bool takesOff() const { return waitsForAPick() && slotItem && slotItem->type != 0; }
     Ref<EquipViewBase> makeView(Tab tab);
     DisplayObject* markCell(int cell);
 
@@ -88,5 +87,4 @@ private:
     Ref<WidgetData> slotItem;
     Ref<Goods> pickedGoods;
     int coinCost = 0, diamondCost = 0;
-    TapGuard actionTaps;
 };

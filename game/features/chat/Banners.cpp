@@ -47,8 +47,8 @@ void QorUIMessageNotice::advanceTime(double) {
 }
 
 void ChatBanner::construct() {
-    services().accountLeft.add({this, &ChatBanner::close});
-    player().onInitAllData.add({this, &ChatBanner::close});
+    services().accountLeft.add({this, &ChatBanner::forgetAll});
+    player().onInitAllData.add({this, &ChatBanner::forgetAll});
 }
 bool ChatBanner::inGame() { return !scenes().isScene(Screen::gameLoading) && !scenes().isScene(Screen::login); }
 Ref<QorMessageInfo> ChatBanner::takeOldest() {
@@ -68,6 +68,10 @@ void ChatBanner::passed() {
 }
 void ChatBanner::close() {
     if (notice) std::exchange(notice, nullptr)->dispose();
+}
+void ChatBanner::forgetAll() {
+    messages.clear();
+    close();
 }
 
 void QorMessageHornComponent::construct() {

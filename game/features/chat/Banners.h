@@ -24,7 +24,6 @@ protected:
 // Shows lines of one channel over whatever screen is open, one after another.
 class ChatBanner : public Object {
 public:
-    void close();                                                    // hides it at once; lines that wait go on waiting
     const Ref<QorUIMessageNotice>& shown() const { return notice; }  // none while it rests
 
 protected:
@@ -38,6 +37,8 @@ protected:
 
 private:
     void passed();
+    void close();
+    void forgetAll();  // logout: what waits was meant for the account
     Ref<QorUIMessageNotice> notice;
 };
 

@@ -74,6 +74,7 @@ House::House(std::string_view animationName) {
     clip->touchable = true;
     add(clip);
     atRest();
+    clip->letTouchesThroughHaze();  // a chimney's smoke drifts over what stands beside the house
     juggler().add(clip.get());
 }
 void House::atRest() { clip->playLooping(clip->name); }

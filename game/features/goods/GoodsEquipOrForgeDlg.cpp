@@ -39,7 +39,6 @@ void GoodsEquipOrForgeDlg::itemSelected(const Ref<Goods>& recipe) {
 void GoodsEquipOrForgeDlg::act() {
     using Action = GoodsGuideInfoView::Action;
     constexpr int seat = 5;
-    if (!actGuard.accepts()) return;
     auto& recipe = view_goodsInfo->data();
     auto action = view_goodsInfo->action();
     if (action == Action::forge) {

@@ -17,5 +17,4 @@ private:
     Ref<HeroData> curr_hero;
     Ref<GoodsGuideInfoView> view_goodsInfo;
     Ref<GoodsGuideForgeView> view_forge;
-    TapGuard actGuard;  // the button changes its meaning under the finger
 };

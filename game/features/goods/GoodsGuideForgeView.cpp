@@ -77,7 +77,6 @@ void GoodsGuideForgeView::showPrice() {
 }
 
 void GoodsGuideForgeView::forge() {
-    if (!forgeGuard.accepts()) return;
     if (!curr_forgeData) return addTips("SELECTED_FORAGE_PROP");
     if (!checkPrice(curr_forgeData->moneyTyep, curr_forgeData->price)) return;
     if (!curr_forgeData->isCanForge()) return addTips("NOT_ENOUGH");

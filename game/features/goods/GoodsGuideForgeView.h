@@ -3,7 +3,6 @@
 #include "game/features/goods/GoodsPanel.h"
 #include "game/protocol/Items.h"
 #include "game/tables/Forging.h"
-#include "game/widgets/TapGuard.h"
 
 // What only the recipe shows: the product, the way from the materials to it, and the price.
 class GoodsRecipeArea : public Sprite {
@@ -57,5 +56,4 @@ private:
     void materialTapped(Event& event);
     void slideToDropMode();
     Ref<ForgeData> curr_forgeData;
-    TapGuard forgeGuard;
 };

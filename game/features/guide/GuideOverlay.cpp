@@ -6,7 +6,7 @@
 
 void GuideOverlay::init() {
     name = "guide";
-    doubleTaps().exempt = this;  // who reads fast taps its lines on at once
+    doubleTapTime = 0;  // who reads fast taps its lines on at once
     setScale(constants().scale);
     btn_finger = animations().create("effect_bigfinger", assetMgr());
     btn_finger->play("zhiyin1");

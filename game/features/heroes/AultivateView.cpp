@@ -50,5 +50,7 @@ void AultivateView::addStar() {
         showMaterialSources();
         return addTips("materialNotEnough");
     }
-    if (checkPrice(next->payType, next->money)) EquipMessage::sendStarMessage(hero);
+    if (!checkPrice(next->payType, next->money)) return;
+    EquipMessage::sendStarMessage(hero);
+    doubleTaps().screenRestored();  // the next star need not wait as long as other requests
 }

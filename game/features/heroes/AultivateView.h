@@ -23,5 +23,5 @@ private:
     void showCost();
     void addStar();
 
-    TapGuard starTaps;  // no question stands between the button and the next star
+    TapGuard starTaps{DoubleTaps::inARow};  // no question stands between the button and the next star
 };

@@ -126,7 +126,6 @@ void HeroDialog::redraw() {
 
 // Equipment.
 void HeroDialog::autoEquip() {
-    if (!equipTaps.accepts()) return;
     selectPanel(HERO);
     EquipMessage::sendAutoEquip(_currData, _currData->getHeroCurrEquipList());
 }
@@ -187,6 +186,7 @@ void HeroDialog::usePotion(Ref<Goods> potion) {
     if (!potionTaps.accepts()) return;
     drinker = _currData;
     GoodsMessage::onSendUseExp(drinker->id, item->id);
+    doubleTaps().screenRestored();  // the next potion need not wait as long as other requests
 }
 
 void HeroDialog::levelRose(int level) {

@@ -64,10 +64,9 @@ private:
     void potionDrunk();
     void playOnFigure(std::string_view effect);
 
-    Ref<HeroData> _currData;  // none while the player has no hero
-    TapGuard equipTaps;       // the first tap puts on what a second would find missing
-    TapGuard potionTaps;      // no question stands between the cell and the next potion
-    Ref<HeroData> drinker;    // of the last potion: another one may be chosen when a late reply comes
+    Ref<HeroData> _currData;                  // none while the player has no hero
+    TapGuard potionTaps{DoubleTaps::inARow};  // no question stands between the cell and the next potion
+    Ref<HeroData> drinker;                    // of the last potion: another one may be chosen when a late reply comes
     Tab _lablePage = HERO;
     HeroVoice voice;
 };

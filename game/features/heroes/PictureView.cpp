@@ -2,6 +2,7 @@
 #include "game/features/heroes/PictureInfoView.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/DisparkControl.h"
+#include "game/player/HeroDataMgr.h"
 #include "game/tables/Val.h"
 #include "game/widgets/HeroLook.h"
 #include "game/widgets/Res.h"
@@ -12,7 +13,7 @@ void PictureRender::setData(const Value& v) {
     Row::setData(v);
     auto hero = v.as<Ref<HeroData>>();
     if (!hero) return;
-    bool obtained = hero->isGet();
+    bool obtained = instance<HeroDataMgr>().isGet(*hero);
     ico_hero->setTexture(Res::getHeroIcoPhoto(hero->show));
     ico_frame->setTexture(HeroLook::frame(hero->quality));
     ico_hero->filter = greyedIf(!obtained);
@@ -51,15 +52,15 @@ void PictureView::close() {
 }
 
 void PictureView::showHeroes(Ref<SPictorialial> reply) {
-    auto& obtained = HeroData::getHeroList();
-    obtained.clear();
+    auto& roster = instance<HeroDataMgr>();
+    roster.getHeroList.clear();
     for (auto& entry : reply->herose)
-        obtained.push_back(entry->id);
+        roster.getHeroList.push_back(entry->id);
 
     auto heroes = HeroData::hero().values();
-    std::ranges::sort(heroes, {}, [](auto& hero) { return std::tuple(!hero->isGet(), hero->get_hard, hero->type); });
+    std::ranges::sort(heroes, {}, [&](auto& hero) { return std::tuple(!roster.isGet(*hero), hero->get_hard, hero->type); });
     list_pic->setData({heroes.begin(), heroes.end()});
-    auto count = std::ranges::count_if(heroes, [](auto& hero) { return hero->isGet(); });
+    auto count = std::ranges::count_if(heroes, [&](auto& hero) { return roster.isGet(*hero); });
     txt_count->setText(fmt::format("{} / {}", count, heroes.size()));
 }
 

@@ -27,7 +27,7 @@ void QorPVPRankItemRender::setData(const Value& v) {
 
 void QorPVPRankItemRender::tapped(Ref<Touch> touch) {
     constexpr double MAX_SIZE = 10;  // a finger that ends farther from where it came down has dragged the list
-    if (touch->phase != Touch::ended || touch->cancelled || data().none()) return;
+    if (touch->phase != Touch::ended || !touch->canTap() || data().none()) return;
     if (std::abs(touch->at.x - touch->start.x) > MAX_SIZE || std::abs(touch->at.y - touch->start.y) > MAX_SIZE) return;
     if (touch->on(*btn_pk))
         instance<QorPvpInfoManager>().challenge(*data().as<Ref<ColiseumRankInfo>>());

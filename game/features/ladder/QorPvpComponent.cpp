@@ -5,6 +5,7 @@
 #include "game/features/ladder/ExchangeOffers.h"
 #include "game/features/ladder/LadderRows.h"
 #include "game/features/ladder/QorPvpRegulationComponent.h"
+#include "game/features/ranks/Inspections.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
@@ -43,7 +44,6 @@ void QorPvpComponent::init() {
     QorFunctionManager::registerFunction(QorGlobalDef::PVP_RANKS_LIST, {this, &QorPvpComponent::ladderArrived});
     QorFunctionManager::registerFunction(QorGlobalDef::PVP_REVENGES_LIST, {this, &QorPvpComponent::reportsArrived});
     QorFunctionManager::registerFunction(QorGlobalDef::PVP_PK_FIGHT, {this, &QorPvpComponent::fightGranted});
-    QorFunctionManager::registerFunction(QorGlobalDef::PVP_LOOK_HEROS, {this, &QorPvpComponent::heroesArrived});
     QorFunctionManager::registerFunction(QorGlobalDef::PVP_BUY_NUM, {this, &QorPvpComponent::showStanding});
     QorFunctionManager::registerFunction(QorGlobalDef::PVP_REFRESH_INFOS, {this, &QorPvpComponent::outdated});
     QorFunctionManager::registerFunction(QorGlobalDef::PVP_REFRHES_HONOR, {this, &QorPvpComponent::showStanding});
@@ -79,6 +79,7 @@ void QorPvpComponent::tabChanged() {
     turnTo(tab);
     if (tab == ladderTab) return showLadder();
     if (tab == exchangeTab) return showExchange();
+    list_reports->setVerticalPosition(0);
     Message::sendMessage(create<CColiseumReport>());
 }
 
@@ -111,7 +112,7 @@ void QorPvpComponent::showLadder() {
 
 void QorPvpComponent::showReports() {
     auto& reports = ladderInfo().fightInfos;
-    list_reports->setData({reports.begin(), reports.end()});
+    list_reports->renewData({reports.begin(), reports.end()});
     txt_empty->visible = reports.empty();
 }
 
@@ -131,14 +132,17 @@ void QorPvpComponent::exchangeChosen() {
 
 void QorPvpComponent::inspect(Event& event) {
     auto entry = event.data.as<Ref<ColiseumRankInfo>>();
-    inspections.ask<CColiseumRivalHero>(entry->rid, entry->name);
+    instance<Inspections>().ask<CColiseumRivalHero>(*this, entry->rid, entry->name);
 }
 
-// A list that is not seen waits for its tab, so that nothing changes under the finger.
+// A list that is not seen waits for its tab, so that nothing changes under the finger. One that is seen stays where it is read.
 void QorPvpComponent::ladderArrived() {
     showStanding();
     if (opensOn != ladderTab) return tabMenu_bars->setSelectedIndex(std::exchange(opensOn, ladderTab));
-    if (shown == ladderTab) showLadder();
+    if (shown != ladderTab) return;
+    if (list_ladder->length() == 0) return showLadder();
+    auto& places = ladderInfo().rankList;
+    list_ladder->renewData({places.begin(), places.end()});
 }
 
 void QorPvpComponent::reportsArrived() {

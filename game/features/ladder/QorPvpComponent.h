@@ -1,6 +1,5 @@
 #pragma once
 #include "game/features/ladder/LadderStanding.h"
-#include "game/features/ranks/Inspections.h"
 #include "game/protocol/Pvp.h"
 #include "game/widgets/PageDots.h"
 #include "game/widgets/QorPanel.h"
@@ -52,10 +51,8 @@ private:
     void ladderArrived();
     void reportsArrived();
     void fightGranted(Ref<SColiseumRivalFightInfo> reply);
-    void heroesArrived(Ref<SColiseumRivalHero> reply) { inspections.answered(reply->heroes); }
     void outdated(Ref<SColiseumSend> news);
 
     Tab shown = ladderTab;    // whose list is seen; the rules have none
     Tab opensOn = ladderTab;  // another tab waits until the ladder is known
-    Inspections inspections;
 };

@@ -1,6 +1,9 @@
 #pragma once
 #include "game/framework/DeviceType.h"
+#include "game/player/ConnectMessage.h"
+#include "game/player/GameSocket.h"
 #include "game/widgets/FramedDialog.h"
+#include "game/widgets/ShowLoader.h"
 
 // The window of all account forms: fields one below the other, and two buttons at the foot.
 class AccountWindow : public FramedDialog {
@@ -20,6 +23,17 @@ protected:
 
     static void offerForTyping(TextInput& first) {
         if (isDesktop()) first.setFocus(true);  // a phone's keyboard would hide half the form
+    }
+
+    // For all that a form asks of the server, which may have hung up while the player typed.
+    void whenConnected(Callback<> ask) {
+        if (gameSocket().connected() && !gameSocket().isOutOfReach()) return ask();
+        ShowLoader::add(getLangue("connect_tips"));
+        auto connected = [ask] {
+            ShowLoader::remove();
+            ask();
+        };
+        ConnectMessage::connect({this, connected});
     }
 
     // A line that says what to type, or what is wrong with it.

@@ -42,10 +42,13 @@ bool GetBackPasswordVerificationCodeDlg::hasNumber() const {
     if (!fits) addTips("securityCodeNotPhoneNumber");
     return fits;
 }
+std::string GetBackPasswordVerificationCodeDlg::account() const { return trimmed(lowerCase(phoneNumberTxt->text())); }
 void GetBackPasswordVerificationCodeDlg::askForCode() {
-    if (!hasNumber()) return;
+    if (hasNumber()) whenConnected({this, &GetBackPasswordVerificationCodeDlg::sendForCode});
+}
+void GetBackPasswordVerificationCodeDlg::sendForCode() {
     auto request = create<CGetVerifyCode>();
-    request->account = phoneNumberTxt->text();
+    request->account = ConnectMessage::fullName(account());
     Message::sendMessage(request);
 }
 void GetBackPasswordVerificationCodeDlg::codeSent(Ref<SGetVerifyCode> reply) {
@@ -58,7 +61,7 @@ void GetBackPasswordVerificationCodeDlg::goOn() {
     if (!hasNumber()) return;
     if (securityCodeTxt->text().empty()) return addTips("securityCode");
     auto proof = create<ResetPasswordDlg::Proof>();
-    proof->acount = phoneNumberTxt->text();
+    proof->acount = account();
     proof->verifyCode = securityCodeTxt->text();
     dialogs().open<ResetPasswordDlg>(proof);
 }
@@ -98,11 +101,15 @@ void ResetPasswordDlg::reset() {
     if (first.empty() || second.empty()) return addTips("passwordNotNull");
     if (first != second) return addTips("passwordNoMatch");
     if (!Verification::specialUnicodes(first)) return addTips("passwordRule1");
+    password = lowerCase(first);  // as the login form sends it: capitals would lock the player out
+    whenConnected({this, &ResetPasswordDlg::sendPassword});
+}
+void ResetPasswordDlg::sendPassword() {
     auto proof = _parameter.as<Ref<Proof>>();
     auto request = create<CResetPassword>();
-    request->account = proof->acount;
+    request->account = ConnectMessage::fullName(proof->acount);
     request->verifyCode = toWhole(proof->verifyCode);
-    request->password = password = lowerCase(first);  // as the login form sends it: capitals would lock the player out
+    request->password = password;
     Message::sendMessage(request);
 }
 void ResetPasswordDlg::passwordReset(Ref<SResetPassword> reply) {

@@ -27,7 +27,9 @@ protected:
 
 private:
     bool hasNumber() const;
+    std::string account() const;  // as the login form takes it
     void askForCode();
+    void sendForCode();
     void codeSent(Ref<SGetVerifyCode> reply);
     void goOn();
     void back();
@@ -62,6 +64,7 @@ protected:
 
 private:
     void reset();
+    void sendPassword();
     void passwordReset(Ref<SResetPassword> reply);
     std::string password;  // as it was sent
 };

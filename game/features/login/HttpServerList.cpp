@@ -57,7 +57,11 @@ void HttpServerList::fail() {
     auto kind = type;
     end();
     ShowLoader::remove();
-    RollTips::showTips("connect_out");
+    auto tell = [] { RollTips::showTips("connect_out"); };
+    if (kind == GET_LIST)
+        RollTips::whenFree({this, tell});  // the list is also asked for unbidden, when a player is sent back to the login
+    else
+        tell();
     ViewDispatcher::dispatch(EventType::GET_SERVER_LIST_FAIL, kind);
 }
 
@@ -68,10 +72,11 @@ void HttpServerList::getServerList() {
 }
 std::vector<Ref<ServerInfoData>> HttpServerList::parse(std::string_view text) {
     std::vector<Ref<ServerInfoData>> servers;
+    const size_t columns = create<ServerInfoData>()->fields().size();
     for (auto& line : split(text, '\n')) {
         auto fields = split(line, '|');
+        if (fields.size() != columns) continue;
         auto server = create<ServerInfoData>();
-        if (fields.size() != server->fields().size()) continue;
         size_t i = 0;
         for (auto& field : server->fields())
             server->set(field.name, fields[i++]);
@@ -83,6 +88,14 @@ std::vector<Ref<ServerInfoData>> HttpServerList::parse(std::string_view text) {
 Ref<ServerInfoData> HttpServerList::find(int sid) const {
     auto found = std::ranges::find(list_server, sid, &ServerInfoData::sid);
     return found == list_server.end() ? nullptr : *found;
+}
+std::vector<Ref<ServerInfoData>> HttpServerList::recent() const {
+    std::vector<Ref<ServerInfoData>> servers;
+    for (int sid : list_login) {
+        auto server = find(sid);
+        if (server && std::ranges::count(servers, server) == 0) servers.push_back(server);
+    }
+    return servers;
 }
 void HttpServerList::listArrived(const std::string& text) {
     list_server = parse(text);
@@ -103,6 +116,8 @@ void HttpServerList::statusArrived(const std::string& text) {
     } else if (answer == "close") {
         fail();
         RollTips::add(argument);
+    } else if (answer == "update_game" && !isAsSafe(argument, settings().text("webHost"))) {
+        fail();
     } else if (answer == "update_game") {
         end();
         ShowLoader::remove();

@@ -16,13 +16,14 @@ class HttpServerList : public Object {
 public:
     static constexpr const char *GET_LIST = "1", *GET_LOGIN = "2";  // which of the two was asked, with the outcome
     std::vector<Ref<ServerInfoData>> list_server;                   // by their ids
-    std::vector<Ref<ServerInfoData>> list_login;                    // the recent ones, newest first
+    std::vector<int> list_login;                                    // the ids of the recent ones, newest first
     bool knowsRecent = false;
     bool triedAutoLogin = false;  // once a run, whoever signs in later
 
     void getServerList();
     void checkLoginStatus();
-    Ref<ServerInfoData> find(int sid) const;  // none when the last list lacks it
+    Ref<ServerInfoData> find(int sid) const;          // none when the last list lacks it
+    std::vector<Ref<ServerInfoData>> recent() const;  // as the last list has them: a server may have moved
     static std::vector<Ref<ServerInfoData>> parse(std::string_view text);
 
 private:

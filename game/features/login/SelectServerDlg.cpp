@@ -7,6 +7,7 @@
 #include "game/framework/LocalShareManager.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameSocket.h"
+#include "game/widgets/RollTips.h"
 #include "game/widgets/ShowLoader.h"
 
 CLASS(SelectServerDlg)
@@ -30,7 +31,7 @@ void SelectServerDlg::addListenerHandler() {
     addViewListener(btn_change, Event::triggered, &SelectServerDlg::openServerList);
     addViewListener(btn_login, Event::triggered, [this] { startRoad(true); });
     addViewListener(btn_registered, Event::triggered, [this] { startRoad(false); });
-    addContextListener(EventType::SELECTED_SERVER, &SelectServerDlg::choose);
+    addContextListener(EventType::SELECTED_SERVER, &SelectServerDlg::chosenByHand);
     addContextListener(EventType::AUTO_LOGIN, &SelectServerDlg::autoLogin);
     addContextListener(EventType::GET_SERVER_LIST_OK, &SelectServerDlg::serverListOk);
 }
@@ -45,25 +46,24 @@ void SelectServerDlg::serverListOk(const std::string& kind) {
     ShowLoader::remove();
     // The window of all servers fetches the list anew. The player's choice stays, with the address that it has now.
     auto chosenBefore = cur_server && serverList().knowsRecent ? serverList().find(cur_server->sid) : nullptr;
-    buildRecentList();
+    readRecentServers();
     if (chosenBefore)
         choose(chosenBefore);
     else
         preselect();
+    RollTips::whenFree({this, &SelectServerDlg::showNote});  // whoever was sent back to the login reads first why
     delayCall(&SelectServerDlg::autoLogin, 0.1);
 }
-void SelectServerDlg::buildRecentList() {
+void SelectServerDlg::readRecentServers() {
     auto& known = serverList();
     if (std::exchange(known.knowsRecent, true)) return;
     known.list_login.clear();
-    for (auto& sid : split(localData().getText(LocalShareManager::SERVER, false), ',')) {
-        auto server = known.find(toWhole(sid));
-        if (server && std::ranges::count(known.list_login, server) == 0) known.list_login.push_back(server);
-    }
+    for (auto& sid : split(localData().getText(LocalShareManager::SERVER, false), ','))
+        known.list_login.push_back(toWhole(sid));
 }
 void SelectServerDlg::preselect() {
     auto& known = serverList();
-    if (!known.list_login.empty()) return choose(known.list_login.front());
+    if (auto recent = known.recent(); !recent.empty()) return choose(recent.front());
     auto newest =
         std::find_if(known.list_server.rbegin(), known.list_server.rend(), [](auto& server) { return server->isOpen(); });
     if (newest != known.list_server.rend()) choose(*newest);
@@ -78,7 +78,13 @@ void SelectServerDlg::choose(Ref<ServerInfoData> server) {
     txt_servername->setText(server->name);
     tag_new->visible = server->status == ServerInfoData::fresh;
     tag_hot->visible = server->status == ServerInfoData::hot;
-    if (!server->des.empty()) addTips(server->des);
+}
+void SelectServerDlg::chosenByHand(Ref<ServerInfoData> server) {
+    choose(server);
+    showNote();
+}
+void SelectServerDlg::showNote() {
+    if (cur_server && !cur_server->des.empty()) addTips(cur_server->des);
 }
 
 void SelectServerDlg::autoLogin() {
@@ -101,8 +107,8 @@ void SelectServerDlg::startRoad(bool login) {
 void SelectServerDlg::connect() {
     constexpr size_t mostRecent = 3;
     auto& recent = serverList().list_login;
-    std::erase_if(recent, [&](auto& server) { return server->sid == cur_server->sid; });
-    recent.insert(recent.begin(), cur_server);
+    std::erase(recent, cur_server->sid);
+    recent.insert(recent.begin(), cur_server->sid);
     if (recent.size() > mostRecent) recent.resize(mostRecent);
 
     instance<ConnectMessage>().isDeviceLogin = false;  // until a store has signed the player in

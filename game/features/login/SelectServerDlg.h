@@ -31,9 +31,11 @@ private:
     void showRoads(bool storeOnly);
     void openServerList();
     void serverListOk(const std::string& kind);
-    void buildRecentList();
+    void readRecentServers();
     void preselect();
     void choose(Ref<ServerInfoData> server);
+    void chosenByHand(Ref<ServerInfoData> server);
+    void showNote();
     void autoLogin();
     void startRoad(bool login);
     void connect();

@@ -32,7 +32,8 @@ void ShowServerListDlg::addListenerHandler() {
 void ShowServerListDlg::show() { serverList().getServerList(); }
 void ShowServerListDlg::getHttpListOk() {
     ShowLoader::remove();
-    auto &all = serverList().list_server, &recent = serverList().list_login;
+    auto& all = serverList().list_server;
+    auto recent = serverList().recent();
     list_server->setData({all.rbegin(), all.rend()});
     list_login->setData({recent.begin(), recent.end()});
     noneRecent->visible = recent.empty();

@@ -6,8 +6,6 @@
 #include "game/framework/Edition.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/player/ConnectMessage.h"
-#include "game/player/GameSocket.h"
-#include "game/player/MsgDialog.h"
 #include "game/widgets/ShowLoader.h"
 
 CLASS(UserLoginDlg)
@@ -55,10 +53,9 @@ void UserLoginDlg::onLogin() {
     userTipTxt->setText("");
     if (!account->findText()) return userTipTxt->setText(getLangue("userNotNull"));
     if (!password->findText()) return userTipTxt->setText(getLangue("passwordNotNull"));
-    if (!gameSocket().connected()) {
-        dialogs().open<MsgDialog>(getLangue("connect_again"));
-        return;
-    }
+    whenConnected({this, &UserLoginDlg::signIn});
+}
+void UserLoginDlg::signIn() {
     auto& now = constants();
     now.username = trimmed(lowerCase(userInput->text()));
     now.password = trimmed(lowerCase(psw1Input->text()));

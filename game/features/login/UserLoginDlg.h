@@ -27,6 +27,7 @@ protected:
 
 private:
     void onLogin();
+    void signIn();
     void onBack();
     void onLostPassWord();
     void answered(Ref<SZUMQLogin> reply);

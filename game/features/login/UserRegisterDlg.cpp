@@ -81,6 +81,9 @@ void UserRegisterDlg::onOkClick() {
         if (txt_error->text().empty()) txt_error->setText(getLangue(firstMissing()));
         return;
     }
+    whenConnected({this, &UserRegisterDlg::registerAccount});
+}
+void UserRegisterDlg::registerAccount() {
     auto name = lowerCase(account()), password = lowerCase(input_pwd1->text());
     if (!edition().publisher) return ConnectMessage::sendRegisterHandler(name, password);
     instance<ConnectMessage>().isDeviceLogin = true;

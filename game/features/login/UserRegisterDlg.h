@@ -34,6 +34,7 @@ protected:
 private:
     void onInputChange();
     void onOkClick();
+    void registerAccount();
     const char* firstMissing() const;  // the text that asks for it
     static void setMark(Image& tag, bool fits);
     const std::string& account() const { return input_user->text(); }

@@ -24,9 +24,7 @@ void EmailDlg::close() {
 }
 
 void EmailDlg::listed(Event& event) {
-    const double scrolled = list_mail->verticalPosition();
-    list_mail->setData(event.data.list());
-    list_mail->setVerticalPosition(scrolled);
+    list_mail->renewData(event.data.list());
     txt_noMail->visible = list_mail->length() == 0;
     showSelected();
 }
@@ -67,7 +65,6 @@ void EmailDlg::showAttachments(const MailData* mail) {
 void EmailDlg::act() {
     const auto* mail = selectedMail();
     if (!mail) return addTips("Please_Select_Mail");
-    if (!actGuard.accepts()) return;
     actedOn = list_mail->selectedIndex();
     if (mail->items.empty())
         MailMessage::sendDeleteMail(mail->id);

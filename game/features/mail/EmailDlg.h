@@ -2,7 +2,6 @@
 #include "game/features/mail/EmailReward.h"
 #include "game/player/MailMessage.h"
 #include "game/widgets/FramedDialog.h"
-#include "game/widgets/TapGuard.h"
 
 // The controls of the mailbox: the list on the left, the letter with its attachments on the right.
 class EmailDlgBase : public WindowDialog {
@@ -44,6 +43,5 @@ private:
     void listed(Event& event);
     void selectNext();
     void act();
-    int actedOn = 0;    // the row of the mail that was last claimed or deleted
-    TapGuard actGuard;  // the next mail moves under the button, and a double tap would delete it unread
+    int actedOn = 0;  // the row of the mail that was last claimed or deleted
 };

@@ -39,7 +39,6 @@ void FeedBackDlg::send() {
     Message::sendMessage(request);
 }
 void FeedBackDlg::answered(Ref<SFeedback> reply) {
-    constexpr int refused = 1;
-    addTips(reply->code, {{ReplyCode::ok, "feedbackDlgSubmitSucceed"}, {refused, "feedbackDlgSubmitError"}});
-    close();
+    addTips(reply->code, {{ReplyCode::ok, "feedbackDlgSubmitSucceed"}}, "feedbackDlgSubmitError");
+    if (reply->code == ReplyCode::ok) close();  // else the player may try again with what he has written
 }

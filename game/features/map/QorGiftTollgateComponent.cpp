@@ -103,7 +103,7 @@ void QorGiftTollgateComponent::initialize() {
     img_mc_icon->visible = claimable;
     btn_get_giftButton->touchable = claimable;
     auto gift = currentGift();
-    txt_tolltage_num->setText(gift ? fmt::format("{}/{}", player().tollgateID - 1, gift->id2) : "");
+    txt_tolltage_num->setText(gift ? fmt::format("{}/{}", std::min(player().tollgateID - 1, gift->id2), gift->id2) : "");
     if (gift) setArgs(*gift);
 }
 void QorGiftTollgateComponent::setArgs(const QorTollgateGIftData& gift) {

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/framework/SpriterClip.h"
 #include "game/protocol/Rewards.h"
-#include "game/tables/IconData.h"
 #include "game/tables/Stages.h"
+#include "game/widgets/IconData.h"
 #include "game/widgets/Kit.h"
 #include "game/widgets/QorSprite.h"
 

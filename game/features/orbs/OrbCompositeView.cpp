@@ -99,7 +99,6 @@ void OrbCompositeView::composeAll() {
 }
 
 void OrbCompositeView::compose(const std::vector<int>& types) {
-    if (!composeTaps.accepts()) return;
     auto request = create<CForge>();
     for (int type : types) {
         request->ids.push_back(create<forgeIds>());

@@ -4,7 +4,6 @@
 #include "game/protocol/Items.h"
 #include "game/tables/Goods.h"
 #include "game/widgets/MenuFactory.h"
-#include "game/widgets/TapGuard.h"
 
 // The controls of the composite tab: the grades beside their kinds, and below them the recipe of the chosen kind.
 class MagicCompositeViewBase : public OrbTab {
@@ -55,5 +54,4 @@ private:
     Goods* chosenKind() const { return list_magic->selectedItem().object<Goods>(); }
 
     bool isWaiting = false;  // for the reply to its own request
-    TapGuard composeTaps;
 };

@@ -71,7 +71,7 @@ OrbRung& OrbObtainView::highestOpen() const {
 // Whether a level is open, and whether the coins suffice, is for the server to say.
 void OrbObtainView::drawAt(const OrbRung& rung) {
     auto price = MagicorbsData::hash().getValue(rung.level);
-    if (!price || !drawTaps.accepts()) return;
+    if (!price) return;
     if (price->coinType == RewardKind::diamonds && !checkPrice(RewardKind::diamonds, price->coinCount)) return;
     if (int(WidgetData::getMagicBalls().size()) >= player().bagprop) return addTips("orbCaps");
 

@@ -63,7 +63,6 @@ private:
     std::array<Ref<OrbRung>, 5> ladder{rung1, rung2, rung3, rung4, rung5};
     Ref<SpriterClip> openAction;  // marks the highest open level above the first
     bool knowsStates = false;
-    int drawnLevel = 0;  // of the draw that waits for its reply
-    TapGuard drawTaps;
+    int drawnLevel = 0;                           // of the draw that waits for its reply
     std::vector<Ref<ViewWidget>> picturesOnSale;  // of the orbs whose sale waits for its reply: those may leave the bag before it
 };

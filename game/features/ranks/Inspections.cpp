@@ -1,21 +1,32 @@
 #include "game/features/ranks/Inspections.h"
 #include "game/features/ranks/QorHerosHallComponent.h"
 #include "game/framework/DialogMgr.h"
+#include "game/player/GameMgr.h"
 #include "game/player/QorGlobalFunction.h"
+#include "game/protocol/Pvp.h"
+#include "game/protocol/Ranks.h"
 #include "game/widgets/RollTips.h"
 
-bool Inspections::admit(int id, const std::string& name) {
-    if (QorGlobalFunction::isRobot(name, id)) {
-        RollTips::showTips("robot");
-        return false;
-    }
-    names.push_back(name);
-    return true;
+void Inspections::construct() {
+    auto& bus = instance<ViewDispatcher>();
+    bus.listen(std::to_string(SRankHero::CMD), {this, &Inspections::answered<SRankHero>});
+    bus.listen(std::to_string(SColiseumRivalHero::CMD), {this, &Inspections::answered<SColiseumRivalHero>});
+
+    // A request that was lost with the connection is never answered.
+    bus.listen(EventType::CONNNECT, {this, &Inspections::forget});
+    player().onInitAllData.add({this, &Inspections::forget});
 }
 
-void Inspections::answered(const std::vector<Ref<HeroVO>>& heroes) {
-    if (names.empty()) return;  // asked for by a screen that has closed since
-    auto name = std::move(names.front());
-    names.pop_front();
-    if (auto hall = dialogs().open<QorHerosHallComponent>()) hall->showPlayer(name, QorGlobalFunction::converHeros(heroes));
+bool Inspections::refusesRobot(int id, const std::string& name) {
+    const bool isRobot = QorGlobalFunction::isRobot(name, id);
+    if (isRobot) RollTips::showTips("robot");
+    return isRobot;
+}
+
+void Inspections::show(const std::vector<Ref<HeroVO>>& heroes) {
+    if (asked.empty()) return;
+    const Look look = asked.front();
+    asked.pop_front();
+    if (!look.screen || look.screen->disposed()) return;
+    if (auto hall = dialogs().open<QorHerosHallComponent>()) hall->showPlayer(look.name, QorGlobalFunction::converHeros(heroes));
 }

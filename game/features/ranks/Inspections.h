@@ -1,22 +1,35 @@
 #pragma once
 #include <deque>
-#include "game/framework/View.h"
+#include "game/framework/Dialog.h"
+#include "game/player/Message.h"
 #include "game/protocol/Heroes.h"
 
-// The looks at other players' heroes that a screen has asked for. A reply does not say whose heroes it brings, so the names wait
-// here in the order of their requests.
-class Inspections {
+// The looks at other players' heroes that screens have asked for. A reply does not say whose heroes it brings, so the names wait
+// here in the order of their requests, also when their screen has closed since.
+class Inspections : public Object {
 public:
     template <class Request>
-    void ask(int id, const std::string& name) {
-        if (!admit(id, name)) return;
+    void ask(Dialog& screen, int id, const std::string& name) {
+        if (refusesRobot(id, name)) return;
         auto request = create<Request>();
         request->id = id;
-        Clickable::sendMessage(request);
+        if (Message::sendMessage(request, false)) asked.push_back({&screen, name});
     }
-    void answered(const std::vector<Ref<HeroVO>>& heroes);  // shows them
+
+protected:
+    void construct() override;
 
 private:
-    bool admit(int id, const std::string& name);  // a robot is refused with a tip
-    std::deque<std::string> names;
+    struct Look {
+        Weak<Dialog> screen;
+        std::string name;
+    };
+    static bool refusesRobot(int id, const std::string& name);  // with a tip
+    template <class Reply>
+    void answered(Ref<Reply> reply) {
+        show(reply->heroes);
+    }
+    void show(const std::vector<Ref<HeroVO>>& heroes);
+    void forget() { asked.clear(); }
+    std::deque<Look> asked;
 };

@@ -1,4 +1,5 @@
 #include "game/features/ranks/QorRankListComponent.h"
+#include "game/features/ranks/Inspections.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
@@ -42,7 +43,6 @@ void QorRankListComponent::init() {
     scrollerRankList->setPolicy(Scroller::off, Scroller::on);
     rank_myItem->plate->setTexture(Kit::rowTexture(true));
     QorFunctionManager::registerFunction(QorGlobalDef::REFRESH_RANK_LIST, {this, &QorRankListComponent::showList});
-    QorFunctionManager::registerFunction(QorGlobalDef::LOOK_OVER_HERO, {this, &QorRankListComponent::heroesArrived});
 }
 
 void QorRankListComponent::addListenerHandler() {
@@ -92,5 +92,5 @@ void QorRankListComponent::showList(Ref<SRankList> ranking) {
 
 void QorRankListComponent::rowChosen() {
     auto entry = scrollerRankList->takeSelectedItem().as<Ref<RankInfo>>();
-    if (entry) inspections.ask<CRankHero>(entry->id, entry->name);
+    if (entry) instance<Inspections>().ask<CRankHero>(*this, entry->id, entry->name);
 }

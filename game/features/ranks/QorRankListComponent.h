@@ -1,5 +1,4 @@
 #pragma once
-#include "game/features/ranks/Inspections.h"
 #include "game/features/ranks/QorRankItemRender.h"
 #include "game/player/MoneyPlates.h"
 #include "game/protocol/Ranks.h"
@@ -38,6 +37,4 @@ private:
     void showKind(int kind);
     void showList(Ref<SRankList> ranking);
     void rowChosen();
-    void heroesArrived(Ref<SRankHero> reply) { inspections.answered(reply->heroes); }
-    Inspections inspections;
 };

@@ -2,6 +2,7 @@
 #include "engine/core/Signal.h"
 #include "game/protocol/Rewards.h"
 #include "game/tables/Goals.h"
+#include "game/widgets/IconData.h"
 
 // A turn of the wheel: the request, the run of the light over the cells, and the prize at its end. It outlives the dialog: who
 // closes that meanwhile, even before the server has answered, pays for no second turn, and still sees what he has won.

@@ -7,7 +7,6 @@
 #include "game/framework/ConverURL.h"
 #include "game/framework/DataEyeManger.h"
 #include "game/framework/DialogMgr.h"
-#include "game/framework/LocalShareManager.h"
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
@@ -72,8 +71,8 @@ static void showLogin() {
     if (scenes().isScene(Screen::login)) return LoginScene::chooseServer();
     scenes().changeScene(Screen::login);
 }
-// Each step lets go of a part, in this order: what belongs to the account is stored before the account is forgotten, and the
-// new login screen comes last. An error in one does not keep the player from it.
+// Each step lets go of a part, in this order. The new login screen comes last, and an error in a step does not keep the player
+// from it.
 static void leave() {
     static constexpr void (*steps[])() = {
         [] {
@@ -84,7 +83,6 @@ static void leave() {
         [] { TollgateData::reset(); },
         [] { accountManager().loginOut(); },
         [] { dataEye().loginOut(); },
-        [] { localData().cacheSaveData(); },
         [] { constants().userPwdMd5.clear(); },
         [] { instance<GlobalMessage>().clear(); },
         [] { gameSocket().close(); },

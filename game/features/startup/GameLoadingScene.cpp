@@ -22,10 +22,8 @@ CLASS(GameLoadingScene)
 
 void GameLoadingScene::init() {
     if (serverList().knowsRecent) {
-        Value::List recent;
-        for (auto& server : serverList().list_login)
-            recent.push_back(server->sid);
-        localData().save(LocalShareManager::SERVER, recent, false);
+        auto& recent = serverList().list_login;
+        localData().save(LocalShareManager::SERVER, Value::List(recent.begin(), recent.end()), false);
     }
     LogoScene::init();
     pushRegistration().start();

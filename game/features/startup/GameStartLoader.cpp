@@ -26,20 +26,18 @@ static std::optional<int> readNumber(std::string_view text) {
     auto read = std::from_chars(text.data(), end, number);
     return read.ec == std::errc() && read.ptr == end ? std::optional(number) : std::nullopt;
 }
-// Neither outside the storage folder nor in the descriptor's place, or that of its half-written copy.
+// Neither outside the storage folder nor in the place of a checked package, of the descriptor, or of its half-written copy.
 static bool mayBeStored(const std::string& path) {
     auto isForbidden = [](const std::string& part) {
         return part.empty() || part == "." || lowerCase(part).starts_with(descriptorName);
     };
-    if (!path.empty() && Folder::safe(path) && std::ranges::none_of(split(path, '/'), isForbidden)) return true;
+    const auto parts = split(path, '/');
+    const bool isPackage = lowerCase(parts[0]) == packagesFolder;
+    if (Folder::safe(path) && !isPackage && std::ranges::none_of(parts, isForbidden)) return true;
     logWarning("The update names a path where nothing may be stored; it is left out: {}", path);
     return false;
 }
 
-bool UpdateDescriptor::isAsSafe(std::string_view address, std::string_view check) {
-    auto isSecure = [](std::string_view url) { return lowerCase(std::string(url)).starts_with("https://"); };
-    return isSecure(address) || !isSecure(check);
-}
 UpdateDescriptor UpdateDescriptor::parse(std::string_view text) {
     UpdateDescriptor all;
     for (size_t from = 0, line = 0; from <= text.size(); ++line) {
@@ -116,7 +114,7 @@ void GameStartLoader::answered(const HttpReply& reply) {
     auto words = split(reply.body, '|');
     if (words.size() < 2) return failed(offline, &GameStartLoader::checkUpdate);
     if (words[0] != "update_assets") return failed(words[1], &GameStartLoader::checkUpdate);
-    if (!UpdateDescriptor::isAsSafe(words[1], checkAddress())) return failed(unreadableUpdate, &GameStartLoader::checkUpdate);
+    if (!isAsSafe(words[1], checkAddress())) return failed(unreadableUpdate, &GameStartLoader::checkUpdate);
     converURL().down_url = words[1];
     fetchDescriptor();
 }
@@ -133,7 +131,7 @@ void GameStartLoader::fetchDescriptor() {
 }
 void GameStartLoader::descriptorCame(const std::string& text) {
     auto fetched = UpdateDescriptor::parse(text);
-    if (!fetched.version || !UpdateDescriptor::isAsSafe(fetched.check, checkAddress())) return descriptorFailed();
+    if (!fetched.version || !isAsSafe(fetched.check, checkAddress())) return descriptorFailed();
     if (sweepsAway(fetched)) return readLocal();
     version_data = *fetched.version;
     converURL().down_list = fetched.files;

@@ -10,9 +10,6 @@ struct UpdateDescriptor {
     std::vector<ConverURL::Listed> files;
     static UpdateDescriptor parse(std::string_view text);  // without the files that may not be stored
     static constexpr const char* fileName = "update.txt";
-
-    // What a check over https orders must come over https too: anyone on the way could forge the rest.
-    static bool isAsSafe(std::string_view address, std::string_view check);
 };
 
 // Runs before the game in packages that bring an update descriptor. It asks whether the client's files are current and leaves

@@ -41,7 +41,8 @@ void LoaderManger::start() {
 }
 void LoaderManger::fetch() {
     bytesLoaded = 0;
-    request({.url = fresh(server + files[index].path)}, {this, &LoaderManger::arrived}, {this, &LoaderManger::progressed});
+    request({.url = fresh(server + files[index].path), .isFile = true}, {this, &LoaderManger::arrived},
+            {this, &LoaderManger::progressed});
 }
 void LoaderManger::progressed(double loaded, double total) {
     double kilobytes = (loaded - std::exchange(bytesLoaded, loaded)) / 1024;

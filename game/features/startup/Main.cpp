@@ -18,7 +18,6 @@
 #include "game/framework/DataEyeManger.h"
 #include "game/framework/DeviceType.h"
 #include "game/framework/DialogMgr.h"
-#include "game/framework/LocalShareManager.h"
 #include "game/framework/QorSession.h"
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
@@ -133,7 +132,6 @@ void Main::deactivate() {
 void Main::exiting() {
     dataEye().loginOut();
     accountManager().exit();
-    localData().cacheSaveData();
 }
 void Main::keyDown(Key& key) {
     if (key.code == Key::back && !constants().iOS)

@@ -16,6 +16,12 @@ static constexpr int CONNECT_MAX = 3;
 static constexpr double sessionLife = 5 * 3600 * 1000.0;  // five hours, in milliseconds
 static constexpr const char* sessionKey = "a_kelv";
 
+// Leaves out what is nested deeper than any real answer: to write that out as a text could take more than the stack has.
+static nlohmann::json answerOf(const HttpReply& reply) {
+    constexpr int deepest = 10;
+    auto isInReach = [](int depth, nlohmann::json::parse_event_t, nlohmann::json&) { return depth <= deepest; };
+    return nlohmann::json::parse(reply.body, isInReach, false);
+}
 static std::string member(const nlohmann::json& reply, const char* name) {
     auto at = reply.find(name);
     if (at == reply.end() || at->is_null() || *at == false || *at == 0) return "";
@@ -34,7 +40,7 @@ void DAndroidHttpServer::send(const std::string& script, Fields fields, std::fun
             if (!reply.body.empty()) RollTips::addLangue("connect_out");
             return;
         }
-        auto answer = Json::parse(reply.body, nullptr, false);
+        auto answer = answerOf(reply);
         if (answer.is_object()) then(answer);
     };
     request({.url = settings().text("publisherUrl") + script, .fields = std::move(fields)}, {this, answered});
@@ -82,7 +88,7 @@ void DAndroidHttpServer::getSession() {
 }
 void DAndroidHttpServer::sessionCame(const HttpReply& reply, double askedAt) {
     if (!reply.ok) return sessionFailed("");
-    auto answer = Json::parse(reply.body, nullptr, false);
+    auto answer = answerOf(reply);
     if (!answer.is_object()) return;
     if (auto error = member(answer, "error"); !error.empty()) return sessionFailed(error);
     auto id = member(answer, "session_id");

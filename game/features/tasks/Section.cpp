@@ -30,13 +30,15 @@ void Overall::Rest() {
     if (!model.attainInfo) return;
     taskList->restItemRender(*model.attainInfo);
     int allDone = 0;
+    int allTotal = 0;
     for (auto& [type, bar] : {std::pair{Section::adventure, par2}, {Section::collecting, par3}, {Section::fighting, par4}}) {
         int total = model.getSectionTotals(type);
         int done = total - model.getSectionCompletes(model.SectionList(type));
         bar->show(done, total);
         allDone += done;
+        allTotal += total;
     }
-    par1->show(allDone, Attain::totals());
+    par1->show(allDone, allTotal);
 }
 
 void Section::init() { achievements().onUpate.add({this, &Section::claimed}); }

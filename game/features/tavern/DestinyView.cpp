@@ -11,7 +11,7 @@ void DestinyView::addListenerHandler() {
     addViewListener(buyBtn_2, Event::triggered, [this] { askToDraw(Draw::gold); });
     addViewListener(buyBtn_1, Event::triggered, [this] { askToDraw(Draw::diamond); });
     addViewListener(buyBtn_0, Event::triggered, [this] { askToDraw(Draw::all); });
-    addViewListener(fushBtn, Event::triggered, &DestinyView::refresh);
+    addViewListener(fushBtn, Event::triggered, &DestinyView::buyRefresh);
     addServerListener(&DestinyView::wheelCame);
     addServerListener(&DestinyView::drawn);
 }
@@ -55,12 +55,12 @@ void DestinyView::showCountdowns() {
 }
 
 // Nothing is locked before the reply: the waiting overlay does that, and it goes by itself when the line is cut.
-void DestinyView::setRunning(bool v) {
+void DestinyView::setRunning(Motion v) {
     running = v;
     for (auto& button : {buyBtn_0, buyBtn_1, buyBtn_2, fushBtn})
-        button->touchable = !v;
-    onRunning.raise(v);
-    if (!v && tavernData().fushData2->time() <= 0) wheelRanOut();
+        button->touchable = v == Motion::none;
+    onRunning.raise(v == Motion::byPlayer);
+    if (v == Motion::none && tavernData().fushData2->time() <= 0) wheelRanOut();
 }
 
 // Another wheel.
@@ -70,26 +70,22 @@ void DestinyView::askForWheel(Wheel which) {
     if (Message::sendMessage(request)) tavernData().wheelInDoubt = true;
 }
 
-void DestinyView::refresh() {
+void DestinyView::buyRefresh() {
     if (!checkPrice(RewardKind::diamonds, configData().herosoul_refresh)) return;
-    isRefresh = true;
+    refresh = Motion::byPlayer;
     askForWheel(Wheel::fresh);
 }
 
 void DestinyView::wheelRanOut() {
-    if (running || !std::exchange(expiryWatched, false)) return;
-    constexpr double lastSecond = 1;  // the countdown reads zero a second before the server's time is up
-    auto fetch = [this] {
-        isRefresh = true;
-        askForWheel(Wheel::present);
-    };
-    delayCall(fetch, lastSecond);
+    if (running != Motion::none || !std::exchange(expiryWatched, false)) return;
+    refresh = Motion::byItself;
+    askForWheel(Wheel::present);
 }
 
 void DestinyView::wheelCame(Ref<SHerosoul> reply) {
     tavernData().wheelInDoubt = false;
     addTips(reply->code, {{1, "diamendNotEnough"}, {2, "Configuration_ERR"}});
-    bool spins = std::exchange(isRefresh, false) && !running;
+    const Motion refreshedBy = std::exchange(refresh, Motion::none);
     if (reply->code != ReplyCode::ok) return;
 
     auto& tavern = tavernData();
@@ -101,15 +97,15 @@ void DestinyView::wheelCame(Ref<SHerosoul> reply) {
     tavern.fushData3->setTime(reply->coin_time);
     expiryWatched = false;
     showCountdowns();
-    if (!spins) return updata();
+    if (refreshedBy == Motion::none || running != Motion::none) return updata();
 
-    setRunning(true);
+    setRunning(refreshedBy);
     wheel->spin({this, &DestinyView::wheelSpun});
 }
 
 void DestinyView::wheelSpun() {
     updata();
-    setRunning(false);
+    setRunning(Motion::none);
 }
 
 // Drawing.
@@ -178,14 +174,14 @@ void DestinyView::showAllDrawn() {
 void DestinyView::showOneDrawn(int pos) {
     if (pos < 1 || pos > SoulWheel::cellCount) return addTips("NOt_Get_SOUL");
     flyList = takeSouls([pos](auto& soul) { return soul.pos == pos; });
-    setRunning(true);
+    setRunning(Motion::byPlayer);
     wheel->runLightTo(pos - 1, {this, &DestinyView::lightStopped});
 }
 
 void DestinyView::lightStopped() {
     if (flyList.empty()) addTips("NOt_Get_SOUL");
     showWinnings();
-    setRunning(false);
+    setRunning(Motion::none);
 }
 
 void DestinyView::showWinnings() {

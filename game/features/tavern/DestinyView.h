@@ -35,7 +35,7 @@ public:
 // The tavern's third tab: nine souls on a wheel, drawn one at a time for coins or diamonds, or all at once.
 class DestinyView : public DestinyViewBase {
 public:
-    Signal<bool> onRunning;  // while the wheel runs, the player is to see it out
+    Signal<bool> onRunning;  // while the wheel runs for the player, he is to see it out
     void initData();         // when the tab is shown
 
 protected:
@@ -45,14 +45,15 @@ protected:
 private:
     enum class Draw { gold = 1, diamond, all };
     enum class Wheel { present, fresh };
+    enum class Motion { none, byItself, byPlayer };  // what has set the wheel going
 
     void updata();
     void showDrawsLeft();
     void showCountdowns();
-    void setRunning(bool v);
+    void setRunning(Motion v);
 
     void askForWheel(Wheel which);
-    void refresh();
+    void buyRefresh();
     void wheelRanOut();
     void wheelCame(Ref<SHerosoul> reply);
 
@@ -67,8 +68,8 @@ private:
 
     SoulWheel::Souls flyList;  // won, and still shown in their cells
     bool isInitData = false;
-    bool isRefresh = false;  // the wheel that was asked for replaces one that the player sees
-    bool running = false;
-    bool expiryWatched = false;  // the wheel's countdown was seen running, so its end calls for a new wheel
-    Draw _type = Draw::gold;     // the reply does not repeat it
+    Motion running = Motion::none;
+    Motion refresh = Motion::none;  // the wheel that was asked for replaces one that the player sees
+    bool expiryWatched = false;     // the wheel's countdown was seen running, so its end calls for a new wheel
+    Draw _type = Draw::gold;        // the reply does not repeat it
 };

@@ -90,7 +90,6 @@ void ExtractView::showFreeRefresh() {
 // Another offer.
 void ExtractView::askToRefresh() {
     if (tavernData().offerInDoubt) return askForOffer(OfferRequest::present);
-    if (!refreshTaps.accepts()) return;
     if (tavernData().fushData1->time() <= 0) return refresh();
     ResignDlg::ask(Langue::filled("tavernBuy", priceOfRefresh()), {this, &ExtractView::refresh});
 }

@@ -2,7 +2,6 @@
 #include "game/features/tavern/PriceButton.h"
 #include "game/features/tavern/TavernBooth.h"
 #include "game/features/tavern/TavernData.h"
-#include "game/widgets/TapGuard.h"
 
 // One hero of the offer, above the button that buys him.
 class ExtractCard : public Sprite {
@@ -59,5 +58,4 @@ private:
     bool loaded = false;
     Ref<TavernHeroVo> buying;  // whose purchase waits for its reply
     int refreshPrice = 0;      // that the player agreed to last
-    TapGuard refreshTaps;      // after the free offer the button asks for diamonds
 };

@@ -2,7 +2,6 @@
 #include "game/player/Bags.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/tables/SkillData.h"
 #include "game/tables/WidgetData.h"
 #include "tests/tables/Pack.h"
 
@@ -18,16 +17,19 @@ protected:
              R"(equip [{"type":100001,"seat":1,"sort":1},{"type":100002,"seat":1,"sort":2},{"type":100003,"seat":1,"sort":1,"limitLevel":99}])",
              R"(heroquality [{"quality":1,"arg":1.1},{"quality":2,"arg":1.3}])", R"(hero_star [{"id":3001,"star":"{110}"}])",
              R"(skill [{"id":1,"trigger":"init","cmd":"add_hp,0.5"},{"id":2,"trigger":"wake30"},{"id":3,"trigger":"die"}])"});
-        for (int id : {1, 2}) {
-            auto record = create<HeroVO>();
-            record->id = id;
-            record->type = 3001;
-            record->level = 10;
-            record->quality = 1;
-            record->attack = 100;
-            record->seat = 10 + id;
-            heroes.create(*record);
-        }
+        for (int id : {1, 2})
+            tellOfHero(id);
+    }
+    void tellOfHero(int id, int weapon = 0) {
+        auto record = create<HeroVO>();
+        record->id = id;
+        record->type = 3001;
+        record->level = 10;
+        record->quality = 1;
+        record->attack = 100;
+        record->seat = 10 + id;
+        record->seat1 = weapon;
+        heroes.create(*record);
     }
     static Ref<EquipVO> item(int id, int type, int wearer, int attack) {
         auto record = create<EquipVO>();
@@ -51,6 +53,7 @@ TEST_F(Heroes, carryWhatTheyWearExactlyOnce) {
         sword->sockets.back()->id = type;
         sword->sockets.back()->value = type - 1010;
     }
+    tellOfHero(1, sword->id);
     Bags::createEquip({sword});
     EXPECT_EQ(attack(1), 140 + 30 + 10 + 11);
     EXPECT_EQ(heroes.hash.getValue(1)->defend, 0);
@@ -58,6 +61,8 @@ TEST_F(Heroes, carryWhatTheyWearExactlyOnce) {
     EXPECT_EQ(attack(1), 191);
     sword->equip = 2;
     Bags::createEquip({sword});
+    tellOfHero(1);
+    tellOfHero(2, sword->id);
     EXPECT_EQ(attack(1) * 1000 + attack(2), 140191);
     auto owned = WidgetData::hash().getValue(50);
     owned->addStrengthen(1.2);  // of 41: the first orb's 10 do not count
@@ -138,19 +143,4 @@ TEST_F(Heroes, enterABattle) {
         sizes += std::to_string(heroes.seatMax());
     }
     EXPECT_EQ(sizes, "112233445");
-}
-
-TEST(Goods, areClonedAsWhatTheyAre) {
-    auto item = create<WidgetData>();
-    item->socketsNum = 3;
-    item->sockets = {create<MagicBallVO>()};
-    auto twin = clone(Ref<Goods>(item));
-    EXPECT_EQ(dynamic_cast<WidgetData&>(*twin).socketsNum, 3);
-    EXPECT_EQ(dynamic_cast<WidgetData&>(*twin).sockets.size(), 1u);
-}
-
-TEST(Cells, holdAPairAlsoWithBlanks) {
-    auto pair = pairOf("{3001, 4}").value();
-    EXPECT_EQ(pair.first * 10 + pair.second, 30014);
-    EXPECT_FALSE(pairOf("3001"));
 }

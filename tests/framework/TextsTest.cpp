@@ -97,6 +97,11 @@ TEST_F(Chat, breaksIntoLinesThatFit) {
     }
     EXPECT_EQ(joined, parseStrToItem(text));
     EXPECT_EQ(parseText("", 400), std::vector<std::string>{""});
+
+    // No row begins with a mark that closes the one before, unless there is nothing else to begin with.
+    const double fourCharacters = 4 * 24 + 1;
+    EXPECT_EQ(parseText("今天很好，明天呢？！", fourCharacters), (std::vector<std::string>{"今天很", "好，明天", "呢？！"}));
+    EXPECT_EQ(parseText("。。。。。", fourCharacters), (std::vector<std::string>{"。。。。", "。"}));
 }
 TEST_F(Chat, coloursAnnouncements) {
     auto red = [](auto text) { return toHTMLStyle("#EC2B2B", text); };

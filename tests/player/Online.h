@@ -99,7 +99,7 @@ protected:
     static std::string box() { return dialogs().isShow(Screen::message) ? dialogs().getDlg<MsgDialog>()->text() : ""; }
     static bool hasButton() { return dialogs().getDlg<MsgDialog>()->okButton->visible; }
     void pressOk() {
-        step(0.4);  // a player reads first
+        step(0.6);  // a player reads first
         application().stage()->tap(*dialogs().getDlg<MsgDialog>()->okButton);
     }
     static std::string tip() {

@@ -1,5 +1,6 @@
 #pragma once
-#include "game/tables/Data.h"
+#include <string>
+#include "engine/core/Object.h"
 
 // What an icon in a list of rewards or goods shows. A part whose texture or text is empty is left out.
 class IconData : public Object {

@@ -3,7 +3,7 @@
 #include "game/protocol/Rewards.h"
 #include "game/tables/Val.h"
 #include "game/widgets/ShowLoader.h"
-#include "tests/protocol/Online.h"
+#include "tests/player/Online.h"
 
 namespace {
 
@@ -194,9 +194,12 @@ TEST_F(Connected, tellsTheServersMessages) {
         RollTips::add("-");
         MsgTips::tips(code);
         EXPECT_EQ(tip(), asTip ? Langue::getLangue(text) : "-") << code;
+        ShowLoader::add();
+        auto stage = application().stage();
+        EXPECT_GT(stage->indexOf(instance<RollTips>()), stage->indexOf(instance<ShowLoader>())) << "the tip is still read";
         MsgTipsDlg::tips(code);
         EXPECT_EQ(box(), Langue::getLangue(text));
-        EXPECT_TRUE(hasButton());
+        EXPECT_TRUE(hasButton() && !ShowLoader::shown()) << code;
     }
     MsgTipsDlg::tips(4711);
     EXPECT_EQ(box(), Langue::getLangue("update_data"));
