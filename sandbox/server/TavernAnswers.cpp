@@ -138,7 +138,10 @@ void drawSoul(Exchange& now) {
         ++player.today["coinDraw"];
         now.startTimer("coinDraw", config("herosoul_coin_cd", 600));
     }
-    if (way != all) left = {left[now.server.anyBelow(left.size())]};
+    if (way != all) {
+        left[0] = left[now.server.anyBelow(left.size())];
+        left.resize(1);
+    }
     for (Json* soul : left) {
         (*soul)["type"] = soulDrawn;
         player.give((*soul)["id"], 1);

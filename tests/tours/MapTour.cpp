@@ -40,7 +40,7 @@ protected:
             for (Point way : {Point{1, 0}, {-1, 0}, {0, -1}, {0, 1}, {-1, -1}, {1, 1}}) {
                 Point at{box.x + box.w * (0.5 + way.x * reach), box.y + box.h * (0.5 + way.y * reach)};
                 if (application().stage()->hit(at) != &button.parent()->at(0)) continue;
-                application().stage()->tap(at);
+                tap(at);
                 return wait(0.35);
             }
         }
