@@ -227,6 +227,17 @@ TEST_F(ConnectionTour, tellsWhoeverIsSentBackToTheLoginWhy) {
     server->complaints.clear();  // of the requests that followed the refused login
 }
 
+// The window of all servers fetches their list anew, which is no news of the chosen one.
+TEST_F(ConnectionTour, tellsTheNoteOfAServerOnce) {
+    constexpr double longerThanATip = 2.5;
+    start();
+    ASSERT_TRUE(waitFor([] { return shownTip() == "今日新开"; }));
+    tap("btn_change");
+    ASSERT_TRUE(waitForDialog(Screen::serverList));
+    wait(longerThanATip);
+    EXPECT_EQ(shownTip(), "");
+}
+
 TEST_F(ConnectionTour, offersAnotherTryWhenTheServerIsTooBusyToTakeThePlayerBack) {
     start();
     signIn(true);

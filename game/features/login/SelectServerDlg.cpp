@@ -47,11 +47,12 @@ void SelectServerDlg::serverListOk(const std::string& kind) {
     // The window of all servers fetches the list anew. The player's choice stays, with the address that it has now.
     auto chosenBefore = cur_server && serverList().knowsRecent ? serverList().find(cur_server->sid) : nullptr;
     readRecentServers();
-    if (chosenBefore)
+    if (chosenBefore) {
         choose(chosenBefore);
-    else
+    } else {
         preselect();
-    RollTips::whenFree({this, &SelectServerDlg::showNote});  // whoever was sent back to the login reads first why
+        RollTips::whenFree({this, &SelectServerDlg::showNote});  // whoever was sent back to the login reads first why
+    }
     delayCall(&SelectServerDlg::autoLogin, 0.1);
 }
 void SelectServerDlg::readRecentServers() {
