@@ -138,19 +138,16 @@ void drawSoul(Exchange& now) {
         ++player.today["coinDraw"];
         now.startTimer("coinDraw", config("herosoul_coin_cd", 600));
     }
-    if (way != all) {
-        left[0] = left[now.server.anyBelow(left.size())];
-        left.resize(1);
-    }
-    for (Json* soul : left) {
+    const std::vector<Json*> drawn = way == all ? left : std::vector{left[now.server.anyBelow(left.size())]};
+    for (Json* soul : drawn) {
         (*soul)["type"] = soulDrawn;
         player.give((*soul)["id"], 1);
     }
     now.reply({{"code", done},
                {"time", now.secondsLeft("coinDraw")},
                {"num", coinDrawsLeft(player)},
-               {"pos", (*left[0])["pos"]},
-               {"id", (*left[0])["id"]}});
+               {"pos", (*drawn[0])["pos"]},
+               {"id", (*drawn[0])["id"]}});
 }
 
 }  // namespace
