@@ -13,11 +13,12 @@ void keepText(Exchange& now) {
     now.code(okCode);
 }
 
-// Whoever cannot sign in must name the account as if he did.
+// Whoever cannot sign in must name the account as if he did. Of an older account it is not known until its next login.
 Player* forgetfulPlayer(Exchange& now) {
     const std::string name = now.in.at("account");
     Player* player = now.server.player(name);
-    return player && player->signsInAs == name ? player : nullptr;
+    const bool isNamed = player && (player->signsInAs.empty() || player->signsInAs == name);
+    return isNamed ? player : nullptr;
 }
 
 // No message leaves: the code is always the one of the settings.

@@ -46,6 +46,18 @@ TEST_F(SandboxFile, keepsProgressWhileTimePasses) {
     EXPECT_EQ(again.ask("CGet_sign", {{"day", 2}}).back()[1]["code"], 0);
 }
 
+// Accounts were once kept without the name that their players sign in with.
+TEST_F(SandboxFile, findsTheOwnerOfAnOlderAccountWhoForgotHisPassword) {
+    Server first(options());
+    Peer(first).login("anna", 1, "open sesame");
+    Json accounts = Json::parse(textOf(file));
+    accounts["anna"].erase("signsInAs");
+    std::ofstream(file) << accounts;
+
+    Server second(options());
+    EXPECT_EQ(Peer(second).ask("CGetVerifyCode", {{"account", "anna"}}).back()[1]["code"], 0);
+}
+
 // What was played while the clock was ahead must not wait until that date comes.
 TEST_F(SandboxFile, comesBackFromAClockThatWasAhead) {
     now = 400 * Server::secondsADay;
