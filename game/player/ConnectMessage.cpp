@@ -113,6 +113,7 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
             addTips("passwordNotNull");
             break;
         case failed:
+        default:
             addTips("loginError");
             break;
     }

@@ -261,6 +261,20 @@ TEST_F(AccountsTour, givesCoinsThroughTheConsole) {
     picture("swords");
     auto swords = dialogs().getDlg<GmView>()->info->text();
     EXPECT_TRUE(swords.find("铁剑") != swords.npos && swords.find("短弓") == swords.npos) << swords;
+
+    type("txt_filter", "");
+    const struct {
+        const char *query, *listed, *notListed;
+    } queries[] = {{"btn_lookgoods", "粗铁锭", "烈焰宝珠"},
+                   {"btn_lookstrengthen", "初级强化石", "粗铁锭"},
+                   {"btn_lookGem", "烈焰宝珠", "麦酒"},
+                   {"btn_lookjingjie", "勇气徽记", "麦酒"}};
+    for (auto& [query, listed, notListed] : queries) {
+        tap(query);
+        wait(0.1);
+        auto shown = dialogs().getDlg<GmView>()->info->text();
+        EXPECT_TRUE(shown.find(listed) != shown.npos && shown.find(notListed) == shown.npos) << query << "\n" << shown;
+    }
 }
 
 TEST_F(AccountsTour, showsHowANewPackageComesIn) {

@@ -40,10 +40,15 @@ void Game::honor(Ref<SGet_game_honor> record) {
     QorFunctionManager::executeFunction(QorGlobalDef::PVP_REFRHES_HONOR, record->honor);
 }
 
-void Game::newHero(Ref<SNewhero> record) { instance<HeroDataMgr>().create(*record); }
+// The power that the town shows changes with heroes and with what they wear.
+void Game::newHero(Ref<SNewhero> record) {
+    instance<HeroDataMgr>().create(*record);
+    dispatch(EventType::UPDATE_POWER);
+}
 void Game::heroesGone(Ref<SDeletehero> record) {
     for (int id : record->heroes)
         instance<HeroDataMgr>().hash.remove(id);
+    dispatch(EventType::UPDATE_POWER);
 }
 
 void Game::goodsChanged(Ref<SAllgoods> record) {
@@ -58,6 +63,7 @@ void Game::goodsChanged(Ref<SAllgoods> record) {
     }
     Bags::createEquip(record->equip);
     dispatch(EventType::UPDATE_GOODS);
+    dispatch(EventType::UPDATE_POWER);
 }
 void Game::goodsGone(Ref<SDelGoods> record) {
     auto heroes = instance<HeroDataMgr>().hash.values();
@@ -74,6 +80,7 @@ void Game::goodsGone(Ref<SDelGoods> record) {
                     if (*seat == entry->id) *seat = 0;
     }
     dispatch(EventType::UPDATE_GOODS);
+    dispatch(EventType::UPDATE_POWER);
 }
 
 void Game::message(Ref<SMsgCode> record) {
