@@ -4,7 +4,7 @@
 #include "game/protocol/Items.h"
 #include "game/tables/Forging.h"
 
-// What the work costs.
+// What forging costs.
 class RecipePrice : public Sprite {
 public:
     CONTROL(txt_cost, label(20, Ink::label).at(56, 322).size(70, 34).right().text(Langue::getLangue("goods_Forge_price")));
