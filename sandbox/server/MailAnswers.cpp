@@ -13,7 +13,7 @@ void showNotices(Exchange& now) {
                                      "体力满了就不再恢复，记得常回来看看。"};
     const std::string hint = hints[static_cast<size_t>(now.server.seconds() / secondsAHint) % std::size(hints)];
     const std::string notices[] = {
-        "【开服公告】\n银帆港的大门已经敞开！召集你的英雄，从港口出发，穿过迷雾林地，去世界的尽头看一看。祝各位船长一路顺风！\n"
+        "【开服公告】\n银帆港的大门已经敞开！召集您的英雄，从港口出发，穿过迷雾林地，去世界的尽头看一看。祝各位船长一路顺风！\n"
         "\n",
         "【每日福利】\n1. 每日签到可领取金币、钻石和英雄。\n2. 完成每日任务可获得体力和强化石。\n3. "
         "邮件过期后附件无法找回，请及时领取。\n\n",

@@ -137,7 +137,7 @@ TEST(GameData, readCellsThatHoldMoreThanANumber) {
               "id: 1 name:  pos: 2 type: 0 num: 0 type1: 3001 quality: 4 value: 0 ");
     EXPECT_EQ(FirstPay::hash().getValue(1)->toString(), "id: 1 name:  tid: 0 num: 1 heroType: 3001 quality: 5 ");
     EXPECT_EQ(FestPrizeData::hash().getValue(joined(12, 3))->num, 50);
-    EXPECT_EQ(VipData::getRewardName(VipData::list_reward(1)), "王x 1,石x10");
+    EXPECT_EQ(VipData::getRewardName(VipData::list_reward(1)), "王x1、石x10");
     EXPECT_TRUE(VipData::list_reward(2).empty() && VipData::list_reward(3).empty());
     EXPECT_EQ(QorFormulaUtil::getRankHonor(50) + QorFormulaUtil::getRankHonor(5000), 100);
     EXPECT_EQ(DiamondShopData::list().at(0)->idNume + std::to_string(DiamondShopData::list().at(0)->double_), "a\"b1");
