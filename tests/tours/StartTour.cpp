@@ -156,6 +156,19 @@ TEST_F(StartTour, takesWhatChangedOnTheServer) {
     EXPECT_TRUE(application().exiting());
 }
 
+TEST_F(StartTour, takesALongListOfFiles) {
+    constexpr size_t lengthForTwentyThousand = 2'000'000;
+    keep("ui/kept.txt", "kept");
+    std::string list = "3\r\n" + web->url("/vyx/check_assets.php");
+    while (list.size() < lengthForTwentyThousand)
+        list += "\r\nui/kept.txt " + md5("kept");
+    web->answer("/vyx/check_assets.php", "update_assets|" + web->url("/many/"));
+    web->answer("/many/update.txt", list);
+    start();
+    toLogin();
+    EXPECT_TRUE(kept("update.txt") == list);
+}
+
 TEST_F(StartTour, beginsAnewOnlyWhenToldSo) {
     keep("update.txt", "2\r\nhttp://127.0.0.1/");
     keep("ui/old.png", "old");
