@@ -157,11 +157,11 @@ TEST_F(StartTour, takesWhatChangedOnTheServer) {
 }
 
 TEST_F(StartTour, takesALongListOfFiles) {
-    constexpr size_t lengthForTwentyThousand = 2'000'000;
-    keep("ui/kept.txt", "kept");
+    const std::string path = "ui/" + std::string(70, 'a') + ".png";
+    keep(path, "kept");
     std::string list = "3\r\n" + web->url("/vyx/check_assets.php");
-    while (list.size() < lengthForTwentyThousand)
-        list += "\r\nui/kept.txt " + md5("kept");
+    for (int file = 0; file < 12'000; ++file)
+        list += "\r\n" + path + " " + md5("kept");
     web->answer("/vyx/check_assets.php", "update_assets|" + web->url("/many/"));
     web->answer("/many/update.txt", list);
     start();
