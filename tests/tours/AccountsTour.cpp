@@ -28,6 +28,7 @@ protected:
         toLogin();
         wait(2.5);  // the server's note has gone
     }
+    void setNewPassword(const char* edition, const std::string& name);
     bool entersGame() {
         return waitFor([] { return instance<ConnectMessage>().isAutoLogin && instance<GameMgr>().coin > 0; });
     }
@@ -270,7 +271,7 @@ TEST_F(AccountsTour, tellsWhenThePublisherDoesNotAnswer) {
         wait(0.7);
         application().stage()->tap(control("btn_ok"));
         if (!one.answer) {  // no frame passes: it would wait for the reply
-            while (web->calls().back().path != path)
+            while (web->calls().back().path != path && openRequests())
                 serveRequests();
             static_cast<SteppedClock&>(systemClock()).advance(20);
         }
@@ -284,15 +285,21 @@ TEST_F(AccountsTour, tellsWhenThePublisherDoesNotAnswer) {
 }
 
 TEST_F(AccountsTour, setsANewPasswordWithACode) {
-    server->enroll("13800001234").password.set("forgotten");
-    startWithOwnAccounts();
+    setNewPassword("windows", "13800001234");
+    stop();
+    setNewPassword("a_vyx", "my_name@a.example");
+}
+void AccountsTour::setNewPassword(const char* edition, const std::string& name) {
+    server->enroll(name).password.set("forgotten");
+    server->received.clear();
+    startWithOwnAccounts(edition);
     tap("btn_login");
     ASSERT_TRUE(waitForDialog(Screen::userLogin));
     tap("btn_lost");
     ASSERT_TRUE(waitForDialog(Screen::recoverPassword));
     wait(0.4);
     picture("code");
-    type("phoneNumberTxt", "13800001234");
+    type("phoneNumberTxt", name);
     server->held = true;
     tap("securityCodeButton");
     control<TextInput>("phoneNumberTxt").setFocus(true);
@@ -310,7 +317,7 @@ TEST_F(AccountsTour, setsANewPasswordWithACode) {
     type("reInputTxt", "Fresh1");
     tap("okButton");
     ASSERT_TRUE(entersGame());
-    EXPECT_TRUE(server->player("13800001234")->password.matches("fresh1")) << "as the login form will send it";
+    EXPECT_TRUE(server->player(name)->password.matches("fresh1")) << "as the login form will send it";
 }
 
 TEST_F(AccountsTour, creditsWhatWasPaidWhileTheServerWasAway) {

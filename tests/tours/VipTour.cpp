@@ -361,7 +361,7 @@ TEST_F(VipTour, tellsWhatWentWrongAtThePublisher) {
     picture("noBrowser");
     instance<System>().answerAlert();
     wait(0.3);
-    EXPECT_EQ(shownTip(), "网址已复制");
+    EXPECT_EQ(shownTip(), "网址已拷贝");
     char* copied = SDL_GetClipboardText();
     EXPECT_EQ(copied, address);
     SDL_free(copied);
