@@ -60,12 +60,12 @@ void UserLoginDlg::signIn() {
     now.password = trimmed(lowerCase(psw1Input->text()));
     if (!edition().publisher) return ConnectMessage::login();
     instance<ConnectMessage>().isDeviceLogin = true;
-    signInAtPublisher(now.username, now.username.size() > longestEntry);
+    signInAtPublisher(now.username, textLength(now.username) > longestEntry);
 }
 // An address that was registered when the form took no more than a name has may be known at the publisher by its beginning.
 void UserLoginDlg::signInAtPublisher(const std::string& address, bool mayBeCut) {
     auto enter = [address] { ConnectMessage::sendRegisterHandler(address, constants().password); };
-    auto tryCut = [this, address] { signInAtPublisher(address.substr(0, longestEntry), false); };
+    auto tryCut = [this, address] { signInAtPublisher(std::string(textStart(address, longestEntry)), false); };
     publisher().login_count = 0;
     publisher().login(address, constants().password, {this, enter}, mayBeCut ? Callback<>(this, tryCut) : Callback<>());
 }

@@ -160,7 +160,7 @@ void Game::start() {
     services().onLogout.add({this, SystemSetDlg::logout});
     instance<GlobalMessage>();
     auto tellLimit = [](Event& event) { RollTips::add(Langue::filled("inputFull", event.data.whole())); };
-    stage->listen("full", {this, tellLimit});
+    stage->listen("full", {this, tellLimit});  // of any text input
     for (auto& layer : session().layers())
         stage->add(layer);
     if (application().device().debug) Statistics::show(2);
