@@ -36,7 +36,9 @@ void ConnectMessage::addListenerHandler() {
     addHandler(EventType::CONNNECT, &ConnectMessage::onPingNotify);
 }
 void ConnectMessage::clear() {
+    isAutoLogin = false;
     isPingOk = true;
+    constants().userPwdMd5.clear();
     forgetLoaders();
 }
 

@@ -59,8 +59,6 @@ void Role::clear() {
     my_photo_id = -1;
     sendMessageList.clear();
     buyDiamondSuccess = bagIsOld = hasAllData = catchingUp = screensAreOld = false;
-    for (auto& row : DisparkData::hash().values())
-        row->statue = 0;
 }
 void Role::connected() {
     my_photo_id = -1;
@@ -147,7 +145,7 @@ static void dropOthers(const SAllgoods& record) {
         if (!there.contains(item->id)) Bags::drop(item->id);
 }
 void Role::allGoods(Ref<SAllgoods> record) {
-    if (record->type != SAllgoods::wholeBag) return;  // changes, which the root view takes
+    if (record->type != SAllgoods::wholeBag) return;  // changes, which are the business of `PossessionsManager`
     if (std::exchange(bagIsOld, false)) dropOthers(*record);
     Bags::createProps(record->props);
     Bags::createEquip(record->equip);

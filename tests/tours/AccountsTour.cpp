@@ -391,7 +391,7 @@ TEST_F(AccountsTour, showsHowANewPackageComesIn) {
     event->updateFlag = true;
     instance<updater::VekraProxy>().raise(updater::UpdateExtensionEvent::UPDATE_RECEIVED, event);
     ASSERT_EQ(instance<System>().alerts.size(), 1u);
-    EXPECT_EQ(instance<System>().alerts.front().message, "下载失败,是否从新更新?");
+    EXPECT_EQ(instance<System>().alerts.front().message, "下载失败，是否重新更新？");
 
     // This system leaves the package to the browser: no bar may stand still without a word.
     instance<System>().answerAlert();

@@ -1,52 +1,48 @@
-#include "game/features/startup/Main.h"
+#include "game/player/PossessionsManager.h"
+#include "game/framework/EventType.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
-#include "game/framework/SceneMgr.h"
 #include "game/player/Bags.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
-#include "game/player/MsgDialog.h"
 #include "game/tables/WidgetData.h"
 
-// The changes of money, items and heroes that the server sends at any time, whatever screen is shown.
-
-void Game::initObserver() {
-    observe(&Game::newHero);
-    observe(&Game::diamond);
-    observe(&Game::coin);
-    observe(&Game::goodsGone);
-    observe(&Game::heroesGone);
-    observe(&Game::goodsChanged);
-    observe(&Game::honor);
-    observe(&Game::message);
-    observe(&Game::luck);
+void PossessionsManager::initObserver() {
+    observe(&PossessionsManager::diamond);
+    observe(&PossessionsManager::coin);
+    observe(&PossessionsManager::honor);
+    observe(&PossessionsManager::luck);
+    observe(&PossessionsManager::goodsChanged);
+    observe(&PossessionsManager::goodsGone);
+    observe(&PossessionsManager::newHero);
+    observe(&PossessionsManager::heroesGone);
+}
+void PossessionsManager::clears() {
+    WidgetData::hash().clear();
+    instance<HeroDataMgr>().clear();
 }
 
-void Game::diamond(Ref<SGet_game_diamond> record) {
+// Money.
+void PossessionsManager::diamond(Ref<SGet_game_diamond> record) {
     player().diamond = record->diamond;
     player().updateMoney();
 }
-void Game::coin(Ref<SGet_game_coin> record) {
+void PossessionsManager::coin(Ref<SGet_game_coin> record) {
     player().coin = record->coin;
     player().updateMoney();
 }
-void Game::luck(Ref<SGet_game_luck> record) {
-    player().star = record->luck;
-    player().updateMoney();
-}
-void Game::honor(Ref<SGet_game_honor> record) {
+void PossessionsManager::honor(Ref<SGet_game_honor> record) {
     player().honor = record->honor;
     player().updateMoney();
     QorFunctionManager::executeFunction(QorGlobalDef::PVP_REFRHES_HONOR, record->honor);
 }
-
-void Game::newHero(Ref<SNewhero> record) { instance<HeroDataMgr>().create(*record); }
-void Game::heroesGone(Ref<SDeletehero> record) {
-    for (int id : record->heroes)
-        instance<HeroDataMgr>().hash.remove(id);
+void PossessionsManager::luck(Ref<SGet_game_luck> record) {
+    player().star = record->luck;
+    player().updateMoney();
 }
 
-void Game::goodsChanged(Ref<SAllgoods> record) {
+// Goods.
+void PossessionsManager::goodsChanged(Ref<SAllgoods> record) {
     if (record->type != SAllgoods::changes) return;  // the whole bag, which comes with the login
     for (auto& entry : record->props) {
         if (entry->pile == 0)
@@ -57,9 +53,9 @@ void Game::goodsChanged(Ref<SAllgoods> record) {
             Bags::createProps({entry});
     }
     Bags::createEquip(record->equip);
-    dispatch(EventType::UPDATE_GOODS);
+    ViewDispatcher::dispatch(EventType::UPDATE_GOODS);
 }
-void Game::goodsGone(Ref<SDelGoods> record) {
+void PossessionsManager::goodsGone(Ref<SDelGoods> record) {
     auto heroes = instance<HeroDataMgr>().hash.values();
     for (auto& entry : record->props) {
         auto item = WidgetData::hash().getValue(entry->id);
@@ -73,12 +69,12 @@ void Game::goodsGone(Ref<SDelGoods> record) {
                 for (int* seat : {&hero->seat1, &hero->seat2, &hero->seat3, &hero->seat4})
                     if (*seat == entry->id) *seat = 0;
     }
-    dispatch(EventType::UPDATE_GOODS);
+    ViewDispatcher::dispatch(EventType::UPDATE_GOODS);
 }
 
-void Game::message(Ref<SMsgCode> record) {
-    if (record->type == SMsgCode::atOnce) MsgTips::tips(record->code);
-
-    // Everywhere but in a battle it is told at once.
-    if (record->type == SMsgCode::afterBattle && scenes().isScene(Screen::battle)) player().winCode = record->code;
+// Heroes.
+void PossessionsManager::newHero(Ref<SNewhero> record) { instance<HeroDataMgr>().create(*record); }
+void PossessionsManager::heroesGone(Ref<SDeletehero> record) {
+    for (int id : record->heroes)
+        instance<HeroDataMgr>().hash.remove(id);
 }
