@@ -156,6 +156,19 @@ TEST_F(StartTour, takesWhatChangedOnTheServer) {
     EXPECT_TRUE(application().exiting());
 }
 
+TEST_F(StartTour, takesALongListOfFiles) {
+    const std::string path = "ui/" + std::string(70, 'a') + ".png";
+    keep(path, "kept");
+    std::string list = "3\r\n" + web->url("/vyx/check_assets.php");
+    for (int file = 0; file < 12'000; ++file)
+        list += "\r\n" + path + " " + md5("kept");
+    web->answer("/vyx/check_assets.php", "update_assets|" + web->url("/many/"));
+    web->answer("/many/update.txt", list);
+    start();
+    toLogin();
+    EXPECT_TRUE(kept("update.txt") == list);
+}
+
 TEST_F(StartTour, beginsAnewOnlyWhenToldSo) {
     keep("update.txt", "2\r\nhttp://127.0.0.1/");
     keep("ui/old.png", "old");
