@@ -7,12 +7,7 @@ void GameMgr::updateMoney() {
     ViewDispatcher::dispatch(EventType::UPDATE_MONEY);
 }
 void GameMgr::initAllData() {
-    coin = tired = star = time = diamond = tollgateID = bagequ = bagmat = honor = picture = sign_reward = 0;
-    arenaname.clear();
-    sBattle = nullptr;
-    isGameover = true;
-    hasNotice = buy_tired = false;
-    buy_goods = -1;
-    winCode = 0;
+    static_cast<PlayerValues&>(*this) = PlayerValues();
+    tollgateID = 0;  // no stage is open until the server tells
     services().accountLeft.raise();
 }

@@ -5,9 +5,8 @@
 #include "game/tables/Stages.h"
 #include "game/tables/Vip.h"
 
-// The signed-in player's single values, and his battle.
-class GameMgr : public Object {
-public:
+// The signed-in player's single values, and his battle. Each account begins with them as they stand here.
+struct PlayerValues {
     // The player.
     int uid = 0, code = 0;  // his role's id, and the code by which friends name him
     std::string arenaname;  // empty until he has registered for the ladder
@@ -40,7 +39,10 @@ public:
     std::vector<Ref<Goods>> rewardData;  // what it brought, one entry for each single thing
     Ref<SColiseumPrizeSend> reward_Battle;
     int winCode = 0;  // a message of the server that the next won battle shows
+};
 
+class GameMgr : public Object, public PlayerValues {
+public:
     void updateMoney();  // tells everyone who shows it
     void initAllData();  // before the next account signs in: nothing of the last one stays, here or anywhere else
     Signal<> onUpateMoney;

@@ -32,10 +32,7 @@ void GoodsMessage::addListenerHandler() {
     addHandler(&GoodsMessage::orbFed);
     addHandler(&GoodsMessage::orbDrawn);
 }
-void GoodsMessage::clear() {
-    stopWaiting();
-    player().buy_tired_count = 0;
-}
+void GoodsMessage::clear() { stopWaiting(); }
 void GoodsMessage::stopWaiting() {
     buy_id = 0;
     growing = 0;

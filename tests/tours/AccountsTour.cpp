@@ -1,4 +1,5 @@
 #include <httplib.h>
+#include <filesystem>
 #include "engine/core/Build.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
@@ -17,6 +18,8 @@
 #include "game/tables/WidgetData.h"
 #include "game/widgets/ShowLoader.h"
 #include "sandbox/server/Exchange.h"
+#include "tests/tours/EveryScreen.h"
+#include "tests/tours/SeenScreen.h"
 #include "tests/tours/Tour.h"
 
 // Accounts of the game's own, purchases, and the developer's console.
@@ -29,6 +32,7 @@ protected:
         wait(2.5);  // the server's note has gone
     }
     void setNewPassword(const char* edition, const std::string& name);
+    std::vector<std::string> seenOnEveryScreen();
     bool entersGame() {
         return waitFor([] { return instance<ConnectMessage>().isAutoLogin && instance<GameMgr>().coin > 0; });
     }
@@ -97,6 +101,47 @@ TEST_F(AccountsTour, registersSignsInAndChangesTheAccount) {
     EXPECT_EQ(text("psw1Input"), "with:colons:");
     tap("btn_ok");
     EXPECT_TRUE(entersGame());
+}
+
+std::vector<std::string> AccountsTour::seenOnEveryScreen() {
+    std::vector<std::string> screens;
+    for (auto& visit : everyScreen) {
+        visit.open();
+        wait(1);
+        screens.push_back(seenIn(*application().stage()));
+        Visit::backToCity();
+    }
+    return screens;
+}
+
+// Whatever the client keeps of an account must go with it, so the next player sees no more of it than after a restart.
+TEST_F(AccountsTour, leavesNothingToTheNextPlayer) {
+    std::vector<std::string> afterRestart, afterLogout;
+    for (bool restarts : {true, false}) {
+        server->step();  // hears that the last client has gone, before its accounts go
+        server->players().clear();
+        server->random = sandbox::seededLuck(1);
+        std::filesystem::remove_all(storage);
+        std::filesystem::create_directories(storage);
+        start();
+        signIn(true);
+        seenOnEveryScreen();
+        if (restarts) {
+            stop();
+            start();
+        } else {
+            services().logout();
+            ASSERT_TRUE(waitForScene(Screen::login));
+        }
+        signIn();
+        wait(2.5);  // the greeting is gone
+        (restarts ? afterRestart : afterLogout) = seenOnEveryScreen();
+        stop();
+    }
+    for (size_t i = 0; i < std::size(everyScreen); ++i) {
+        const std::string changes = differences(afterRestart[i], afterLogout[i]);
+        EXPECT_TRUE(changes.empty()) << everyScreen[i].name << " after a restart, and after a logout:\n" << changes;
+    }
 }
 
 TEST_F(AccountsTour, servesPlayersWithoutTheStoreAndTheDeveloperKeys) {
