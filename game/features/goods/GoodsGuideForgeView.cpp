@@ -6,7 +6,6 @@
 #include "game/player/EquipMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/Prices.h"
-#include "game/tables/OrbRecipe.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ScreenEffects.h"
 
@@ -70,7 +69,6 @@ void GoodsGuideForgeView::showProduct(const Ref<Goods>& product) {
 
     view_recipe->price->visible = !product->isOrb();
     view_recipe->orbPrice->visible = product->isOrb();
-    if (product->isOrb()) view_recipe->orbPrice->txt_SuccessRate->setText(OrbRecipe(*product).successRateText());
 }
 
 void GoodsGuideForgeView::showPrice() {
@@ -82,6 +80,7 @@ void GoodsGuideForgeView::showPrice() {
     };
     showIn(*view_recipe->price);
     showIn(*view_recipe->orbPrice);
+    view_recipe->orbPrice->txt_SuccessRate->setText(fmt::format("{}%", curr_forgeData->successRate));
 }
 
 void GoodsGuideForgeView::forge() {

@@ -1,4 +1,4 @@
-#include "game/tables/OrbRecipe.h"
+#include "game/features/orbs/OrbRecipe.h"
 #include <algorithm>
 #include "game/tables/WidgetData.h"
 
