@@ -25,6 +25,7 @@ void DoubleTaps::touched(Point at, double screenHeight) {
 }
 
 bool DoubleTaps::isSecondHalf(Point at, int doubleTapTime) const {
+    if (doubleTapTime == 0) return false;
     const bool hasChangedSince = changedAt >= touchedAt && hasChangedWithin(std::max(doubleTapTime, lastDoubleTapTime));
     return hasChangedSince && lastTouch && std::hypot(at.x - lastTouch->x, at.y - lastTouch->y) <= reach;
 }
