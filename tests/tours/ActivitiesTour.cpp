@@ -1,3 +1,4 @@
+#include "engine/core/Settings.h"
 #include "engine/device/Native.h"
 #include "game/features/activities/ActivityFirstPay.h"
 #include "tests/tours/RewardSteps.h"
@@ -54,8 +55,8 @@ TEST_F(ActivitiesTour, aFirstChargeOpensItsPrizesAndACodeIsRedeemed) {
         const char *typed, *tip, *left;
     };
     for (auto& attempt :
-         {Attempt{"  ", "内容不能为空", "  "}, Attempt{"NOTHING", "兑换码不存在", "NOTHING"},
-          Attempt{" WELCOME ", "兑换成功，奖励已经到账！", ""}, Attempt{"WELCOME", "兑换码已被使用", "WELCOME"}}) {
+         {Attempt{"  ", "内容不能为空", "  "}, Attempt{"NOTHING", "礼包码不存在", "NOTHING"},
+          Attempt{" WELCOME ", "兑换成功，奖励已经到账！", ""}, Attempt{"WELCOME", "礼包码已被使用", "WELCOME"}}) {
         type("page,txt_input", attempt.typed);
         EXPECT_EQ(pressed("page,btn_ok"), attempt.tip);
         EXPECT_EQ(text("page,txt_input"), attempt.left);
@@ -68,7 +69,7 @@ TEST_F(ActivitiesTour, aFirstChargeOpensItsPrizesAndACodeIsRedeemed) {
     server->held = false;
     wait(0.3);
     EXPECT_EQ(sent("CActivateKey").size(), 4u) << "one for both presses";
-    EXPECT_EQ(shownTip(), "兑换码不存在");
+    EXPECT_EQ(shownTip(), "礼包码不存在");
     wait(2.1);
     picture("code");
 }
@@ -108,7 +109,9 @@ TEST_F(ActivitiesTour, everyCardIsEarnedAndClaimed) {
     EXPECT_EQ(text(on(days, "box,txt_count")), "x 5");
     EXPECT_EQ(pressed(days), "领取成功") << "three days reach the second milestone too";
     EXPECT_EQ(pressed(days), "还没有达到领取条件");
-    pressed(sharing);
+    settings().set("shareExtension", "none");
+    EXPECT_EQ(pressed(sharing), "没有找到可以分享的应用");
+    settings().set("shareExtension", "share");
     EXPECT_EQ(pressed(sharing), "领取成功");
     EXPECT_EQ(text(on(sharing, "cdTxt")), "下次领取：1:0:0");
     wait(2.3);
