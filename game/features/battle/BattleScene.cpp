@@ -142,6 +142,7 @@ void BattleScene::startUp() {
         dataEye().beginTollgate(point->pointName);
         if (point->boss_level > 0) announceBoss(*point);
     }
+    dialogs().deleteDlgByClass(Screen::formation);  // one whose battle was refused may still be sliding away
     dialogs().open(Screen::formation, setting->tollgate,
                    {.okFun = {this, &BattleScene::requestBattle}, .cancelFun = {this, [] { leaveBattle(); }}, .mask = false});
 }
