@@ -49,11 +49,12 @@ std::string png(int width, int height, const std::vector<std::uint8_t>& rgba) {
 }
 }  // namespace
 
-// Where no display answers, SDL takes a driver that shows nothing. That is good only for one who has named it.
+// Where no display answers, SDL 2 takes a driver that shows nothing, which is good only for one who has named it. SDL 3 fails.
 static bool openScreen() {
-    if (SDL_Init(SDL_INIT_VIDEO) != 0) failed("no screen");
+    const bool isOpen = SDL_Init(SDL_INIT_VIDEO) == 0;
     const char* driver = SDL_GetHint(SDL_HINT_VIDEODRIVER);
     const bool isNamed = driver && *driver;
+    if (isNamed && !isOpen) failed("no screen");
     if (isNamed || System::hasScreen()) return true;
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
     const char* display = SDL_getenv("DISPLAY");

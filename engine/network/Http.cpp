@@ -5,7 +5,7 @@
 #include "engine/core/Text.h"
 
 namespace {
-// In bytes. The longest answer names all files of an update, a hundred bytes each.
+// In bytes. The longest answer names all servers, a hundred bytes each.
 constexpr size_t longestAnswer = 1u << 20, longestFile = 1u << 30;
 constexpr int longestSilence = 30'000;  // milliseconds
 
@@ -66,7 +66,11 @@ size_t receive(char* bytes, size_t one, size_t count, void* transfer) {
 
 class Requests : public Object {
 public:
-    Requests() : multi(curl_multi_init()) {}
+    Requests() : multi(curl_multi_init()) {
+#if CURL_AT_LEAST_VERSION(8, 20, 0)
+        curl_multi_setopt(multi, CURLMOPT_QUICK_EXIT, 1L);  // its look-ups belong to all requests together
+#endif
+    }
     ~Requests() override {
         for (auto& t : transfers)
             release(*t);

@@ -6,8 +6,6 @@
 
 namespace countdown {
 
-constexpr int secondsADiamond = 120;  // ending the wait costs a diamond for each such span that is begun
-
 // A second that is begun counts whole: what is free at the end would else cost something in the last one.
 int Data::time() const { return int(std::ceil(remaining - double(systemClock().milliseconds() - anchor) / 1000)); }
 void Data::setTime(int seconds) {
@@ -15,9 +13,8 @@ void Data::setTime(int seconds) {
     anchor = systemClock().milliseconds();
     juggler().cancel(std::exchange(tick, 0));
 }
-void Data::cdTime(Ref<TextField> text, Ref<TextField> consume, int showType) {
+void Data::cdTime(Ref<TextField> text, int showType) {
     timeText = text;
-    costText = consume;
     zeroAtEnd = showType;
     show();
 }
@@ -29,22 +26,20 @@ void Data::startTime() {
 void Data::show() {
     juggler().cancel(std::exchange(tick, 0));
     int left = time();
-    auto write = [](const Ref<TextField>& field, std::string_view v) {
-        if (field) field->setText(v);
+    auto write = [this](std::string_view v) {
+        if (timeText) timeText->setText(v);
     };
     if (left > 0) {
-        write(timeText, fmt::format("{}:{}:{:02}", left / 3600, left / 60 % 60, left % 60));
-        write(costText, std::to_string((left - 1) / secondsADiamond + 1));
+        write(fmt::format("{}:{}:{:02}", left / 3600, left / 60 % 60, left % 60));
         tick = juggler().call({this, &Data::show}, 1);
+        onTick.raise();
     } else {
-        for (auto& field : {timeText, costText})
-            write(field, zeroAtEnd ? "00:00:00" : "");
+        write(zeroAtEnd ? "00:00:00" : "");
         onTimeEnd.raise();
     }
 }
 void Data::dispose() {
-    for (auto* field : {&timeText, &costText})
-        if (*field) std::exchange(*field, nullptr)->dispose();
+    if (timeText) std::exchange(timeText, nullptr)->dispose();
     juggler().cancel(std::exchange(tick, 0));
 }
 

@@ -16,7 +16,7 @@ public:
 
     // Whoever it concerns.
     Signal<> activated;           // the application came back from the background
-    Signal<> accountLeft;         // logout: what lies above the screens closes, marks of the account are forgotten
+    Signal<> accountLeft;         // logout, when its screens have closed: whoever keeps something of the account forgets it
     Signal<char, bool> shortcut;  // Ctrl with a letter, and whether Shift was held
 
     // One at a time: a second reset would close what the first one opened.

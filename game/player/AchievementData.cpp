@@ -3,7 +3,7 @@
 #include <set>
 #include "game/framework/Guide.h"
 #include "game/framework/SceneMgr.h"
-#include "game/player/GameMgr.h"
+#include "game/framework/Services.h"
 #include "game/player/Message.h"
 #include "game/tables/Kinds.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
@@ -19,7 +19,7 @@ std::vector<std::pair<int, Callback<const Value&>>> AchievementData::observers()
 void AchievementData::construct() {
     for (auto& [command, observer] : observers())
         instance<Facade>().addObserver(command, observer);
-    player().onInitAllData.add({this, [] { Instances::forget<AchievementData>(); }});
+    services().accountLeft.add({this, [] { Instances::forget<AchievementData>(); }});
 }
 void AchievementData::dispose() {
     if (Instances::has<Facade>()) {

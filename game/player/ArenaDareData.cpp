@@ -3,10 +3,14 @@
 #include <ctime>
 #include "engine/core/Clock.h"
 #include "game/framework/EventType.h"
+#include "game/framework/Services.h"
 #include "game/tables/Arena.h"
 #include "game/tables/ConfigData.h"
 
-void ArenaDareData::construct() { instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, &ArenaDareData::outdate}); }
+void ArenaDareData::construct() {
+    services().accountLeft.add({this, [] { countdown::remove(key); }});
+    instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, &ArenaDareData::outdate});
+}
 
 bool ArenaDareData::isBeaten(int row) const {
     if (int(rivalList.size()) < row * rivalsInARow) return false;

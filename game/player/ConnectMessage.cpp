@@ -36,7 +36,9 @@ void ConnectMessage::addListenerHandler() {
     addHandler(EventType::CONNNECT, &ConnectMessage::onPingNotify);
 }
 void ConnectMessage::clear() {
+    isAutoLogin = false;
     isPingOk = true;
+    constants().userPwdMd5.clear();
     forgetLoaders();
 }
 
@@ -113,6 +115,7 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
             addTips("passwordNotNull");
             break;
         case failed:
+        default:
             addTips("loginError");
             break;
     }

@@ -1,6 +1,7 @@
 #include "game/player/DisparkControl.h"
 #include "engine/assets/AssetManager.h"
 #include "game/framework/DialogMgr.h"
+#include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/Message.h"
@@ -84,7 +85,7 @@ std::string whatItTakes(const DisparkData& row) {
 
 }  // namespace
 
-void DisparkControl::construct() { player().onInitAllData.add({this, &DisparkControl::forget}); }
+void DisparkControl::construct() { services().accountLeft.add({this, &DisparkControl::forget}); }
 
 bool DisparkControl::isOpenHandler(Feature feature) {
     auto row = DisparkData::hash().getValue(int(feature));

@@ -4,6 +4,7 @@
 #include <array>
 #include "engine/core/Text.h"
 #include "game/framework/LocalShareManager.h"
+#include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
 #include "game/player/RoleInfomationMessage.h"
 
@@ -11,6 +12,9 @@ static constexpr const char* localKey = "1";
 
 static std::string pass(int dungeon, int index) { return std::to_string(dungeon) + "|" + std::to_string(index); }
 
+void DungeonChallenges::construct() {
+    services().accountLeft.add({this, [] { Instances::forget<DungeonChallenges>(); }});
+}
 void DungeonChallenges::load() {
     if (std::exchange(loaded, true)) return;
     auto stored = localData().getText(localKey);

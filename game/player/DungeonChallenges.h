@@ -18,6 +18,9 @@ public:
     bool checkPass(const FBCDData& dungeon, int tollgateID = lastCleared);  // any of its three
     bool checkFbStatus(int tollgateID);                                     // any of any dungeon
 
+protected:
+    void construct() override;
+
 private:
     void load();
     void ask();

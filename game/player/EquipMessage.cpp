@@ -218,7 +218,7 @@ void EquipMessage::sendUnGem(int equip_id, int gem_id) {
     sendMessage(request);
 }
 static void gemChanged(int code, ReplyTips texts) {
-    Message::addTips(code, texts, code == ReplyCode::error ? errorWithCode("ENCHANTING_LOSE_ERROR", code) : "");
+    Message::addTips(code, texts, code >= ReplyCode::error ? errorWithCode("ENCHANTING_LOSE_ERROR", code) : "");
     if (code == ReplyCode::ok) Message::dispatch(EventType::UPDATE_EQUIP_GEM);
     Message::dispatch(EventType::UPDATE_POWER);
 }

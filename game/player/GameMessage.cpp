@@ -23,6 +23,7 @@ void GameMessage::addListenerHandler() {
 void GameMessage::clear() {
     wayBack = nightMare_back = {};
     nightMare_id = 0;
+    TollgateData::reset();
 }
 
 // What tells of something that has just happened cannot be shown again, the result of a battle above all.

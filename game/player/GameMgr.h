@@ -42,8 +42,7 @@ public:
     int winCode = 0;  // a message of the server that waits for the end of a battle
 
     void updateMoney();  // tells everyone who shows it
-    void initAllData();  // before the next account signs in
+    void initAllData();  // before the next account signs in: nothing of the last one stays, here or anywhere else
     Signal<> onUpateMoney;
-    Signal<> onInitAllData;  // models that belong to one account listen, and forget themselves
 };
 inline GameMgr& player() { return instance<GameMgr>(); }

@@ -1,7 +1,6 @@
 #include "game/player/GlobalMessage.h"
 #include "game/framework/Services.h"
 #include "game/player/ConnectMessage.h"
-#include "game/player/DungeonChallenges.h"
 #include "game/player/EquipMessage.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameSocket.h"
@@ -18,10 +17,10 @@ void GlobalMessage::construct() {
     services().onRequest.add({this, sendForScreen});
     services().onTip.add({this, [](std::string_view id) { RollTips::addLangue(id); }});
     services().onWaitingOver.add({this, ShowLoader::remove});
+    services().accountLeft.add({this, &GlobalMessage::clear});
     make<MailMessage, ConnectMessage, RoleInfomationMessage, EquipMessage, GoodsMessage, GameMessage, TaskMessage>();
 }
 void GlobalMessage::clear() {
     for (auto& handler : list)
         handler->clear();
-    Instances::forget<DungeonChallenges>();
 }

@@ -3,13 +3,11 @@
 
 // Those who handle the server's messages, made together at the program's start. Each hears a record in the order of this list.
 class GlobalMessage : public Object {
-public:
-    void clear();  // logout: nothing of the account stays
-
 protected:
     void construct() override;
 
 private:
+    void clear();  // logout: nothing of the account stays
     template <class... Handlers>
     void make() {
         (list.push_back(&instance<Handlers>()), ...);

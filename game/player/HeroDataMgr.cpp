@@ -71,6 +71,11 @@ void HeroDataMgr::create(const HeroVO& record) {
     auto known = hash.getValue(record.id);
     take(record, known ? known : rowCopy(HeroData::hero(), record.type))->team = Team::own;
 }
+void HeroDataMgr::clear() {
+    for (auto* all : {&hash, &map, &battleHeros})
+        all->clear();
+    getHeroList.clear();
+}
 Ref<HeroData> HeroDataMgr::getHeroInfo(int id) const {
     auto hero = map.getValue(id);
     if (!hero) throw Missing("[HeroDataManager.getHeroInfo] Can't Find The Hero ID:" + std::to_string(id));

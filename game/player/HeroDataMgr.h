@@ -15,6 +15,7 @@ public:
 
     void init(const std::vector<Ref<HeroVO>>& heroes);
     void create(const HeroVO& record);         // new, or changed
+    void clear();                              // nobody is left, in no list
     Ref<HeroData> getHeroInfo(int id) const;   // of `map`; throws when there is none
     Ref<HeroData> wearerOf(int itemId) const;  // whose properties hold those of the item
     bool isGet(const HeroData& row) const;     // by `getHeroList`

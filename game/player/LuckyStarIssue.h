@@ -1,6 +1,6 @@
 #pragma once
 #include "game/framework/EventType.h"
-#include "game/player/GameMgr.h"
+#include "game/framework/Services.h"
 #include "game/tables/Goals.h"
 
 // The issue of the lottery that runs, as the server told it when the wheel was first opened after the last connection.
@@ -13,7 +13,7 @@ public:
 
 protected:
     void construct() override {
-        player().onInitAllData.add({this, [] { Instances::forget<LuckyStarIssue>(); }});
+        services().accountLeft.add({this, [] { Instances::forget<LuckyStarIssue>(); }});
         instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, [this] { isSend = false; }});
     }
 };

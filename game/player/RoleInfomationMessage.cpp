@@ -46,7 +46,7 @@ void Role::addListenerHandler() {
     addHandler(&Role::diamondShop);
     addHandler(EventType::CONNNECT, &Role::connected);
     addHandler(&Role::gameData);
-    addHandler(SRetrieveAllData::CMD, &Role::allData);
+    addHandler(&Role::allData);
     addHandler(SAttain_init::CMD, &Role::caughtUp);
     addHandler(&Role::login);
     addHandler(&Role::allGoods);
@@ -59,8 +59,6 @@ void Role::clear() {
     my_photo_id = -1;
     sendMessageList.clear();
     buyDiamondSuccess = bagIsOld = hasAllData = catchingUp = screensAreOld = false;
-    for (auto& row : DisparkData::hash().values())
-        row->statue = 0;
 }
 void Role::connected() {
     my_photo_id = -1;
@@ -147,7 +145,7 @@ static void dropOthers(const SAllgoods& record) {
         if (!there.contains(item->id)) Bags::drop(item->id);
 }
 void Role::allGoods(Ref<SAllgoods> record) {
-    if (record->type != SAllgoods::wholeBag) return;  // changes, which the root view takes
+    if (record->type != SAllgoods::wholeBag) return;  // changes, which are the business of `PossessionsManager`
     if (std::exchange(bagIsOld, false)) dropOthers(*record);
     Bags::createProps(record->props);
     Bags::createEquip(record->equip);
@@ -166,9 +164,11 @@ void Role::allHeroes(Ref<SGet_all_hero> record) {
         if (!there.contains(hero->id)) heroes.hash.remove(hero->id);
 }
 void Role::features(Ref<SSendFunData> record) { disparkControl().changeStatues(record->list); }
-void Role::allData() {
-    if (catchingUp) return catchUp();
-    if (isCreate < SZUMQLogin::newRole) {  // the server knows the account, but no player who could enter the city
+void Role::allData(Ref<SRetrieveAllData> reply) {
+    const bool isRefused = reply->code != ReplyCode::ok;
+    if (catchingUp && !isRefused) return catchUp();
+    const bool hasNoPlayer = isCreate < SZUMQLogin::newRole;  // the server knows the account, but nobody who could enter the city
+    if (isRefused || hasNoPlayer) {
         addTips("loginError");
         return services().logout();
     }

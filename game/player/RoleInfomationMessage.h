@@ -45,7 +45,7 @@ private:
     void arenaRegister(Ref<SColiseumRegister> reply);
     void diamondShop(Ref<SDiamondshop> reply);
     void gameData(Ref<SGet_game_data> record);
-    void allData();
+    void allData(Ref<SRetrieveAllData> reply);
     void catchUp();
     void caughtUp();
     void showAfresh();

@@ -40,6 +40,6 @@ std::vector<ExpData::Return> ExpData::getGoodsList(int level) {
 std::string ExpData::getExpGoodsBylevel(int level) {
     std::string text;
     for (auto& [goods, count] : getGoodsList(level))
-        text += "," + goods->name + "x" + std::to_string(count);
+        text += "、" + goods->name + "x" + std::to_string(count);
     return text;
 }

@@ -64,5 +64,5 @@ public:
         int count;
     };
     static std::vector<Return> getGoodsList(int level);  // without goods that no table knows
-    static std::string getExpGoodsBylevel(int level);    // ",名称x3" for each of them
+    static std::string getExpGoodsBylevel(int level);    // "、名称x3" for each of them
 };

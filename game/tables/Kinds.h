@@ -28,10 +28,8 @@ inline constexpr int equipment = 5;
 
 // Kinds of goods within the bag of props: their `sort`.
 namespace GoodsSort {
-inline constexpr int strengtheningStone = 1;
 inline constexpr int orb = 4;
 inline constexpr int expPotion = 5;
-inline constexpr int purge = 6;
 inline constexpr int box = 7;
 }  // namespace GoodsSort
 

@@ -61,7 +61,7 @@ std::string VipData::getRewardName(const Reward& list) {
     std::string text;
     for (auto& entry : list) {
         auto* goods = dynamic_cast<Goods*>(entry.get());
-        text += (text.empty() ? "" : ",") + entry->name + (goods ? "x" + std::to_string(goods->pile) : "x 1");
+        text += (text.empty() ? "" : "、") + entry->name + "x" + std::to_string(goods ? goods->pile : 1);
     }
     return text;
 }

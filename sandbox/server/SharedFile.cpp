@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <sys/file.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <cstring>
@@ -39,10 +40,7 @@ bool writeWhole(const std::string& path, std::string_view text) {
 SharedFile::SharedFile(std::filesystem::path path, Load load, Save save)
     : _path(std::move(path)), _load(std::move(load)), _save(std::move(save)) {
     if (_path.empty()) return;
-    std::filesystem::create_directories(_path.parent_path());
-    std::string lock = _path.string() + ".lock";
-    _lock = open(lock.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, ownerOnly);
-    if (_lock < 0) throw std::system_error(errno, std::generic_category(), lock);
+    openLock();
     FileTurn turn(_lock);
     read();
 }
@@ -51,8 +49,28 @@ SharedFile::~SharedFile() {
     if (_lock >= 0) close(_lock);
 }
 
+void SharedFile::openLock() {
+    std::filesystem::create_directories(_path.parent_path());
+    const int lock = open(lockPath().c_str(), O_RDWR | O_CREAT | O_CLOEXEC, ownerOnly);
+    if (lock < 0) throw std::system_error(errno, std::generic_category(), lockPath());
+    if (_lock >= 0) close(_lock);
+    _lock = lock;
+}
+
+bool SharedFile::isLockInPlace() const {
+    struct stat held, inPlace;
+    return fstat(_lock, &held) == 0 && stat(lockPath().c_str(), &inPlace) == 0 && held.st_ino == inPlace.st_ino;
+}
+
 void SharedFile::update(const std::function<void()>& work) {
     if (_path.empty()) return work();
+    if (!isLockInPlace()) {  // somebody has deleted the folder
+        try {
+            openLock();
+        } catch (const std::system_error&) {
+            // Then `save` fails, too, and says so.
+        }
+    }
     FileTurn turn(_lock);
     read();
     work();

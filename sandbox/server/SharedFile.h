@@ -8,7 +8,8 @@
 namespace sandbox {
 
 // A file of named entries that several sandboxes use side by side. Each changes it in a turn of its own, and the file
-// is written beside its place and renamed, so it is whole whenever one of them is killed.
+// is written beside its place and renamed, so it is whole whenever one of them is killed. When its folder is deleted, the
+// next change makes both again.
 class SharedFile {
 public:
     using Load = std::function<void(const std::string& name, const Json& entry)>;  // throws when the entry makes no sense
@@ -25,6 +26,9 @@ public:
     bool saves() const { return _saves; }  // as it went the last time
 
 private:
+    std::string lockPath() const { return _path.string() + ".lock"; }
+    void openLock();  // makes the folder as well
+    bool isLockInPlace() const;
     void read();
     void setAside(const std::string& reason);
 

@@ -29,7 +29,7 @@ Table fighterTable(std::initializer_list<const char*> more) {
 std::string whereFound(const Tables& from, Table::Row hero) {
     for (auto offer : from.at("mercenary"))
         if (offer.text("heroID") == hero.text("type")) return "酒馆雇佣";
-    return hero.number("rarity") > 2 ? "命运之轮" : "酒馆抽取";
+    return hero.number("rarity") > 2 ? "命运之轮" : "酒馆招募";
 }
 
 // The clip that cries out the name of a hero's great skill.

@@ -97,7 +97,7 @@ void addEquipment(const Tables& from, const Drops& drops, Tables& to) {
                                      picture(type),
                                      sort < 8 ? fmt::format("weapon_{}", type) : "",
                                      honour ? "0,-1" : drops.of(type),
-                                     honour ? "竞技场的荣誉标志。" : fmt::format("英雄达到{}级后可以装备。", level)};
+                                     honour ? "角斗场强者的证明。" : fmt::format("英雄达到{}级后可以装备。", level)};
         for (auto value : values)
             row.push_back(std::to_string(std::lround(first.number(value) * (1 + .16 * (level - 1)) * (honour ? 1.2 : 1))));
         equipment.add(row);

@@ -148,7 +148,7 @@ TEST(Socket, givesUp) {
 // A name server that keeps silent about one name, until the test ends or the system gives up.
 namespace {
 constexpr std::string_view unansweredName = "unanswered.invalid";
-std::atomic<int> lookUps = 0;
+std::atomic<int> lookUps = 0, givenUp = 0;
 std::atomic<bool> serverIsSilent = true;
 }  // namespace
 
@@ -159,6 +159,7 @@ extern "C" int getaddrinfo(const char* name, const char* service, const addrinfo
     ++lookUps;
     for (int patience = 5000; serverIsSilent && patience > 0; --patience)
         usleep(1000);
+    ++givenUp;
     --lookUps;
     return EAI_AGAIN;
 }
@@ -167,14 +168,14 @@ TEST(Network, endsWhileANameServerIsSilent) {
     Object me;
     Socket socket;
     socket.connect(std::string(unansweredName), 1);
-    request({"http://" + std::string(unansweredName)}, {&me, [](const HttpReply&) {}});
-    while (lookUps < 2) {
+    while (lookUps == 0)
         serveSockets();
+    request({"http://" + std::string(unansweredName)}, {&me, [](const HttpReply&) {}});
+    while (lookUps == 1)
         serveRequests();
-    }
     socket.close();
     Instances::clear();  // as at the end of the program
-    EXPECT_EQ(lookUps, 2) << "somebody waited for the look-up";
+    EXPECT_EQ(givenUp, 0) << "somebody waited for the look-up";
     serverIsSilent = false;
     while (lookUps > 0)
         usleep(1000);

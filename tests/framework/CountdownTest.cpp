@@ -17,28 +17,29 @@ struct Countdown : testing::Test {
         }
     }
     SteppedClock* clock;
-    Ref<TextField> time = create<TextField>(100, 30), cost = create<TextField>(100, 30);
+    Ref<TextField> time = create<TextField>(100, 30), later = create<TextField>(100, 30);
 };
 
 TEST_F(Countdown, showsWhatIsLeft) {
     auto wait1 = create<countdown::Data>();
-    int ends = 0;
+    int ticks = 0, ends = 0;
+    wait1->onTick.add({time.get(), [&] { ++ticks; }});
     wait1->onTimeEnd.add({time.get(), [&] { ++ends; }});
-    for (auto [seconds, shown, price] :
-         {std::tuple{3725, "1:2:05", "32"}, {600, "0:10:00", "5"}, {121, "0:2:01", "2"}, {59, "0:0:59", "1"}}) {
+    for (auto [seconds, shown] : {std::pair{3725, "1:2:05"}, {600, "0:10:00"}, {121, "0:2:01"}, {59, "0:0:59"}}) {
         wait1->setTime(seconds);
-        wait1->cdTime(time, cost);
-        EXPECT_EQ(time->text() + " " + cost->text(), std::string(shown) + " " + price);
+        wait1->cdTime(time);
+        EXPECT_EQ(time->text(), shown);
     }
+    EXPECT_EQ(ticks, 4);
     wait(50, true);  // the app rests
     wait(1.5);
     EXPECT_EQ(time->text(), "0:0:08");
     wait(10);
-    EXPECT_EQ(time->text() + cost->text(), "");
+    EXPECT_EQ(time->text(), "");
     EXPECT_EQ(ends, 1);
     EXPECT_LT(wait1->time(), 0);
     EXPECT_EQ(juggler().size(), 0);
-    wait1->cdTime(time, nullptr, 1);
+    wait1->cdTime(time, 1);
     EXPECT_EQ(time->text(), "00:00:00");
 }
 TEST_F(Countdown, outlivesItsScreen) {
@@ -52,8 +53,8 @@ TEST_F(Countdown, outlivesItsScreen) {
     shared->dispose();
     EXPECT_TRUE(time->disposed());
     wait(10);
-    shared->cdTime(cost);
-    EXPECT_EQ(cost->text(), "0:1:20");
+    shared->cdTime(later);
+    EXPECT_EQ(later->text(), "0:1:20");
     EXPECT_EQ(countdown::remove("fb"), shared);
     EXPECT_FALSE(countdown::getData("fb"));
     shared->dispose();

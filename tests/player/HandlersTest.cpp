@@ -1,8 +1,10 @@
 #include "game/features/startup/Main.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/Guide.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/player/Bags.h"
 #include "game/player/DungeonChallenges.h"
+#include "game/player/EquipMessage.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GoodsMessage.h"
@@ -73,7 +75,8 @@ TEST_F(Handlers, leadANewAccountIntoTheCityAndAKnownOneToo) {
 
 TEST_F(Handlers, sayWhyALoginFailed) {
     connect();
-    for (auto [status, text] : {std::pair{11, "userExist"},
+    for (auto [status, text] : {std::pair{128, "loginError"},
+                                {11, "userExist"},
                                 {21, "securityCodeNoAcount"},
                                 {22, "pwdError"},
                                 {23, "passwordNotNull"},
@@ -93,6 +96,20 @@ TEST_F(Handlers, sayWhyALoginFailed) {
     step();
     EXPECT_EQ(requests(), "");
     EXPECT_TRUE(scenes().isScene(Screen::login));
+}
+
+TEST_F(Handlers, tellEveryErrorAtAnOrb) {
+    play();
+    const std::pair<int, void (*)(int, int)> requests[] = {{CEmbed::CMD, EquipMessage::sendInputGem},
+                                                           {CUnembed::CMD, EquipMessage::sendUnGem}};
+    for (auto [command, send] : requests) {
+        for (int code : {127, 128, 130, 131, 255}) {
+            server.answerWith(command, [code](sandbox::Exchange& now) { now.code(code); });
+            send(1, 1);
+            until([] { return !ShowLoader::shown(); });
+            EXPECT_EQ(tip(), errorWithCode("ENCHANTING_LOSE_ERROR", code));
+        }
+    }
 }
 
 TEST_F(Handlers, noticeAServerThatDoesNotAnswerAPing) {

@@ -5,7 +5,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Application.h"
-#include "game/features/settings/SystemSetDlg.h"
+#include "game/features/login/Logout.h"
 #include "game/framework/Config.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/QorSession.h"
@@ -16,6 +16,7 @@
 #include "game/player/GameSocket.h"
 #include "game/player/GlobalMessage.h"
 #include "game/player/MsgDialog.h"
+#include "game/player/QorSingleManager.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ShowLoader.h"
 #include "sandbox/server/Exchange.h"
@@ -43,6 +44,7 @@ protected:
         constants().IP = "127.0.0.1";
         constants().PORT = server.port();
         constants().SID = 1;
+        instance<QorSingleManager>();
         instance<GlobalMessage>();
         application().start();
     }
@@ -92,7 +94,7 @@ protected:
         ASSERT_GE(until([] { return gameSocket().connected() && !ShowLoader::shown(); }), 0);
     }
     void leave() {
-        SystemSetDlg::logout();
+        logout();
         ASSERT_GE(until([] { return scenes().isScene(Screen::login); }), 0);
         instance<GameMgr>().initAllData();  // as the login scene does
     }

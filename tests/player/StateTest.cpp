@@ -1,5 +1,4 @@
 #include <fmt/ranges.h>
-#include "game/features/startup/Main.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
@@ -9,7 +8,6 @@
 #include "game/player/HeroDataMgr.h"
 #include "game/player/MailMessage.h"
 #include "game/player/QorMessageInfoManager.h"
-#include "game/player/QorSingleManager.h"
 #include "game/player/QorTollgateInfoManager.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/player/TaskMessage.h"
@@ -28,8 +26,6 @@ protected:
     Playing() {
         Bytes pack(*Folder(CONTENT_FOLDER "/assets_zarnet/data").read("data_zarnet_1_7_0.dat"));
         instance<DataDecompress>().decompress(pack);
-        instance<QorSingleManager>();
-        application().stage()->add(create<Game>(), 0);
         server.random = [this](int limit) { return std::min(luck, limit - 1); };
     }
     void enter(const std::string& account) {

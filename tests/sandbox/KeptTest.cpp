@@ -116,6 +116,7 @@ TEST_F(SandboxFile, losesNothingOfTwoServersSideBySide) {
     int before = left.player("anna")->have(coins);
     earn(anna, 1);
     earn(annaToo, 20);
+    std::filesystem::remove_all(folder);  // by a player who wants to begin anew and forgot that he still plays
     earn(ben, 300);
     earn(anna, 4000);
 

@@ -1,4 +1,5 @@
 #include "sandbox/tables/Pack.h"
+#include "sandbox/tables/Parts.h"
 #include "sandbox/tables/Table.h"
 
 #include <gtest/gtest.h>
@@ -54,6 +55,16 @@ TEST(Tables, nameOnlyWhatExists) {
             for (size_t i = 0; i < numbers.size(); i += group)
                 EXPECT_TRUE(numbers[i] <= 1 || known(targets, numbers[i])) << table << ' ' << column << ": " << row.text(column);
         }
+}
+
+// Props that do something have a `magicIndex`, as potions and orbs, or open nightmares. Any other would lie in the bag for ever.
+TEST(Tables, sellNothingThatHasNoUse) {
+    constexpr int props = 2;
+    for (auto goods : gameTables().at("item")) {
+        const int type = goods.number("type");
+        const bool isOfUse = goods.number("tab") != props || goods.number("magicIndex") > 0 || type == nightmareKey;
+        EXPECT_TRUE(isOfUse || !known({"shop type", "new_convert id"}, type)) << goods.text("name");
+    }
 }
 
 // Keys are joined without a separator, so that (1, 12) and (11, 2) are one; then both rows must say the same.

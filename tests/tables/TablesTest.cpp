@@ -137,7 +137,7 @@ TEST(GameData, readCellsThatHoldMoreThanANumber) {
               "id: 1 name:  pos: 2 type: 0 num: 0 type1: 3001 quality: 4 value: 0 ");
     EXPECT_EQ(FirstPay::hash().getValue(1)->toString(), "id: 1 name:  tid: 0 num: 1 heroType: 3001 quality: 5 ");
     EXPECT_EQ(FestPrizeData::hash().getValue(joined(12, 3))->num, 50);
-    EXPECT_EQ(VipData::getRewardName(VipData::list_reward(1)), "王x 1,石x10");
+    EXPECT_EQ(VipData::getRewardName(VipData::list_reward(1)), "王x1、石x10");
     EXPECT_TRUE(VipData::list_reward(2).empty() && VipData::list_reward(3).empty());
     EXPECT_EQ(QorFormulaUtil::getRankHonor(50) + QorFormulaUtil::getRankHonor(5000), 100);
     EXPECT_EQ(DiamondShopData::list().at(0)->idNume + std::to_string(DiamondShopData::list().at(0)->double_), "a\"b1");
@@ -221,6 +221,13 @@ static std::set<std::string, std::less<>> lettersOf(const char* charset) {
 }
 // A letter that the mainland's character set has and Taiwan's lacks is a simplified one.
 TEST(FontJFData, knowsEveryLetterThatIsShown) {
+    // Some letters stand for several traditional ones, and the map has room for one: texts do without words that need another.
+    const std::pair<const char*, const char*> ambiguous[] = {
+        {"干涸", "乾涸"}, {"能干", "能幹"}, {"干掉", "幹掉"}, {"占卜", "占卜"}, {"沉没", "沉沒"}, {"铁须", "鐵鬚"},
+        {"必须", "必須"}, {"鳄鱼", "鱷魚"}, {"千里", "千里"}, {"故里", "故里"}, {"自制", "自製"}, {"胡子", "鬍子"},
+        {"向导", "嚮導"}, {"谷仓", "穀倉"}, {"包扎", "包紮"}, {"标志", "標誌"}, {"席卷", "席捲"}, {"钟表", "鐘錶"},
+        {"老板", "老闆"}, {"联系", "聯繫"}, {"关系", "關係"}, {"注意", "注意"}, {"头发", "頭髮"}, {"一只", "一隻"},
+        {"轻松", "輕鬆"}, {"准备", "準備"}};
     const Folder source(SANDBOX_FOLDER "..");
     const auto simplified = lettersOf("GB2312");
     const auto traditional = lettersOf("BIG5");
@@ -235,6 +242,8 @@ TEST(FontJFData, knowsEveryLetterThatIsShown) {
                 if (!simplified.contains(letter) || traditional.contains(letter)) continue;
                 EXPECT_NE(FontJFData::changeJ2F(letter), letter) << "in " << file;
             }
+            for (auto& [word, drawn] : ambiguous)
+                if (text.find(word) != text.npos) EXPECT_EQ(FontJFData::changeJ2F(word), drawn) << "in " << file;
         }
     }
 }

@@ -261,6 +261,20 @@ TEST_F(AccountsTour, givesCoinsThroughTheConsole) {
     picture("swords");
     auto swords = dialogs().getDlg<GmView>()->info->text();
     EXPECT_TRUE(swords.find("铁剑") != swords.npos && swords.find("短弓") == swords.npos) << swords;
+
+    type("txt_filter", "");
+    const struct {
+        const char *query, *listed, *notListed;
+    } queries[] = {{"btn_lookgoods", "粗铁锭", "烈焰宝珠"},
+                   {"btn_lookstrengthen", "初级强化石", "粗铁锭"},
+                   {"btn_lookGem", "烈焰宝珠", "麦酒"},
+                   {"btn_lookjingjie", "勇气徽记", "麦酒"}};
+    for (auto& [query, listed, notListed] : queries) {
+        tap(query);
+        wait(0.1);
+        auto shown = dialogs().getDlg<GmView>()->info->text();
+        EXPECT_TRUE(shown.find(listed) != shown.npos && shown.find(notListed) == shown.npos) << query << "\n" << shown;
+    }
 }
 
 TEST_F(AccountsTour, showsHowANewPackageComesIn) {
@@ -284,7 +298,7 @@ TEST_F(AccountsTour, showsHowANewPackageComesIn) {
     event->updateFlag = true;
     instance<updater::VekraProxy>().raise(updater::UpdateExtensionEvent::UPDATE_RECEIVED, event);
     ASSERT_EQ(instance<System>().alerts.size(), 1u);
-    EXPECT_EQ(instance<System>().alerts.front().message, "下载失败,是否从新更新?");
+    EXPECT_EQ(instance<System>().alerts.front().message, "下载失败，是否重新更新？");
 
     // This system leaves the package to the browser: no bar may stand still without a word.
     instance<System>().answerAlert();

@@ -54,8 +54,8 @@ TEST_F(ActivitiesTour, aFirstChargeOpensItsPrizesAndACodeIsRedeemed) {
         const char *typed, *tip, *left;
     };
     for (auto& attempt :
-         {Attempt{"  ", "内容不能为空", "  "}, Attempt{"NOTHING", "兑换码不存在", "NOTHING"},
-          Attempt{" WELCOME ", "兑换成功，奖励已经到账！", ""}, Attempt{"WELCOME", "兑换码已被使用", "WELCOME"}}) {
+         {Attempt{"  ", "内容不能为空", "  "}, Attempt{"NOTHING", "礼包码不存在", "NOTHING"},
+          Attempt{" WELCOME ", "兑换成功，奖励已经到账！", ""}, Attempt{"WELCOME", "礼包码已被使用", "WELCOME"}}) {
         type("page,txt_input", attempt.typed);
         EXPECT_EQ(pressed("page,btn_ok"), attempt.tip);
         EXPECT_EQ(text("page,txt_input"), attempt.left);
@@ -68,7 +68,7 @@ TEST_F(ActivitiesTour, aFirstChargeOpensItsPrizesAndACodeIsRedeemed) {
     server->held = false;
     wait(0.3);
     EXPECT_EQ(sent("CActivateKey").size(), 4u) << "one for both presses";
-    EXPECT_EQ(shownTip(), "兑换码不存在");
+    EXPECT_EQ(shownTip(), "礼包码不存在");
     wait(2.1);
     picture("code");
 }

@@ -229,7 +229,7 @@ TEST_F(ArenaTour, listsReportsBountiesAndRanks) {
     control<List>("face,ranks").scrollToItem(rank + 1);
     tapAndWait("face,boxButton");
     EXPECT_EQ(text(fmt::format("face,ranks,{},nameTxt", rank)), player().arenaname);
-    EXPECT_EQ(shownTip(), "获得:金币5000,荣誉100");
+    EXPECT_EQ(shownTip(), "获得：金币5000、荣誉100");
     picture("own-rank");
     tap("face,boxButton");
     EXPECT_EQ(shownTip(), said("todayYouUse"));
@@ -244,7 +244,7 @@ TEST_F(ArenaTour, listsReportsBountiesAndRanks) {
     openArena();
     chooseTab(ArenaDlg::rankTab);
     tapAndWait("face,boxButton");
-    EXPECT_EQ(shownTip(), "获得:金币5000,荣誉100");
+    EXPECT_EQ(shownTip(), "获得：金币5000、荣誉100");
 
     // Nothing of this is left for the next who signs in.
     services().logout();

@@ -10,6 +10,7 @@
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/protocol/Role.h"
 #include "game/tables/Val.h"
 #include "game/widgets/ShowLoader.h"
 #include "sandbox/server/Exchange.h"

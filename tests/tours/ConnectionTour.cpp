@@ -223,6 +223,22 @@ TEST_F(ConnectionTour, tellsWhoeverIsSentBackToTheLoginWhy) {
     expectToBeTold("loginError");
     newcomer.progress = progress;
 
+    // A server that keeps what belongs to him: there is no town to show, nor one to go on in.
+    for (auto [why, told] : {std::pair{sandbox::Notice::serverBusy, "loginError"}, {sandbox::Notice::serverFull, "serverFull"}}) {
+        auto keepsAllData = [why](sandbox::Exchange& now) { now.refuse(why); };
+        server->answerWith(CRetrieveAllData::CMD, keepsAllData);
+        tap("btn_registered");
+        expectToBeTold(told);
+        server->answerWith(CRetrieveAllData::CMD, {});
+        signIn(true);
+        server->answerWith(CRetrieveAllData::CMD, keepsAllData);
+        server->cut();
+        ASSERT_TRUE(offersToReconnect());
+        tap("okButton");
+        expectToBeTold(told);
+        server->answerWith(CRetrieveAllData::CMD, {});
+    }
+
     signIn(true);
     account().password.set("changed elsewhere");
     server->cut();

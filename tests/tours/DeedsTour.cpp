@@ -38,6 +38,8 @@ protected:
             wait(3);  // the wheel has stopped
             screens.push_back(seen());
             dialogs().closeAllDialog();
+            wait(0.1);
+            screens.back() += seenIn(*session().layerSence);  // the town has heard of it too
         }
         return screens;
     }

@@ -205,6 +205,15 @@ TEST_F(OrbsTour, composesAndCelebratesOnlyWhatWasMade) {
     EXPECT_EQ(takeAward(), Texts{"525 x 1"});
     EXPECT_FALSE(isReady(1) || isReady(2));
     expectAgreement();
+
+    // The recipe beside an orb of the bag warns of the same loss.
+    const Texts told{text("compositeView,txt_SuccessRate"), text("compositeView,txt_Prompt"), text("compositeView,txt_Diamond")};
+    dialogs().closeAllDialog();
+    dialogs().open(Screen::itemInfo, WidgetData::getWidgetByType(defenceOrb + 4));
+    wait(0.6);
+    picture("recipe-in-the-bag");
+    const std::string recipe = "view_forge,view_recipe,orbPrice,";
+    EXPECT_EQ((Texts{text(recipe + "txt_SuccessRate"), text(recipe + "txt_Prompt"), text(recipe + "txt_price")}), told);
 }
 
 TEST_F(OrbsTour, showsAllThatWasComposedAtOnce) {

@@ -149,11 +149,24 @@ TEST_F(StartTour, takesWhatChangedOnTheServer) {
     web->update(4, {{"other/languagepack.xml", {.bytes = texts, .cut = true}}});
     start();
     ASSERT_TRUE(waitFor([] { return !alert().empty(); }));
-    EXPECT_EQ(alert(), "加载文件失败，请重新启动游戏!");
+    EXPECT_EQ(alert(), "加载文件失败，请重新启动游戏！");
     EXPECT_EQ(kept("other/languagepack.xml"), changed);
     EXPECT_TRUE(kept("update.txt").starts_with("3"));
     instance<System>().answerAlert();
     EXPECT_TRUE(application().exiting());
+}
+
+TEST_F(StartTour, takesALongListOfFiles) {
+    const std::string path = "ui/" + std::string(70, 'a') + ".png";
+    keep(path, "kept");
+    std::string list = "3\r\n" + web->url("/vyx/check_assets.php");
+    for (int file = 0; file < 12'000; ++file)
+        list += "\r\n" + path + " " + md5("kept");
+    web->answer("/vyx/check_assets.php", "update_assets|" + web->url("/many/"));
+    web->answer("/many/update.txt", list);
+    start();
+    toLogin();
+    EXPECT_TRUE(kept("update.txt") == list);
 }
 
 TEST_F(StartTour, beginsAnewOnlyWhenToldSo) {
@@ -162,7 +175,7 @@ TEST_F(StartTour, beginsAnewOnlyWhenToldSo) {
     web->answer("/vyx/check_assets.php", "update_assets|" + web->url("/lost/"));
     web->answer("/lost/update.txt", "<!doctype html>Not here");
     start();
-    ASSERT_TRUE(waitFor([] { return alert() == "更新信息无法读取,请稍后再试!"; }));
+    ASSERT_TRUE(waitFor([] { return alert() == "更新信息无法读取，请稍后再试！"; }));
     EXPECT_EQ(kept("ui/old.png"), "old");
     stop();
 
@@ -177,11 +190,11 @@ TEST_F(StartTour, saysWhyItCannotStart) {
     web->fail("/vyx/check_assets.php", 1);
     start();
     ASSERT_TRUE(waitFor([] { return !alert().empty(); }));
-    EXPECT_EQ(alert(), "网络连接失败,请检测你的网络!");
+    EXPECT_EQ(alert(), "网络连接失败，请检查您的网络！");
     web->answer("/vyx/check_assets.php", "<html>Dear guest | please sign in</html>");
     instance<System>().answerAlert();  // once more
     ASSERT_TRUE(waitFor([] { return !alert().empty(); }));
-    EXPECT_EQ(alert(), "网络连接失败,请检测你的网络!") << "a hotel's page is no message of the server";
+    EXPECT_EQ(alert(), "网络连接失败，请检查您的网络！") << "a hotel's page is no message of the server";
     web->update(3, {{"data/data_zarnet_1_7_0.dat", {"damaged"}}});
     instance<System>().answerAlert();
     ASSERT_TRUE(waitFor([] { return alert().starts_with("游戏数据无法读取"); }));

@@ -74,6 +74,16 @@ TEST_F(TavernTour, recruitsFromTheOfferAndHires) {
     EXPECT_EQ(text("extractView,hero_1,buyHero,face"), said("alreadyBuy"));
     EXPECT_TRUE(text("extractView,text_time").starts_with("0:6:")) << text("extractView,text_time");
 
+    const double usualRate = std::exchange(configData().diamond_per_min, 1);
+    wait(1);
+    auto price = text("extractView,text_diamond");
+    tap("extractView,btn_Refresh");
+    wait(0.5);
+    EXPECT_EQ(text("txt_info"), Langue::filled("tavernBuy", price)) << "whatever the table says";
+    tap("btn_close");
+    configData().diamond_per_min = usualRate;
+    wait(1);
+
     int diamonds = player().diamond - number("extractView,text_diamond");
     tap("extractView,btn_Refresh");
     wait(0.5);

@@ -6,6 +6,7 @@
 #include "game/framework/QorSession.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMessage.h"
+#include "game/protocol/Role.h"
 #include "tests/tours/GoodsSteps.h"
 
 namespace {

@@ -1,4 +1,5 @@
 #include "game/features/activities/ActivityCodeView.h"
+#include "game/framework/CodeError.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/Message.h"
 
@@ -18,5 +19,6 @@ void ActivityCodeView::redeem() {
 
 void ActivityCodeView::redeemed(Ref<SActivateKey> reply) {
     if (reply->code == ReplyCode::ok) txt_input->setText("");
-    addTips(fmt::format("activityCode{}", reply->code));
+    auto result = fmt::format("activityCode{}", reply->code);
+    addTips(Langue::has(result) ? result : codeError(reply->code));
 }

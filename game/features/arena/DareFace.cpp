@@ -149,7 +149,7 @@ void DareFace::boxOpened(Ref<SCombat_box> reply) {
     enum { claimedBefore = 1, rowNotBeaten };
     if (reply->code != ReplyCode::ok) return addTips(reply->code, {{claimedBefore, "okUse"}, {rowNotBeaten, "notUse"}});
     auto words = Langue::getLans("arenaValue");
-    RollTips::add(fmt::format("{}:{}{},{}{},{}{}", getLangue("obtain"), words.at(ArenaValue::gold), reply->gold,
+    RollTips::add(fmt::format("{}：{}{}、{}{}、{}{}", getLangue("obtain"), words.at(ArenaValue::gold), reply->gold,
                               words.at(ArenaValue::honor), reply->honor, words.at(ArenaValue::points), reply->point));
     state->boxOf(askedRow) = ArenaDareData::boxClaimedJustNow;
     state->score(reply->point);

@@ -65,7 +65,7 @@ void RankFace::boxOpened(Ref<SRank_box> reply) {
     enum { claimedToday = 1, notAmongTheBest };
     if (reply->code != ReplyCode::ok) return addTips(reply->code, {{claimedToday, "todayYouUse"}, {notAmongTheBest, "notInran"}});
     auto words = Langue::getLans("arenaValue");
-    RollTips::add(fmt::format("{}:{}{},{}{}", getLangue("obtain"), words.at(ArenaValue::gold), reply->gold,
+    RollTips::add(fmt::format("{}：{}{}、{}{}", getLangue("obtain"), words.at(ArenaValue::gold), reply->gold,
                               words.at(ArenaValue::honor), reply->honor));
     state->isOpen = true;
     showBox();

@@ -2,11 +2,12 @@
 #include "engine/controls/PopUps.h"
 #include "game/features/battle/LoadingScene.h"
 #include "game/framework/DialogMgr.h"
+#include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
 #include "game/player/Message.h"
 
 void ArenaBattleLoader::construct() {
-    player().onInitAllData.add({this, [this] { fightData.reset(); }});
+    services().accountLeft.add({this, [this] { fightData.reset(); }});
 }
 
 bool ArenaBattleLoader::repeatChallenge() {

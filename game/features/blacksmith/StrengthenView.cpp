@@ -1,5 +1,4 @@
 #include "game/features/blacksmith/StrengthenView.h"
-#include <cmath>
 #include "engine/core/Convert.h"
 #include "game/framework/DataEyeManger.h"
 #include "game/framework/StringUtil.h"
@@ -128,7 +127,7 @@ void StrengthenView::countDown() {
     bool cools = cdTime > 0;
     timeCaption->visible = cools;
     txt_time->setText(cools ? fmt::format("{} : {}", cdTime / aMinute, cdTime % aMinute) : "");
-    cost_diamond = toWhole(std::ceil(configData().diamond_per_min * cdTime / aMinute));
+    cost_diamond = configData().coolDownPrice(cdTime);
     updateCostMoney(cost_moeny, cost_diamond);
     if (!cools) return;
     --cdTime;

@@ -5,7 +5,6 @@
 #include "game/framework/QorSession.h"
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
-#include "game/player/GameMgr.h"
 #include "game/player/QorGlobalFunction.h"
 
 namespace {
@@ -46,10 +45,7 @@ void QorUIMessageNotice::advanceTime(double) {
     setY(usualY * scaleY() + (isCityOpen ? lowerInTheCity * constants().scale : 0));
 }
 
-void ChatBanner::construct() {
-    services().accountLeft.add({this, &ChatBanner::forgetAll});
-    player().onInitAllData.add({this, &ChatBanner::forgetAll});
-}
+void ChatBanner::construct() { services().accountLeft.add({this, &ChatBanner::forgetAll}); }
 bool ChatBanner::inGame() { return !scenes().isScene(Screen::gameLoading) && !scenes().isScene(Screen::login); }
 Ref<QorMessageInfo> ChatBanner::takeOldest() {
     auto line = messages.front();

@@ -8,6 +8,7 @@
 #include "game/framework/Guide.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
+#include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/AchievementData.h"
 #include "game/player/DisparkControl.h"
@@ -27,7 +28,7 @@ public:
 
 protected:
     void construct() override {
-        instance<GameMgr>().onInitAllData.add({this, [this] { begun = false; }});
+        services().accountLeft.add({this, [this] { begun = false; }});
     }
 };
 

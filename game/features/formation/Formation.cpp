@@ -1,6 +1,6 @@
 #include "game/features/formation/Formation.h"
 #include <algorithm>
-#include "game/player/GameMgr.h"
+#include "game/framework/Services.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/Stages.h"
 #include "game/tables/Val.h"
@@ -24,7 +24,7 @@ public:
 
 protected:
     void construct() override {
-        player().onInitAllData.add({this, [this] { seat_index = 0; }});
+        services().accountLeft.add({this, [this] { seat_index = 0; }});
     }
 };
 

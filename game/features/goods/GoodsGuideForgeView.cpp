@@ -6,6 +6,7 @@
 #include "game/player/EquipMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/Prices.h"
+#include "game/tables/OrbRecipe.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ScreenEffects.h"
 
@@ -66,14 +67,21 @@ void GoodsGuideForgeView::showProduct(const Ref<Goods>& product) {
     grid.txt_name->setColour(Ink::highlight);
     grid.txt_level->visible = product->isOrb();
     grid.txt_level->setText(std::to_string(product->level) + getLangue("level"));
+
+    view_recipe->price->visible = !product->isOrb();
+    view_recipe->orbPrice->visible = product->isOrb();
+    if (product->isOrb()) view_recipe->orbPrice->txt_SuccessRate->setText(OrbRecipe(*product).successRateText());
 }
 
 void GoodsGuideForgeView::showPrice() {
     if (!curr_forgeData) return;
-    int currency = curr_forgeData->moneyTyep;
-    view_recipe->ico_money->setTexture(Res::getGoldPhoto(currency));
-    view_recipe->txt_price->setText(amountText(curr_forgeData->price));
-    view_recipe->txt_price->setColour(canAfford(currency, curr_forgeData->price) ? Ink::value : Ink::lacking);
+    auto showIn = [&recipe = *curr_forgeData](auto& line) {
+        line.ico_money->setTexture(Res::getGoldPhoto(recipe.moneyTyep));
+        line.txt_price->setText(amountText(recipe.price));
+        line.txt_price->setColour(canAfford(recipe.moneyTyep, recipe.price) ? Ink::value : Ink::lacking);
+    };
+    showIn(*view_recipe->price);
+    showIn(*view_recipe->orbPrice);
 }
 
 void GoodsGuideForgeView::forge() {

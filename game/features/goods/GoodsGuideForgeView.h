@@ -4,6 +4,26 @@
 #include "game/protocol/Items.h"
 #include "game/tables/Forging.h"
 
+// What forging costs.
+class RecipePrice : public Sprite {
+public:
+    CONTROL(txt_cost, label(20, Ink::label).at(56, 322).size(70, 34).right().text(Langue::getLangue("goods_Forge_price")));
+    CONTROL(plate, Kit::plate(150, 34).at(130, 322));
+    CONTROL(ico_money, image("ui_gongyong_money").at(131, 322).size(34, 34));
+    CONTROL(txt_price, label(20, Ink::value).at(166, 322).size(102, 34).bold().fit());
+};
+
+// The same of an orb, whose composing can fail: it is told here as in the orb tower.
+class OrbRecipePrice : public Sprite {
+public:
+    CONTROL(rateCaption, label(18, Ink::label).at(42, 314).size(60, 28).left().text(Langue::getLangue("blacksmithRate")));
+    CONTROL(txt_SuccessRate, label(20, Ink::highlight).at(104, 314).size(64, 28).bold().left());
+    CONTROL(txt_cost, label(18, Ink::label).at(186, 314).size(60, 28).right().text(Langue::getLangue("goods_Forge_price")));
+    CONTROL(ico_money, image("ui_gongyong_money").at(248, 314).size(28, 28));
+    CONTROL(txt_price, label(20, Ink::value).at(280, 314).size(50, 28).bold().left().fit());
+    CONTROL(txt_Prompt, label(17, Ink::value).at(20, 341).size(310, 24).fit().text(Langue::getLangue("magicPrompt")));
+};
+
 // What only the recipe shows: the product, the way from the materials to it, and the price.
 class GoodsRecipeArea : public Sprite {
 public:
@@ -11,10 +31,8 @@ public:
     CONTROL(halo, image("ui_goods_halo").at(95, 27).untouchable());
     CONTROL(grid, make<GoodsGuideGrid>().at(120, 62).untouchable());
     CONTROL(arrow, image("ui_goods_forge_arrow").at(45, 184).untouchable());
-    CONTROL(txt_cost, label(20, Ink::label).at(56, 322).size(70, 34).right().text(Langue::getLangue("goods_Forge_price")));
-    CONTROL(plate, Kit::plate(150, 34).at(130, 322));
-    CONTROL(ico_money, image("ui_gongyong_money").at(131, 322).size(34, 34));
-    CONTROL(txt_price, label(20, Ink::value).at(166, 322).size(102, 34).bold().fit());
+    CONTROL(price, make<RecipePrice>());
+    CONTROL(orbPrice, make<OrbRecipePrice>());
 };
 
 // The places of one material, under a pointer to its cell.

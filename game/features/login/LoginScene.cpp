@@ -13,11 +13,14 @@ static constexpr const char* music = "denglu_bgm";
 void LoginScene::init() {
     dataEye().start();
     pushRegistration().start();
+    begin();
+}
+void LoginScene::begin() {
+    player().initAllData();
     chooseServer();
 }
 void LoginScene::chooseServer() { dialogs().open(Screen::selectServer, {}, {.al = 0}); }
 void LoginScene::setData(const Value&) {
-    instance<GameMgr>().initAllData();
     auto picture = image("ui_denglubeijing").untouchable().it;
     constants().fillStageWidth(*picture);
     add(picture);

@@ -6,6 +6,7 @@ class LoginScene : public BaseScene {
 public:
     void setData(const Value&) override;
     void dispose() override;
+    static void begin();  // forgets the last account and offers the servers
     static void chooseServer();
 
 protected:

@@ -7,6 +7,7 @@
 #include "game/framework/AssetMgr.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
+#include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMessage.h"
@@ -30,7 +31,7 @@ public:
 
 protected:
     void construct() override {
-        player().onInitAllData.add({this, [this] { curr_pos.reset(); }});
+        services().accountLeft.add({this, [this] { curr_pos.reset(); }});
     }
 };
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/features/orbs/OrbFrame.h"
-#include "game/features/orbs/OrbRecipe.h"
+#include "game/tables/OrbRecipe.h"
 
 // A kind of orb that can be composed, with a mark when the player has what it takes. Its item is the goods row.
 class MagicSynthesRender : public Row {

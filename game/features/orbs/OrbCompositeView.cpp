@@ -77,7 +77,7 @@ void OrbCompositeView::showRecipe() {
     txt_Need->setFontSize(recipe.held >= longCount ? smallFont : usualFont);
     txt_Need->setColour(recipe.isReady() ? Ink::enough : Ink::lacking);
     txt_Diamond->setText(std::to_string(recipe.price));
-    txt_SuccessRate->setText(fmt::format("{}%", recipe.successRate));
+    txt_SuccessRate->setText(recipe.successRateText());
 }
 
 void OrbCompositeView::showStock() {

@@ -1,7 +1,7 @@
 #include "game/features/ranks/Inspections.h"
 #include "game/features/ranks/QorHerosHallComponent.h"
 #include "game/framework/DialogMgr.h"
-#include "game/player/GameMgr.h"
+#include "game/framework/Services.h"
 #include "game/player/QorGlobalFunction.h"
 #include "game/protocol/Pvp.h"
 #include "game/protocol/Ranks.h"
@@ -14,7 +14,7 @@ void Inspections::construct() {
 
     // A request that was lost with the connection is never answered.
     bus.listen(EventType::CONNNECT, {this, &Inspections::forget});
-    player().onInitAllData.add({this, &Inspections::forget});
+    services().accountLeft.add({this, &Inspections::forget});
 }
 
 bool Inspections::refusesRobot(int id, const std::string& name) {

@@ -1,6 +1,7 @@
 #include "game/features/rewards/LuckySpin.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/EventType.h"
+#include "game/framework/Services.h"
 #include "game/player/LuckyStarIssue.h"
 #include "game/tables/Goals.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
@@ -16,7 +17,7 @@ Ref<IconData> LuckySpin::prizeIcon(const LuckyStarData& prize) {
 }
 
 void LuckySpin::construct() {
-    player().onInitAllData.add({this, [] { Instances::forget<LuckySpin>(); }});
+    services().accountLeft.add({this, [] { Instances::forget<LuckySpin>(); }});
 
     instance<ViewDispatcher>().listen(std::to_string(SLuck_start::CMD), {this, &LuckySpin::answered});
     // A request that was lost with the connection is never answered.

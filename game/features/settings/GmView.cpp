@@ -6,7 +6,7 @@
 #include "game/player/Message.h"
 #include "game/player/QorMessageInfoManager.h"
 #include "game/protocol/Chat.h"
-#include "game/tables/Goods.h"
+#include "game/tables/Forging.h"
 #include "game/tables/HeroData.h"
 
 CLASS(GmView)
@@ -39,19 +39,29 @@ std::string filled(const std::string& text, int width, int blanks) {
 std::string nameColumn(const std::string& name, int width) { return filled(name, width, 4); }
 std::string idColumn(int id, int width) { return filled(std::to_string(id), width, 1); }
 
+bool isMaterial(const Goods& goods) { return goods.tab == BagTab::materials; }
+bool isEquipment(const Goods& goods) { return goods.tab == BagTab::equipment; }
+bool isOrb(const Goods& goods) { return goods.isOrb(); }
+bool isStrengtheningStone(const Goods& goods) {
+    return std::ranges::count(StrenthenRateData::stoneList(), goods.type, [](auto& rate) { return rate->stone; }) > 0;
+}
+bool raisesQuality(const Goods& goods) {
+    auto takes = [&](auto& advance) { return std::ranges::count(advance.materials, goods.type, &Pair::first) > 0; };
+    return !PurgeData::hash().where(takes).empty();
+}
+
 // What a button lists of the goods.
 struct GoodsList {
     std::string_view button;
-    int tab;
-    std::optional<int> sort = {};
+    bool (*holds)(const Goods&);
     int nameWidth = 8, idWidth = 0;
 };
 constexpr GoodsList goodsLists[] = {
-    {"btn_lookgoods", BagTab::materials},
-    {"btn_lookstrengthen", BagTab::props, GoodsSort::strengtheningStone},
-    {"btn_lookGem", BagTab::props, GoodsSort::orb},
-    {"btn_lookjingjie", BagTab::props, GoodsSort::purge},
-    {.button = "btn_lookEquip", .tab = BagTab::equipment, .nameWidth = 6, .idWidth = 8},
+    {"btn_lookgoods", isMaterial},
+    {"btn_lookstrengthen", isStrengtheningStone},
+    {"btn_lookGem", isOrb},
+    {"btn_lookjingjie", raisesQuality},
+    {.button = "btn_lookEquip", .holds = isEquipment, .nameWidth = 6, .idWidth = 8},
 };
 
 std::vector<GmView::Entry> heroEntries() {
@@ -64,7 +74,7 @@ std::vector<GmView::Entry> heroEntries() {
 std::vector<GmView::Entry> goodsEntries(const GoodsList& list) {
     std::vector<GmView::Entry> entries;
     for (auto& goods : Goods::goods().values()) {
-        if (goods->tab != list.tab || (list.sort && goods->sort != list.sort)) continue;
+        if (!list.holds(*goods)) continue;
         auto text = fmt::format("{}  {}     ", nameColumn(goods->name, list.nameWidth), idColumn(goods->type, list.idWidth));
         entries.push_back({goods->name, text});
     }

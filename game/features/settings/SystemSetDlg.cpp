@@ -1,26 +1,15 @@
 #include "game/features/settings/SystemSetDlg.h"
-#include "engine/controls/PopUps.h"
-#include "game/features/login/LoginScene.h"
-#include "game/features/store/AccountManager.h"
-#include "game/framework/AssetMgr.h"
 #include "game/framework/Config.h"
-#include "game/framework/ConverURL.h"
-#include "game/framework/DataEyeManger.h"
 #include "game/framework/DialogMgr.h"
-#include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
 #include "game/framework/StringUtil.h"
-#include "game/player/ConnectMessage.h"
 #include "game/player/GameMgr.h"
-#include "game/player/GameSocket.h"
-#include "game/player/GlobalMessage.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/tables/ConfigData.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ResignDlg.h"
 #include "game/widgets/RollTips.h"
-#include "game/widgets/ShowLoader.h"
 
 CLASS(SystemSetDlg)
 
@@ -65,45 +54,4 @@ void SystemSetDlg::changePhoto() {
         RollTips::addNoOpenInfo(configData().arenaGuide);
     else
         dialogs().open(Screen::avatarChoice);
-}
-
-static void showLogin() {
-    if (scenes().isScene(Screen::login)) return LoginScene::chooseServer();
-    scenes().changeScene(Screen::login);
-}
-// Each step lets go of a part, in this order. The new login screen comes last, and an error in a step does not keep the player
-// from it.
-static void leave() {
-    static constexpr void (*steps[])() = {
-        [] {
-            player().buy_tired = false;
-            constants().speed = 1;
-        },
-        [] { instance<ConnectMessage>().isAutoLogin = false; },
-        [] { TollgateData::reset(); },
-        [] { accountManager().loginOut(); },
-        [] { dataEye().loginOut(); },
-        [] { constants().userPwdMd5.clear(); },
-        [] { instance<GlobalMessage>().clear(); },
-        [] { gameSocket().close(); },
-        [] {
-            player().sign_reward = 0;
-            player().tollgateID = 1;
-        },
-        [] { dialogs().closeAllDialog(); },
-        [] { services().accountLeft.raise(); },
-        [] { popUps().removeAll(); },
-        [] { ShowLoader::remove(); },
-        showLogin,
-    };
-    for (auto step : steps)
-        Turn::run("logout", step);
-    services().loggedOut();
-}
-void SystemSetDlg::logout() {
-    assetMgr().enqueue(converURL().conver("loginUi/"));
-    auto loading = [](double part) {
-        if (part == 1) leave();
-    };
-    assetMgr().loadQueue({&services(), loading});
 }

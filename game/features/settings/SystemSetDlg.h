@@ -57,9 +57,6 @@ public:
 // The player's card with the sound switches, and the way out of his account.
 class SystemSetDlg : public SystemSetDlgBase {
 public:
-    // Back to the login scene, with nothing left of the account. Ends with `loggedOut` of the services.
-    static void logout();
-
 protected:
     void init() override;
     void addListenerHandler() override;

@@ -18,7 +18,7 @@
 static constexpr int curr_version = 1;
 static constexpr const char* device = "a_kelv";  // the loader has one id for the check, whatever edition it starts
 static constexpr const char* descriptorName = UpdateDescriptor::fileName;
-static constexpr const char* unreadableUpdate = "更新信息无法读取,请稍后再试!";
+static constexpr const char* unreadableUpdate = "更新信息无法读取，请稍后再试！";
 
 static std::optional<int> readNumber(std::string_view text) {
     int number = 0;
@@ -105,7 +105,7 @@ void GameStartLoader::checkUpdate() {
             {this, &GameStartLoader::answered});
 }
 void GameStartLoader::answered(const HttpReply& reply) {
-    static const std::string offline = "网络连接失败,请检测你的网络!";
+    static const std::string offline = "网络连接失败，请检查您的网络！";
     if (!reply.ok) return failed(offline, &GameStartLoader::checkUpdate);
     if (reply.body == "ok") {
         registerStored();

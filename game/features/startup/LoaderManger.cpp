@@ -18,7 +18,7 @@ static void tryLoad(const std::string& url, Callback<const std::string&> complem
         else if (loadError)
             loadError();
     };
-    request({.url = fresh(url)}, {complement.owner.get(), arrived});
+    request({.url = fresh(url), .isFile = true}, {complement.owner.get(), arrived});
 }
 void LoaderManger::load(const std::string& url, Callback<const std::string&> complement, Callback<> loadError) {
     tryLoad(url, std::move(complement), std::move(loadError), 0);

@@ -19,7 +19,7 @@ public:
     LoaderManger(std::string server, std::vector<ConverURL::Listed> files) : server(std::move(server)), files(std::move(files)) {}
     void start();
 
-    // A short text as it is, that no cache on the way answers for; four failures in a row end the attempt.
+    // A file as it is, that no cache on the way answers for; four failures in a row end the attempt.
     static void load(const std::string& url, Callback<const std::string&> complement, Callback<> loadError);
     static bool store(const std::string& path, std::string_view bytes);  // in the storage folder
 

@@ -35,7 +35,7 @@ void LoginLoadingScene::show() {
         AccountManager::tellAndExit(Val::getlange("NET_CONNECT_ERROR"));
     } else if (!converURL().down_descriptor.empty()) {
         showBar(100);
-        setTitle("正在检测更新文件..请稍等!");
+        setTitle("正在检测更新文件……请稍等！");
         delayCall(&LoginLoadingScene::checkFiles, 0.1);
     } else
         loadAssets();
@@ -70,7 +70,7 @@ void LoginLoadingScene::allDownloaded() {
     setTitle(Val::getlange("close_app"));
     loadAssets();
 }
-void LoginLoadingScene::downloadFailed() { AccountManager::tellAndExit("加载文件失败，请重新启动游戏!"); }
+void LoginLoadingScene::downloadFailed() { AccountManager::tellAndExit("加载文件失败，请重新启动游戏！"); }
 void LoginLoadingScene::downloaded(const DownloadProgress& progress) {
     kilobytes += progress.kilobytes;
     auto now = systemClock().milliseconds();
@@ -78,7 +78,7 @@ void LoginLoadingScene::downloaded(const DownloadProgress& progress) {
         speed = std::exchange(kilobytes, 0);
         speedSince = now;
     }
-    setTitle(fmt::format("{}{}/k    ({}/{})", Val::getlange("loader_server"), int(speed), progress.file, progress.files));
+    setTitle(fmt::format("{}{} KB/s    ({}/{})", Val::getlange("loader_server"), int(speed), progress.file, progress.files));
     if (int(progress.percent) != ratio) showBar(int(progress.percent));
 }
 

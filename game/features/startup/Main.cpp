@@ -7,7 +7,7 @@
 #include "engine/device/Native.h"
 #include "engine/device/Statistics.h"
 #include "game/features/chat/Banners.h"
-#include "game/features/settings/SystemSetDlg.h"
+#include "game/features/login/Logout.h"
 #include "game/features/startup/DamagedFiles.h"
 #include "game/features/startup/GameStart.h"
 #include "game/features/startup/GameStartLoader.h"
@@ -23,7 +23,9 @@
 #include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/ConnectMessage.h"
+#include "game/player/GameMgr.h"
 #include "game/player/GlobalMessage.h"
+#include "game/player/MsgDialog.h"
 #include "game/player/QorSingleManager.h"
 #include "game/tables/Val.h"
 
@@ -156,12 +158,19 @@ void Game::start() {
     instance<QorMessageHornComponent>();
     instance<QorMessageSystemComponent>();
     services().onExit.add({this, AccountManager::exitApp});
-    services().onLogout.add({this, SystemSetDlg::logout});
+    services().onLogout.add({this, logout});
     instance<GlobalMessage>();
     for (auto& layer : session().layers())
         stage->add(layer);
     if (application().device().debug) Statistics::show(2);
     scenes().changeScene(Screen::loginLoading);
+}
+void Game::initObserver() { observe(&Game::message); }
+void Game::message(Ref<SMsgCode> record) {
+    if (record->type == SMsgCode::atOnce) MsgTips::tips(record->code);
+
+    // Everywhere but in a battle it is told at once.
+    if (record->type == SMsgCode::afterBattle && scenes().isScene(Screen::battle)) player().winCode = record->code;
 }
 void Game::decompress(std::string_view pack) {
     Bytes bytes(inflate(pack));

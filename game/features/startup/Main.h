@@ -2,9 +2,6 @@
 #include "engine/core/Class.h"
 #include "engine/device/Application.h"
 #include "game/framework/View.h"
-#include "game/protocol/Heroes.h"
-#include "game/protocol/Items.h"
-#include "game/protocol/Role.h"
 #include "game/protocol/System.h"
 
 // Starts the client in its window: the edition's settings, the screen's metrics, the logo, the layers and the first scene.
@@ -29,7 +26,7 @@ private:
     Ref<class GameStartLoader> loader;  // only where the package brings an update descriptor
 };
 
-// The root view under the layers. It hears of money, items and heroes for the whole run.
+// The root view under the layers. It hears what the server has to say to whoever plays, for the whole run.
 class Game : public View {
 public:
     void start();
@@ -39,13 +36,5 @@ protected:
     void initObserver() override;
 
 private:
-    void newHero(Ref<SNewhero> record);
-    void heroesGone(Ref<SDeletehero> record);
-    void goodsChanged(Ref<SAllgoods> record);
-    void goodsGone(Ref<SDelGoods> record);
-    void diamond(Ref<SGet_game_diamond> record);
-    void coin(Ref<SGet_game_coin> record);
-    void honor(Ref<SGet_game_honor> record);
-    void luck(Ref<SGet_game_luck> record);
     void message(Ref<SMsgCode> record);
 };

@@ -64,13 +64,13 @@ void UpdateGameScene::leftToTheBrowser() {
                               {this, &UpdateGameScene::startLoader});
 }
 void UpdateGameScene::failed() {
-    AccountManager::askOrExit(getLangue("Download_New_Update") + "?", Val::getlange("OK"), {this, &UpdateGameScene::tryAgain});
+    AccountManager::askOrExit(getLangue("Download_New_Update") + "？", Val::getlange("OK"), {this, &UpdateGameScene::tryAgain});
 }
 void UpdateGameScene::tryAgain() {
     ratio = 0;
     delayCall(&UpdateGameScene::show, 0.5);
 }
 void UpdateGameScene::setProgress(int percent, const std::string& detail) {
-    setTitle(getLangue("update_loader") + detail + "  " + (speed > 0 ? std::to_string(speed) + "k/bs" : ""));
+    setTitle(getLangue("update_loader") + detail + "  " + (speed > 0 ? std::to_string(speed) + " KB/s" : ""));
     if (percent > ratio) showBar(percent);
 }

@@ -14,10 +14,10 @@ public:
     CONTROL(rule, quad(488, 1, Ink::paperRule).at(320, 102));
     CONTROL(taskContent, label(20, Ink::paperText).at(320, 114).size(488, 96).left().top().fit());
     CONTROL(targetStrip, Kit::well(544, 108).at(292, 228));
-    CONTROL(taskMb, label(20, Ink::label).at(316, 266).size(100, 32).bold().left().text("任务目标:"));
+    CONTROL(taskMb, label(20, Ink::label).at(316, 266).size(100, 32).bold().left().text("任务目标："));
     CONTROL(targets, group().at(440, 235).untouchable());
     CONTROL(rewardStrip, Kit::well(544, 96).at(292, 344));
-    CONTROL(taskRward, label(20, Ink::label).at(316, 376).size(100, 32).bold().left().text("任务奖励:"));
+    CONTROL(taskRward, label(20, Ink::label).at(316, 376).size(100, 32).bold().left().text("任务奖励："));
     CONTROL(rewards, group().at(436, 356));
     CONTROL(taskPass, image("ui_renwu_pass").at(696, 243).untouchable());
     CONTROL(taskButton, Kit::mainButton("", Kit::widest).at(414, 452));

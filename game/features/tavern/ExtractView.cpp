@@ -59,6 +59,7 @@ void ExtractView::hide() {
 
 void ExtractView::initData() {
     if (std::exchange(loaded, true)) return;
+    tavernData().fushData1->onTick.add({this, &ExtractView::showPrice});
     tavernData().fushData1->onTimeEnd.add({this, &ExtractView::showFreeRefresh});
     if (tavernData().offerInDoubt) return askForOffer(OfferRequest::present);
     updata();
@@ -80,7 +81,8 @@ void ExtractView::updata() {
     }
 }
 
-void ExtractView::showCountdown() { tavernData().fushData1->cdTime(text_time, text_diamond); }
+void ExtractView::showCountdown() { tavernData().fushData1->cdTime(text_time); }
+void ExtractView::showPrice() { text_diamond->setText(std::to_string(priceOfRefresh())); }
 
 void ExtractView::showFreeRefresh() {
     text_time->setText(getLangue("REFRESH_ONE"));

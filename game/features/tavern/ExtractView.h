@@ -47,6 +47,7 @@ private:
     std::array<Ref<ExtractCard>, 3> cards() const { return {hero_0, hero_1, hero_2}; }
     void updata();
     void showCountdown();
+    void showPrice();
     void showFreeRefresh();
 
     void askToRefresh();

@@ -1,9 +1,9 @@
 #include "game/features/tavern/TavernData.h"
 #include "game/framework/EventType.h"
-#include "game/player/GameMgr.h"
+#include "game/framework/Services.h"
 
 void TavernData::construct() {
-    player().onInitAllData.add({this, [] { Instances::forget<TavernData>(); }});
+    services().accountLeft.add({this, [] { Instances::forget<TavernData>(); }});
     instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, [this] { offerInDoubt = wheelInDoubt = true; }});
 }
 

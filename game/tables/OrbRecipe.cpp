@@ -1,4 +1,4 @@
-#include "game/features/orbs/OrbRecipe.h"
+#include "game/tables/OrbRecipe.h"
 #include <algorithm>
 #include "game/tables/WidgetData.h"
 

@@ -10,4 +10,5 @@ struct OrbRecipe {
     int price = 0, successRate = 0;
 
     bool isReady() const { return needed > 0 && held >= needed; }
+    std::string successRateText() const { return std::to_string(successRate) + "%"; }
 };
