@@ -171,10 +171,12 @@ void TextInput::replace(std::string_view by) {
     std::string all = written;
     all.erase(from, selectionEnd() - from);
     std::string fitting;
+    bool isFull = false;
     for (auto c : characters(by)) {
         if (c == "\r" || (c == "\n" && !lines())) continue;
         if (c != "\n" && (static_cast<unsigned char>(c[0]) < ' ' || !allowed(restrict, codePoint(c)))) continue;
-        if (maxChars > 0 && textLength(all) + textLength(fitting) + textLength(c) > maxChars) break;
+        isFull = maxChars > 0 && textLength(all) + textLength(fitting) + textLength(c) > maxChars;
+        if (isFull) break;
         fitting += c;
     }
     all.insert(from, fitting);
@@ -183,6 +185,7 @@ void TextInput::replace(std::string_view by) {
     written = std::move(all);
     move(from + fitting.size(), false);
     if (!same) raise(Event::change);
+    if (isFull) raise("full", maxChars, true);
 }
 void TextInput::typed(std::string_view text) { replace(text); }
 void TextInput::composing(std::string_view text) {

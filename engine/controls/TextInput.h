@@ -4,7 +4,8 @@
 #include "engine/display/TextField.h"
 
 // One line that the player types, with the system's input methods. Raises "focusIn", "focusOut", "change" (also for writes
-// by code, only when the text really changes, inside the write) and "enter".
+// by code, only when the text really changes, inside the write) and "enter". "full" says that not all that was typed had room,
+// and comes with `maxChars`; it bubbles, so that one listener can tell the player whichever input it is.
 class TextInput : public Sprite {
 public:
     TextInput(double w, double h, TextFormat format = {});

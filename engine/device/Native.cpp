@@ -9,7 +9,6 @@
 #include "engine/assets/LocalStore.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
-#include "engine/device/Timer.h"
 #include "engine/network/Http.h"
 
 bool System::hasScreen() {
@@ -58,24 +57,47 @@ int startProgram(const std::string& program, const std::string& argument) {
 }
 
 // Hands an address or file to the system, which knows what opens it.
-bool System::open(const std::string& what) {
+void System::open(const std::string& what, Callback<bool> then) {
+    constexpr int pause = 50, patience = 4000;  // milliseconds
     opened.push_back(what);
-    if (!hasScreen()) return true;
-    std::erase_if(helpers, [](int one) { return waitpid(one, nullptr, WNOHANG) != 0; });
-    int child = startProgram("xdg-open", what);
-    if (child) helpers.push_back(child);
-    return child != 0;
+    if (!hasScreen() && opener.empty()) return later({this, [then] { then(true); }});
+    const int child = startProgram(opener.empty() ? "xdg-open" : opener, what);
+    if (!child) return later({this, [then] { then(false); }});
+
+    helpers.push_back({child, systemClock().milliseconds() + patience, std::move(then)});
+    if (!look) {
+        look = create<Timer>(pause);
+        look->onTick.add({this, &System::lookAfterHelpers});
+    }
+    look->start();
 }
-bool openInBrowser(const std::string& url) {
-    if (isWebAddress(url)) return instance<System>().open(url);
+void System::lookAfterHelpers() {
+    for (auto& helper : std::exchange(helpers, {})) {
+        int result = 0;
+        const bool runs = waitpid(helper.process, &result, WNOHANG) == 0;
+        const bool isKnown = !runs || systemClock().milliseconds() >= helper.countsAsOpenedAt;
+        const auto then = isKnown ? std::exchange(helper.then, {}) : Callback<bool>();
+        if (runs) helpers.push_back(helper);
+        then(runs || (WIFEXITED(result) && WEXITSTATUS(result) == 0));
+    }
+    if (helpers.empty()) look->stop();
+}
+void openInBrowser(const std::string& url, Callback<bool> then) {
+    if (isWebAddress(url)) return instance<System>().open(url, std::move(then));
     logWarning("Not opened: it is no web address");
-    return false;
+    later({&instance<System>(), [then = std::move(then)] { then(false); }});
+}
+void copyToClipboard(const std::string& text) {
+    if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_SetClipboardText(text.c_str());
 }
 
 Ref<WebView> WebView::open(Box, const std::string& url) {
     auto view = create<WebView>();
-    if (!openInBrowser(url)) return view;
-    later({view.get(), [view = view.get(), url] { view->onLocation.raise(url); }});
+    auto told = [view = view.get(), url](bool opened) {
+        view->onOpened.raise(opened);
+        if (opened) view->onLocation.raise(url);
+    };
+    openInBrowser(url, {view.get(), told});
     return view;
 }
 

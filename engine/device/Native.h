@@ -3,6 +3,7 @@
 #include <optional>
 #include "engine/core/Signal.h"
 #include "engine/core/Value.h"
+#include "engine/device/Timer.h"
 #include "engine/display/Geometry.h"
 
 // What the system below offers, one small interface each. On a desktop they have working stand-ins.
@@ -29,12 +30,15 @@ NetworkState networkState(std::string_view peer, const std::vector<NetworkLine>&
 
 // Starts another program, which gets none of this one's connections, files or settings. Its process id; 0 when it failed.
 int startProgram(const std::string& program, const std::string& argument);
-bool openInBrowser(const std::string& url);  // http and https only
+// http and https only. `then` hears once, between frames, whether a browser took it.
+void openInBrowser(const std::string& url, Callback<bool> then);
+void copyToClipboard(const std::string& text);
 
 // A page inside the app, above everything, in device pixels. A desktop shows it in the system's browser.
 class WebView : public Object {
 public:
     static Ref<WebView> open(Box where, const std::string& url);
+    Signal<bool> onOpened;  // once: false when nothing can show the page
     Signal<const std::string&> onLocation;
 };
 
@@ -67,8 +71,10 @@ public:
     std::deque<NativeAlert> alerts;       // the one that shows first, then those that wait
     void answerAlert(bool first = true);  // as its button does
     void dismissAlert();                  // as its second button does, or its only one
-    bool open(const std::string& what);   // an address or a file, by whatever program the player has for it
+    // An address or a file, by whatever program the player has for it. `then` hears once, between frames, whether there is one.
+    void open(const std::string& what, Callback<bool> then);
     std::vector<std::string> opened;
+    std::string opener;  // a test's program in place of the system's, which is not asked without a screen
     std::vector<std::string> notificationStyles;  // a desktop only notes them
     std::optional<NetworkState> network;          // in place of the real one
     static bool hasScreen();
@@ -77,5 +83,14 @@ private:
     friend void showAlert(NativeAlert what);
     void showNextAlert();
     Ref<Object> alertView;
-    std::vector<int> helpers;  // started, to be waited for
+
+    // A program that was started to open something. Most end at once; one that is the browser itself goes on.
+    struct Helper {
+        int process;
+        std::int64_t countsAsOpenedAt;  // when it still runs by then
+        Callback<bool> then;            // empty once it was called
+    };
+    void lookAfterHelpers();
+    std::vector<Helper> helpers;
+    Ref<Timer> look;
 };

@@ -1,6 +1,5 @@
 #include <openssl/evp.h>
 #include <openssl/pem.h>
-#include <SDL.h>
 #include <algorithm>
 #include <sstream>
 #include "engine/assets/Files.h"
@@ -63,10 +62,7 @@ public:
         name = arguments.at(1).text();
         name = name.substr(0, name.find('?'));
         if (!settings().has("updateKey")) {  // nobody vouches for the package: the player decides in the browser
-            if (openInBrowser(url))
-                answer("com.vekra.test.ane.func", "UpdateInBrowser");
-            else
-                fail("no browser opens its address");
+            openInBrowser(url, {this, &Updater::browserAnswered});
             return {};
         }
         request({.url = url + ".sig"}, {this, &Updater::signatureCame});
@@ -74,6 +70,9 @@ public:
     }
 
 private:
+    void browserAnswered(bool opened) {
+        onStatus.raise("com.vekra.test.ane.func", opened ? "UpdateInBrowser" : "UpdateWithoutBrowser");
+    }
     void signatureCame(const HttpReply& reply) {
         if (!reply.ok) return fail(reply.error);
         auto lineEnd = reply.body.find('\n');
@@ -91,7 +90,10 @@ private:
         if (!isSigned(name + "\n" + version + "\n" + reply.body)) return fail("its signature does not match");
         auto file = std::string(packagesFolder) + "/" + name;
         if (!storageFolder().write(file, reply.body)) return fail("it cannot be stored");
-        instance<System>().open(storageFolder().path() + "/" + file);
+        instance<System>().open(storageFolder().path() + "/" + file, {this, &Updater::packageOpened});
+    }
+    void packageOpened(bool opened) {
+        if (!opened) fail("no program installs it");
     }
     bool isSigned(const std::string& message) const {
         auto key = settings().text("updateKey");
@@ -118,7 +120,7 @@ public:
     Value call(std::string_view function, const Value::List& arguments) override {
         if (function != "shareQuillet") return {};
         auto text = arguments.at(1).text() + " " + arguments.at(2).text();
-        if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_SetClipboardText(text.c_str());
+        copyToClipboard(text);
         answer("onRespResult", "");
         return {};
     }

@@ -17,6 +17,7 @@ struct Transfer {
     CURL* handle = nullptr;
     double told = 0;
     bool over = false;
+    std::int64_t sentAt = 0;
     size_t heard = 0;  // bytes of the body at the last look, and since when there are so many
     std::int64_t heardSince = 0;
 
@@ -42,9 +43,11 @@ struct Transfer {
     }
     // A line that has died tells nobody, and whoever waits for the reply would wait for ever.
     void failWhenSilent(std::int64_t now) {
+        if (!sentAt) sentAt = now;
         if (!heardSince || reply.body.size() != heard) heardSince = now;
         heard = reply.body.size();
-        if (!over && now - heardSince >= longestSilence) finish(CURLE_OPERATION_TIMEDOUT);
+        const bool isLate = what.timeoutSeconds > 0 && double(now - sentAt) >= what.timeoutSeconds * 1000;
+        if (!over && (isLate || now - heardSince >= longestSilence)) finish(CURLE_OPERATION_TIMEDOUT);
     }
     void tellProgress() {
         curl_off_t soFar = 0, total = 0;
@@ -103,7 +106,6 @@ public:
         curl_easy_setopt(c, CURLOPT_MAXREDIRS, 10L);
         curl_easy_setopt(c, CURLOPT_NOSIGNAL, 1L);
         curl_easy_setopt(c, CURLOPT_QUICK_EXIT, 1L);  // letting go of a request never waits for a name server
-        curl_easy_setopt(c, CURLOPT_TIMEOUT_MS, long(t->what.timeoutSeconds * 1000));
         curl_easy_setopt(c, CURLOPT_WRITEFUNCTION, receive);
         curl_easy_setopt(c, CURLOPT_WRITEDATA, t.get());
         curl_easy_setopt(c, CURLOPT_PRIVATE, t.get());

@@ -9,5 +9,5 @@ bool Verification::specialUnicode(char32_t character) { return character > 0 && 
 bool Verification::specialUnicodes(std::string_view text) {
     return std::ranges::all_of(characters(text), specialUnicode, codePoint);
 }
-bool Verification::isMail(std::string_view text) { return matches(text, R"([\w-]+(\.[\w-]+)*@[\w-]+(\.[\w-]+)+)"); }
+bool Verification::isMail(std::string_view text) { return matches(text, R"([\w+-]+(\.[\w+-]+)*@[\w-]+(\.[\w-]+)+)"); }
 bool Verification::isMobile(std::string_view text) { return matches(text, R"([^]*1[3458]\d{9})"); }

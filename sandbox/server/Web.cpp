@@ -6,7 +6,9 @@
 #include <httplib.h>
 
 #include <algorithm>
+#include <cctype>
 #include <condition_variable>
+#include <functional>
 #include <mutex>
 #include <set>
 #include <thread>
@@ -15,6 +17,7 @@ namespace sandbox {
 namespace {
 
 const std::string filesFolder = "/files/", publisherFolder = "/publisher/";
+const std::string forgottenPasswordPage = "/customer/account/forgotpassword/";
 // Where the desktop client and the packaged ones ask whether their files are current.
 constexpr const char* assetChecks[] = {"/vyx/check_assets.php", "/ctrl/check_assets.php"};
 
@@ -34,6 +37,29 @@ std::string page(const std::string& text) {
     return "<!doctype html><meta charset=\"utf-8\"><title>" + text + "</title><h1>" + text + "</h1>";
 }
 
+// As the client sends what is typed into its forms.
+std::string asTheClientSends(std::string text) {
+    text.erase(0, text.find_first_not_of(' '));
+    text.erase(text.find_last_not_of(' ') + 1);
+    std::ranges::transform(text, text.begin(), [](unsigned char letter) { return static_cast<char>(std::tolower(letter)); });
+    return text;
+}
+
+bool isFitPassword(const std::string& text) {
+    const bool hasOnlyTheirLetters = text.find_first_not_of("0123456789abcdefghijklmnopqrstuvwxyz@.") == text.npos;
+    return hasOnlyTheirLetters && text.size() >= 6 && text.size() <= 30;
+}
+
+// The form that sets a new password, below what there is to say of the last try.
+std::string passwordForm(const std::string& said) {
+    auto field = [](const char* caption, const char* name, const char* type) {
+        return "<p><label>" + std::string(caption) + "<br><input required name=\"" + name + "\" type=\"" + type + "\"></label>";
+    };
+    return page("找回密码") + "<p><b>" + said + "</b><form method=\"post\">" + field("邮箱", "email", "email") +
+           field("验证码", "code", "text") + field("新密码", "password", "password") +
+           field("再次输入新密码", "again", "password") + "<p><button>确定</button></form>";
+}
+
 // The publisher's accounts: a session, then registration, login and four ways to pay. Every answer is a JSON object, and
 // a refusal has the member "error".
 class Publisher {
@@ -44,15 +70,21 @@ public:
               [this] { return Json(_passwords); }) {}
 
     Json answer(const std::string& script, const Web::Call& call, const std::string& url) {
-        Json reply;
-        _file.update([&] {
-            const auto before = _passwords;
-            reply = run(script, call, url);
-            if (_file.save()) return;
-            _passwords = before;
-            reply = refusal("服务器空间已满，无法保存");
+        return change([&] { return run(script, call, url); });
+    }
+
+    // No mail leaves: the code is always the one of the settings, as it is for the accounts of the game server.
+    Json resetPassword(const Web::Call& call) {
+        return change([&]() -> Json {
+            const std::string password = asTheClientSends(given(call, "password"));
+            auto account = _passwords.find(asTheClientSends(given(call, "email")));
+            if (given(call, "code") != std::to_string(settings::verifyCode) || account == _passwords.end())
+                return refusal("邮箱或验证码错误");
+            if (!isFitPassword(password)) return refusal("密码须为6到30个字母、数字、@或英文句点");
+            if (asTheClientSends(given(call, "again")) != password) return refusal("两次输入的密码不一致");
+            account->second.set(password);
+            return Json::object();
         });
-        return reply;
     }
 
     // The page on which an order is paid, and the one that its link leads to.
@@ -68,6 +100,19 @@ public:
 
 private:
     static Json refusal(const char* why) { return {{"error", why}}; }
+
+    // What cannot be saved is not done.
+    Json change(const std::function<Json()>& work) {
+        Json reply;
+        _file.update([&] {
+            const auto before = _passwords;
+            reply = work();
+            if (_file.save()) return;
+            _passwords = before;
+            reply = refusal("服务器空间已满，无法保存");
+        });
+        return reply;
+    }
 
     Json run(const std::string& script, const Web::Call& call, const std::string& url) {
         if (script == "get_session_id.php") return openSession();
@@ -198,6 +243,10 @@ void Web::State::serve(const httplib::Request& request, httplib::Response& respo
         response.set_content(answer.text, answer.text.starts_with("<!doctype") ? "text/html" : "text/plain; charset=utf-8");
     } else if (script == "pay.html" || script == "onlinepay/payment") {
         response.set_content(publisher.paymentPage(script, call.query["order_id"]), "text/html");
+    } else if (request.path == forgottenPasswordPage) {
+        const Json reply = request.method == "POST" ? publisher.resetPassword(call) : Json{{"error", ""}};
+        const bool isDone = !reply.contains("error");
+        response.set_content(isDone ? page("密码已修改，请回到游戏登录") : passwordForm(reply["error"]), "text/html");
     } else if (!script.empty()) {
         Json reply = publisher.answer(script, call, url + publisherFolder);
         response.set_content(reply.dump(), "application/json");

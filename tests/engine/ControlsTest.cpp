@@ -35,14 +35,15 @@ TEST_F(ControlsTest, inputsTakeWhatMayBeTyped) {
         const char *before, *typed, *after, *events;
     } cases[] = {
         {"plain", "", 0, "ab", "c", "abc", "c"},
-        {"an input method's words count as typed", "", 4, "名", "英雄召集", "名英雄召", "c"},
-        {"a symbol of two units is not cut", "", 4, "abc", "😀", "abc", ""},
+        {"an input method's words count as typed", "", 4, "名", "英雄召集", "名英雄召", "cf"},
+        {"a symbol of two units is not cut", "", 4, "abc", "😀", "abc", "f"},
         {"digits", "0-9", 0, "1", "a2\nb3", "123", "c"},
         {"a range from a sign", "\\--9a", 0, "", "-5a:b", "-5a", "c"},
         {"all but some", "^<>", 0, "", "<名>", "名", "c"},
         {"nothing that fits", "1-7", 0, "5", "89", "5", ""},
         {"no lines in a line", "", 0, "", "a\r\nb", "ab", "c"},
     };
+    note(stage, "full", "f");
     for (auto& c : cases) {
         auto input = create<TextInput>(200, 40);
         stage->add(input);

@@ -137,11 +137,36 @@ TEST(Native, extensionsAnswerLater) {
     EXPECT_FALSE(Extension::create("no.such.thing"));
 }
 
-TEST(Native, opensWebAddressesOnly) {
-    for (auto* no : {"file:///etc/passwd", "javascript:x", "--help", "http://", ""})
-        EXPECT_FALSE(openInBrowser(no)) << no;
-    EXPECT_TRUE(openInBrowser("https://a.b/?c=$(d);e"));
-    EXPECT_EQ(instance<System>().opened, (std::vector<std::string>{"https://a.b/?c=$(d);e"}));
+// Whether a browser took the page is known only when the program that looks for one has ended.
+TEST(Native, tellsWhetherAPageWasOpened) {
+    const std::string page = "https://a.b/?c=$(d);e";
+    const struct {
+        std::string url, opener;
+        bool opened;
+    } cases[] = {
+        {"file:///etc/passwd", "", false},
+        {"javascript:x", "", false},
+        {"--help", "", false},
+        {"http://", "", false},
+        {"", "", false},
+        {page, "", true},
+        {page, "true", true},
+        {page, "false", false},
+        {page, "no-such-program", false},
+    };
+    Object me;
+    for (auto& one : cases) {
+        std::string told;
+        instance<System>().opener = one.opener;
+        openInBrowser(one.url, {&me, [&](bool opened) { told += opened ? "opened " : "not opened "; }});
+        EXPECT_EQ(told, "") << "never inside the call";
+        while (told.empty()) {
+            serveTimers();
+            usleep(500);
+        }
+        EXPECT_EQ(told, one.opened ? "opened " : "not opened ") << one.url << " by " << one.opener;
+    }
+    EXPECT_EQ(instance<System>().opened, std::vector<std::string>(4, page));
 }
 
 TEST(Native, countsOnlyLinesThatLeadToThePeer) {

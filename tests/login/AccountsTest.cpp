@@ -16,6 +16,7 @@ TEST(Verification, knowsWhatAccountsConsistOf) {
         {specialUnicodes, "", true},            {specialUnicodes, "þ\t", true},        {specialUnicodes, "ÿ", false},
         {specialUnicodes, "a b", false},        {specialUnicodes, "密", false},
         {isMail, "a-b.c@d.e", true},            {isMail, "a@b", false},                {isMail, ".a@b.c", false},
+        {isMail, "my_name+1@d.e", true},        {isMail, "a b@c.d", false},
         {isMobile, "13812345678", true},        {isMobile, "+8613812345678", true},    {isMobile, "12812345678", false},
         {isMobile, "1381234567", false},        {isMobile, "13812345678 ", false},
     };

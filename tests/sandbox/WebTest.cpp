@@ -41,4 +41,21 @@ TEST(SandboxWeb, keepsThePublishersAccounts) {
     EXPECT_TRUE(ask("login.php?" + who + "2").contains("error"));
     EXPECT_FALSE(ask("login.php?" + who + "1").contains("error"));
     EXPECT_TRUE(ask("pay_mycard_payment.php?" + who + "1&order_id=3-1-j1001-5").contains("url"));
+
+    // Whoever forgot his password sets another on the publisher's page, with the code that a mail would bring.
+    const std::string code = std::to_string(settings::verifyCode);
+    const struct {
+        std::string email, code, password, again;
+        bool isSet;
+    } tries[] = {
+        {"a@b.c", "", "Fresh1", "Fresh1", false},        {"a@b.c", "1", "Fresh1", "Fresh1", false},
+        {"nobody@b.c", code, "Fresh1", "Fresh1", false}, {"a@b.c", code, "Fresh1", "Fresh2", false},
+        {"a@b.c", code, "short", "short", false},        {" A@b.c", code, "Fresh1", "Fresh1", true},
+    };
+    for (auto& one : tries) {
+        httplib::Params form{{"email", one.email}, {"code", one.code}, {"password", one.password}, {"again", one.again}};
+        EXPECT_EQ(client.Post("/customer/account/forgotpassword/", form)->status, 200);
+        EXPECT_EQ(ask("login.php?" + who + "1").contains("error"), one.isSet) << one.email << " " << one.code;
+    }
+    EXPECT_FALSE(ask("login.php?" + who + "fresh1").contains("error")) << "as the client sends it";
 }

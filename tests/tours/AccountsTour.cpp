@@ -1,6 +1,9 @@
+#include <httplib.h>
 #include "engine/core/Build.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
+#include "engine/network/Http.h"
 #include "game/features/settings/GmView.h"
 #include "game/features/startup/UpdateGameScene.h"
 #include "game/features/store/AccountManager.h"
@@ -12,6 +15,7 @@
 #include "game/player/GameSocket.h"
 #include "game/protocol/Orbs.h"
 #include "game/tables/WidgetData.h"
+#include "game/widgets/ShowLoader.h"
 #include "sandbox/server/Exchange.h"
 #include "tests/tours/Tour.h"
 
@@ -24,6 +28,7 @@ protected:
         toLogin();
         wait(2.5);  // the server's note has gone
     }
+    void setNewPassword(const char* edition, const std::string& name);
     bool entersGame() {
         return waitFor([] { return instance<ConnectMessage>().isAutoLogin && instance<GameMgr>().coin > 0; });
     }
@@ -181,18 +186,120 @@ TEST_F(AccountsTour, registersAtThePublisherFirst) {
     EXPECT_TRUE(dialogs().isShow(Screen::userLogin));
     tap("btn_lost");
     EXPECT_EQ(instance<System>().opened, std::vector{web->url("/customer/account/forgotpassword/")});
+    httplib::Client(web->url())
+        .Post("/customer/account/forgotpassword/", httplib::Params{{"email", "ann@a.example"},
+                                                                   {"code", std::to_string(sandbox::settings::verifyCode)},
+                                                                   {"password", "Fresh12"},
+                                                                   {"again", "Fresh12"}});
+    type("psw1Input", "Fresh12");
+    tap("btn_ok");
+    EXPECT_TRUE(entersGame());
+}
+
+TEST_F(AccountsTour, takesWholeMailAddresses) {
+    const std::string address = "my_name-1+games@students.university.example";
+    const std::string cut = "somebody.with.a.name@mail.comp", whole = cut + "any.example";  // as it was registered once
+    httplib::Client publisher(web->url());
+    auto session = sandbox::Json::parse(publisher.Get("/publisher/get_session_id.php")->body)["session_id"].get<std::string>();
+    publisher.Get("/publisher/reg.php?email=" + cut + "&password=secret1&session_id=" + session);
+
+    startWithOwnAccounts("a_kelv");
+    tap("btn_registered");
+    ASSERT_TRUE(waitForDialog(Screen::userRegister));
+    type("input_user", "my name@a.example");
+    EXPECT_EQ(text("txt_error"), "邮箱格式不正确");
+    type("input_user", " My_name-1+games@students.university.example ");
+    type("input_pwd1", "secret1");
+    type("input_pwd2", "secret1");
+    picture("address");
+    EXPECT_EQ(text("txt_error"), "");
+    tap("btn_ok");
+    ASSERT_TRUE(entersGame());
+    EXPECT_TRUE(server->player(address));
+
+    for (auto& typed : {address, whole}) {
+        stop();
+        startWithOwnAccounts("a_kelv");
+        tap("btn_login");
+        ASSERT_TRUE(waitForDialog(Screen::userLogin));
+        type("userInput", typed);
+        type("psw1Input", "secret1");
+        tap("btn_ok");
+        ASSERT_TRUE(entersGame()) << typed;
+    }
+    EXPECT_TRUE(server->player(cut));
+}
+
+TEST_F(AccountsTour, tellsWhatANameCannotHold) {
+    startWithOwnAccounts();
+    tap("btn_registered");
+    ASSERT_TRUE(waitForDialog(Screen::userRegister));
+    type("input_user", "my_name-1");
+    picture("character");
+    EXPECT_EQ(text("txt_error"), "账号只能包含字母、数字、@和英文句点");
+    type("input_user", std::string(31, 'a'));
+    EXPECT_EQ(shownTip(), "这里最多输入30个字符");
+    EXPECT_EQ(text("input_user"), std::string(30, 'a'));
+}
+
+// Away, hanging or out of its mind: the player reads it, and the form can be used again.
+TEST_F(AccountsTour, tellsWhenThePublisherDoesNotAnswer) {
+    startWithOwnAccounts("a_kelv");
+    const std::string service = settings().text("publisherUrl"), nobody = "http://127.0.0.1:1/";
+    const struct {
+        const char *road, *script, *answer;  // no answer: it hangs
+        std::string url = {};
+    } cases[] = {
+        {"btn_registered", "reg.php", "<html>"},      {"btn_registered", "reg.php", "", nobody},
+        {"btn_login", "login.php", "nonsense"},       {"btn_login", "login.php", "", nobody},
+        {"btn_login", "get_session_id.php", "{}"},    {"btn_login", "login.php", nullptr},
+        {"btn_login", "get_session_id.php", nullptr},
+    };
+    for (auto& one : cases) {
+        const bool registers = one.road == std::string("btn_registered");
+        const std::string path = std::string("/publisher/") + one.script;
+        settings().set("publisherUrl", one.url.empty() ? service : one.url);
+        if (one.answer)
+            web->answer(path, one.answer);
+        else
+            web->hang(path);
+        tap(one.road);
+        ASSERT_TRUE(waitForDialog(registers ? Screen::userRegister : Screen::userLogin));
+        type(registers ? "input_user" : "userInput", "ann@a.example");
+        for (auto* field : {"input_pwd1", "input_pwd2", "psw1Input"})
+            if (find(field)) type(field, "secret1");
+        wait(0.7);
+        application().stage()->tap(control("btn_ok"));
+        if (!one.answer) {  // no frame passes: it would wait for the reply
+            while (web->calls().back().path != path && openRequests())
+                serveRequests();
+            static_cast<SteppedClock&>(systemClock()).advance(20);
+        }
+        wait(0.5);
+        EXPECT_EQ(shownTip(), "连接服务器失败，请稍后再试") << one.script << " " << (one.answer ? one.answer : "hangs");
+        EXPECT_FALSE(ShowLoader::shown());
+        web->answer(path, "");
+        tap(registers ? "btn_cancel" : "btn_back");
+        wait(2.5);
+    }
 }
 
 TEST_F(AccountsTour, setsANewPasswordWithACode) {
-    server->enroll("13800001234").password.set("forgotten");
-    startWithOwnAccounts();
+    setNewPassword("windows", "13800001234");
+    stop();
+    setNewPassword("a_vyx", "my_name@a.example");
+}
+void AccountsTour::setNewPassword(const char* edition, const std::string& name) {
+    server->enroll(name).password.set("forgotten");
+    server->received.clear();
+    startWithOwnAccounts(edition);
     tap("btn_login");
     ASSERT_TRUE(waitForDialog(Screen::userLogin));
     tap("btn_lost");
     ASSERT_TRUE(waitForDialog(Screen::recoverPassword));
     wait(0.4);
     picture("code");
-    type("phoneNumberTxt", "13800001234");
+    type("phoneNumberTxt", name);
     server->held = true;
     tap("securityCodeButton");
     control<TextInput>("phoneNumberTxt").setFocus(true);
@@ -210,7 +317,7 @@ TEST_F(AccountsTour, setsANewPasswordWithACode) {
     type("reInputTxt", "Fresh1");
     tap("okButton");
     ASSERT_TRUE(entersGame());
-    EXPECT_TRUE(server->player("13800001234")->password.matches("fresh1")) << "as the login form will send it";
+    EXPECT_TRUE(server->player(name)->password.matches("fresh1")) << "as the login form will send it";
 }
 
 TEST_F(AccountsTour, creditsWhatWasPaidWhileTheServerWasAway) {
@@ -306,4 +413,14 @@ TEST_F(AccountsTour, showsHowANewPackageComesIn) {
     ASSERT_EQ(instance<System>().alerts.size(), 1u);
     EXPECT_EQ(instance<System>().alerts.front().first, "重新打开");
     picture("inBrowser");
+
+    instance<System>().opener = "no-such-program";
+    instance<System>().answerAlert();
+    wait(0.1);
+    ASSERT_EQ(instance<System>().alerts.size(), 1u);
+    EXPECT_TRUE(instance<System>().alerts.front().message.ends_with(web->url("/files/game.apk")));
+    picture("noBrowser");
+    instance<System>().answerAlert();
+    picture("copied");
+    EXPECT_EQ(instance<System>().alerts.front().first, "重新打开");
 }

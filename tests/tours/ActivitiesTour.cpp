@@ -1,3 +1,4 @@
+#include "engine/core/Settings.h"
 #include "engine/device/Native.h"
 #include "game/features/activities/ActivityFirstPay.h"
 #include "tests/tours/RewardSteps.h"
@@ -108,7 +109,9 @@ TEST_F(ActivitiesTour, everyCardIsEarnedAndClaimed) {
     EXPECT_EQ(text(on(days, "box,txt_count")), "x 5");
     EXPECT_EQ(pressed(days), "领取成功") << "three days reach the second milestone too";
     EXPECT_EQ(pressed(days), "还没有达到领取条件");
-    pressed(sharing);
+    settings().set("shareExtension", "none");
+    EXPECT_EQ(pressed(sharing), "没有找到可以分享的应用");
+    settings().set("shareExtension", "share");
     EXPECT_EQ(pressed(sharing), "领取成功");
     EXPECT_EQ(text(on(sharing, "cdTxt")), "下次领取：1:0:0");
     wait(2.3);

@@ -1,4 +1,5 @@
 #include <httplib.h>
+#include <SDL.h>
 #include "engine/device/Native.h"
 #include "game/features/vip/StageWebDlg.h"
 #include "game/framework/Config.h"
@@ -7,6 +8,7 @@
 #include "game/framework/WordFilter.h"
 #include "game/protocol/System.h"
 #include "game/protocol/Vip.h"
+#include "game/widgets/ShowLoader.h"
 #include "game/widgets/TabMenu.h"
 #include "tests/tours/RewardSteps.h"
 
@@ -237,6 +239,11 @@ TEST_F(VipTour, paysAtThePublisher) {
     doubleTap("box1");
     wait(0.5);
     EXPECT_EQ(player().diamond, 50300) << "a double tap is one order";
+    EXPECT_EQ(shownTip(), "购买成功");
+    EXPECT_FALSE(dialogs().isShow(Screen::payMethod)) << "who taps once more would pay again";
+    picture("paid");
+    tap("chargeView,box1");
+    ASSERT_TRUE(waitForDialog(Screen::payMethod));
 
     auto openPage = [&](const char* method) {
         wait(0.6);  // a quick tap spends no real money
@@ -316,4 +323,46 @@ TEST_F(VipTour, paysAtThePublisher) {
     ASSERT_NE(log.find("Scene CityFace"), log.npos);
     for (auto* secret : {"secret1", sandbox::settings::cardNumber, sandbox::settings::cardPassword})
         EXPECT_EQ(log.find(secret), log.npos) << secret;
+}
+
+TEST_F(VipTour, tellsWhatWentWrongAtThePublisher) {
+    signInAtThePublisher();
+    openChargeList();
+    tap("chargeView,box1");
+    ASSERT_TRUE(waitForDialog(Screen::payMethod));
+    const struct {
+        const char *method, *script, *tip;
+    } payments[] = {
+        {"box1", "/publisher/pay_kelv_point.php", "未收到支付结果，请先查看钻石是否到账"},
+        {"box2", "/publisher/pay_mycard_payment.php", "连接服务器失败，请稍后再试"},
+        {"box3", "/publisher/pay_banktransfer.php", "连接服务器失败，请稍后再试"},
+    };
+    for (auto& payment : payments) {
+        for (auto* answer : {"<html>", "nonsense", "[]"}) {
+            web->answer(payment.script, answer);
+            wait(2.5);  // the last tip has gone
+            tap(payment.method);
+            wait(0.5);
+            EXPECT_EQ(shownTip(), payment.tip) << payment.script << " answers " << answer;
+            EXPECT_FALSE(ShowLoader::shown());
+        }
+        web->answer(payment.script, "");
+    }
+    picture("noAnswer");
+
+    // Where no browser opens, the player reads where to go.
+    instance<System>().opener = "no-such-program";
+    wait(2.5);
+    tap("box2");
+    ASSERT_TRUE(waitFor([] { return !instance<System>().alerts.empty(); }));
+    EXPECT_FALSE(dialogs().isShow(Screen::webPage)) << "it says that the page is open";
+    const std::string address = web->url("/publisher/pay.html?order_id=" + lastCall("pay_mycard_payment.php")["order_id"]);
+    EXPECT_TRUE(instance<System>().alerts.front().message.ends_with(address)) << instance<System>().alerts.front().message;
+    picture("noBrowser");
+    instance<System>().answerAlert();
+    wait(0.3);
+    EXPECT_EQ(shownTip(), "网址已拷贝");
+    char* copied = SDL_GetClipboardText();
+    EXPECT_EQ(copied, address);
+    SDL_free(copied);
 }

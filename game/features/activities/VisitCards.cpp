@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
+#include "game/features/store/AccountManager.h"
 #include "game/features/store/WebChat.h"
 #include "game/player/Message.h"
 #include "game/tables/ConfigData.h"
@@ -51,6 +52,7 @@ void TamselChannel::share() {
         WebChat::manager().shareQuillet("", title, activity->loadUrl, "icon/icon/App114.png", asLink);
     } catch (const std::exception& error) {
         logDebug("Nothing was shared: {}", error.what());
+        addTips("QuilletNot");
     }
 }
 
@@ -123,7 +125,7 @@ void Rating::onReceive() {
         Message::sendMessage(create<CGradeGetPrize>());
         return;
     }
-    openInBrowser(activity->ratingUrl);
+    AccountManager::visit(activity->ratingUrl);
     Message::sendMessage(create<CGrade>());
 }
 

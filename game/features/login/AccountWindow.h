@@ -1,5 +1,6 @@
 #pragma once
 #include "game/framework/DeviceType.h"
+#include "game/framework/Edition.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/GameSocket.h"
 #include "game/widgets/FramedDialog.h"
@@ -9,7 +10,9 @@
 class AccountWindow : public FramedDialog {
 protected:
     static constexpr double windowWidth = 540, margin = 50, fieldWidth = windowWidth - 2 * margin;
-    static constexpr int longestEntry = 30;  // characters of a name or a password
+    static constexpr int longestEntry = 30;     // characters of a name or a password
+    static constexpr int longestAddress = 254;  // as the mail's rules have it
+    static int longestAccount() { return edition().mail ? longestAddress : longestEntry; }
 
     AccountWindow(double height, std::string_view titleId) : FramedDialog(windowWidth, height) {
         add(Kit::panel(windowWidth, height));

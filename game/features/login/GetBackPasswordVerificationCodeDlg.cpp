@@ -16,9 +16,10 @@ static void showResult(int code, ReplyTips tips, std::string_view error) {
 
 void GetBackPasswordVerificationCodeDlg::init() {
     _closeButton = backButton;
-    phoneNumberTxt->setPrompt(getLangue("mustPhoneNumber"));
+    tips1Txt->setText(getLangue(edition().mail ? "confirmMail" : "confirmPhoneNumber"));
+    phoneNumberTxt->setPrompt(getLangue(edition().mail ? "inputMail" : "mustPhoneNumber"));
     securityCodeTxt->setPrompt(getLangue("securityCode"));
-    phoneNumberTxt->keyboard = "number";
+    phoneNumberTxt->keyboard = edition().mail ? "contact" : "number";
     securityCodeTxt->keyboard = "number";
     phoneNumberTxt->next = securityCodeTxt;
     securityCodeTxt->next = phoneNumberTxt;
@@ -38,8 +39,8 @@ void GetBackPasswordVerificationCodeDlg::show() {
 }
 
 bool GetBackPasswordVerificationCodeDlg::hasNumber() const {
-    bool fits = Verification::isMobile(phoneNumberTxt->text());
-    if (!fits) addTips("securityCodeNotPhoneNumber");
+    const bool fits = Verification::isMobile(phoneNumberTxt->text()) || (edition().mail && Verification::isMail(account()));
+    if (!fits) addTips(edition().mail ? "notinputMail" : "securityCodeNotPhoneNumber");
     return fits;
 }
 std::string GetBackPasswordVerificationCodeDlg::account() const { return trimmed(lowerCase(phoneNumberTxt->text())); }

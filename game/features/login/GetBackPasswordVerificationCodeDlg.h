@@ -7,7 +7,7 @@ public:
     GetBackPasswordVerificationCodeDlgBase() : AccountWindow(324, "getBackPassword") {}
     static constexpr double codeWidth = 280;
 
-    CONTROL(tips1Txt, hint(48).text(getLangue("confirmPhoneNumber")));
+    CONTROL(tips1Txt, hint(48));
     CONTROL(phoneNumberImage, frame(84));
     CONTROL(phoneNumberTxt, field(84));
     CONTROL(securityCodeImage, frame(155, codeWidth));
@@ -17,7 +17,7 @@ public:
     CONTROL(okButton, mainButton(240, "nextStep"));
 };
 
-// Has a code sent to the phone whose number is the account's name, and takes it: with it a new password can be set.
+// Has a code sent to the phone or the mail address that is the account's name, and takes it: with it a new password can be set.
 class GetBackPasswordVerificationCodeDlg : public GetBackPasswordVerificationCodeDlgBase {
 protected:
     void init() override;

@@ -3,7 +3,6 @@
 #include "game/features/login/LoginScene.h"
 #include "game/features/store/DAndroidHttpServer.h"
 #include "game/framework/DialogMgr.h"
-#include "game/framework/Edition.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/player/ConnectMessage.h"
 #include "game/widgets/ShowLoader.h"
@@ -16,7 +15,7 @@ void UserLoginDlg::init() {
     account->passMatch = false;
     account->defaultText = getLangue("inputUser0");
     password->defaultText = getLangue("inputUser1");
-    account->max = longestEntry;
+    account->max = longestAccount();
     password->max = longestEntry;
     account->StartFactory("next", {this, [this] { password->setFocus(); }});
     password->StartFactory("go", {this, &UserLoginDlg::onLogin});
@@ -61,9 +60,14 @@ void UserLoginDlg::signIn() {
     now.password = trimmed(lowerCase(psw1Input->text()));
     if (!edition().publisher) return ConnectMessage::login();
     instance<ConnectMessage>().isDeviceLogin = true;
+    signInAtPublisher(now.username, textLength(now.username) > longestEntry);
+}
+// An address that was registered when the form took no more than a name has may be known at the publisher by its beginning.
+void UserLoginDlg::signInAtPublisher(const std::string& address, bool mayBeCut) {
+    auto enter = [address] { ConnectMessage::sendRegisterHandler(address, constants().password); };
+    auto tryCut = [this, address] { signInAtPublisher(std::string(textStart(address, longestEntry)), false); };
     publisher().login_count = 0;
-    publisher().login(now.username, now.password,
-                      {this, [] { ConnectMessage::sendRegisterHandler(constants().username, constants().password); }});
+    publisher().login(address, constants().password, {this, enter}, mayBeCut ? Callback<>(this, tryCut) : Callback<>());
 }
 void UserLoginDlg::answered(Ref<SZUMQLogin> reply) {
     if (reply->status == SZUMQLogin::registered || reply->status == SZUMQLogin::loggedIn) return;

@@ -28,6 +28,7 @@ protected:
 private:
     void onLogin();
     void signIn();
+    void signInAtPublisher(const std::string& address, bool mayBeCut);
     void onBack();
     void onLostPassWord();
     void answered(Ref<SZUMQLogin> reply);

@@ -1,8 +1,6 @@
 #include "game/features/login/UserRegisterDlg.h"
-#include "engine/core/Text.h"
 #include "engine/device/Application.h"
 #include "game/features/store/DAndroidHttpServer.h"
-#include "game/framework/Edition.h"
 #include "game/player/ConnectMessage.h"
 #include "game/widgets/Verification.h"
 
@@ -17,14 +15,13 @@ void UserRegisterDlg::init() {
     input_user->setPrompt(getLangue(edition().mail ? "inputMail" : "inputUser0"));
     input_pwd1->setPrompt(getLangue("inputUser1"));
     input_pwd2->setPrompt(getLangue("inputUser2"));
-    input_user->restrict = allowedCharacters;  // a masked field takes all: nobody would see that it dropped one
     input_user->keyboard = "contact";
     for (auto& input : {input_pwd1, input_pwd2}) {
         input->keyboard = "number";
         input->password = true;
     }
     for (auto [input, next] : {std::pair{input_user, input_pwd1}, {input_pwd1, input_pwd2}, {input_pwd2, input_user}}) {
-        input->maxChars = longestEntry;
+        input->maxChars = input == input_user ? longestAccount() : longestEntry;
         input->next = next;
         input->returnKey = input == input_pwd2 ? "go" : "next";
     }
@@ -49,12 +46,16 @@ void UserRegisterDlg::show() {
 void UserRegisterDlg::setMark(Image& tag, bool fits) {
     tag.setTexture(getTexture(fits ? "ui_yonghuzhuce_yuanquan2" : "ui_yonghuzhuce_yuanquan1"));
 }
+// The fields take every character, and what does not fit is told: nobody would notice a name that lost a letter on the way.
 void UserRegisterDlg::onInputChange() {
     std::string error;
     for (auto [input, tag] : {std::pair{input_user, tag0}, {input_pwd1, tag1}, {input_pwd2, tag2}}) {
-        bool empty = input->text().empty();
-        if (!empty && textLength(input->text()) < shortest && !application().device().debug) error = "passwordRule";
-        if (input->text().find_first_not_of(allowedCharacters) != std::string::npos) error = "passwordCharacters";
+        const bool isAccount = input == input_user;
+        const std::string text = isAccount ? account() : input->text();
+        const bool empty = text.empty();
+        const bool fits = text.find_first_not_of(allowedCharacters) == std::string::npos;
+        if (!empty && textLength(text) < shortest && !application().device().debug) error = "passwordRule";
+        if (!fits && !(isAccount && edition().mail)) error = isAccount ? "accountCharacters" : "passwordCharacters";
         tag->visible = !empty;
         setMark(*tag, error.empty());
     }

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Text.h"
 #include "game/features/login/AccountWindow.h"
 
 class UserRegisterDlgBase : public AccountWindow {
@@ -37,6 +38,6 @@ private:
     void registerAccount();
     const char* firstMissing() const;  // the text that asks for it
     static void setMark(Image& tag, bool fits);
-    const std::string& account() const { return input_user->text(); }
+    std::string account() const { return trimmed(input_user->text()); }
     bool canRegister = false;
 };

@@ -28,6 +28,7 @@
 #include "game/player/MsgDialog.h"
 #include "game/player/QorSingleManager.h"
 #include "game/tables/Val.h"
+#include "game/widgets/RollTips.h"
 
 // The message box and the waiting overlay are made of them: a damaged one must not wait to be found until there is trouble.
 static void readEmbeddedPictures() {
@@ -160,6 +161,8 @@ void Game::start() {
     services().onExit.add({this, AccountManager::exitApp});
     services().onLogout.add({this, logout});
     instance<GlobalMessage>();
+    auto tellLimit = [](Event& event) { RollTips::add(Langue::filled("inputFull", event.data.whole())); };
+    stage->listen("full", {this, tellLimit});  // of any text input
     for (auto& layer : session().layers())
         stage->add(layer);
     if (application().device().debug) Statistics::show(2);

@@ -15,6 +15,7 @@ void updater::VekraProxy::answered(const std::string& code, const Words& words) 
     if (code == UpdateExtensionEvent::UPDATE_RECEIVED) {
         event->updateFlag = words[0] == "UpdateFial";
         event->inBrowser = words[0] == "UpdateInBrowser";
+        event->withoutBrowser = words[0] == "UpdateWithoutBrowser";
     } else if (code != UpdateExtensionEvent::UPDATE_CUONT_RECEIVED) {
         return;
     } else if (words.size() == 3 && words[0] == "UpdatePross") {
@@ -48,6 +49,7 @@ void UpdateGameScene::startLoader() {
 void UpdateGameScene::progressed(Ref<UpdateExtensionEvent> event) {
     if (event->updateFlag || !networkState(url).connected) return failed();
     if (event->inBrowser) return leftToTheBrowser();
+    if (event->withoutBrowser) return leftToThePlayer();
     if (event->cuontLength <= 0 && event->prossId <= 0) return;
     sampled += event->prossId - std::exchange(last, event->prossId);
     auto now = systemClock().milliseconds();
@@ -61,6 +63,14 @@ void UpdateGameScene::progressed(Ref<UpdateExtensionEvent> event) {
 }
 void UpdateGameScene::leftToTheBrowser() {
     AccountManager::askOrExit(getLangue("update_inBrowser"), getLangue("update_openAgain"),
+                              {this, &UpdateGameScene::startLoader});
+}
+void UpdateGameScene::leftToThePlayer() {
+    AccountManager::askOrExit(Langue::filled("web_notOpened", url), getLangue("web_copy"), {this, &UpdateGameScene::copyAddress});
+}
+void UpdateGameScene::copyAddress() {
+    copyToClipboard(url);
+    AccountManager::askOrExit(Langue::filled("update_copied", url), getLangue("update_openAgain"),
                               {this, &UpdateGameScene::startLoader});
 }
 void UpdateGameScene::failed() {

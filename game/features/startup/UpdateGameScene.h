@@ -12,7 +12,8 @@ struct UpdateExtensionEvent : Record {
     double prossId = 0, cuontLength = 0;  // bytes so far, of so many
     bool updateFlag = false;              // it failed
     bool inBrowser = false;               // the player has to fetch it there, and no progress will be told
-    FIELDS(prossId, cuontLength, updateFlag, inBrowser)
+    bool withoutBrowser = false;          // the same, but none could be opened
+    FIELDS(prossId, cuontLength, updateFlag, inBrowser, withoutBrowser)
 };
 
 class VekraProxy : public ToolBase {
@@ -41,6 +42,8 @@ private:
     void startLoader();
     void progressed(Ref<updater::UpdateExtensionEvent> event);
     void leftToTheBrowser();
+    void leftToThePlayer();
+    void copyAddress();
     void failed();
     void tryAgain();
     void setProgress(int percent, const std::string& detail);

@@ -7,13 +7,15 @@
 #include "game/framework/Constants.h"
 #include "game/framework/Edition.h"
 #include "game/framework/EventType.h"
+#include "game/framework/Langue.h"
 #include "game/framework/SceneMgr.h"
 #include "game/tables/Val.h"
+#include "game/widgets/RollTips.h"
 #include "game/widgets/UiManager.h"
 
 void AccountManager::init() {
     instance<ViewDispatcher>().listen(EventType::GOTO_WEB, {this, &AccountManager::gotoWeb});
-    instance<ViewDispatcher>().listen(EventType::UPDATE_PACKAGE, {this, [](Event& event) { openInBrowser(event.data.text()); }});
+    instance<ViewDispatcher>().listen(EventType::UPDATE_PACKAGE, {this, [](Event& event) { visit(event.data.text()); }});
     auto* store = edition().store;
     if (device || !store) return;
     auto extension = Extension::create(store, "VEKRAPROXY");
@@ -28,7 +30,21 @@ void AccountManager::gotoWeb(Event& event) {
     if (ofPublisher && !scenes().isScene(Screen::login))
         UiManager::openView(UiManager::STAGE_WEB, address);
     else
-        openInBrowser(address);
+        visit(address);
+}
+void AccountManager::visit(const std::string& address) {
+    auto told = [address](bool opened) {
+        if (!opened) tellAddress(address);
+    };
+    openInBrowser(address, {&accountManager(), told});
+}
+void AccountManager::tellAddress(const std::string& address) {
+    auto copy = [address] {
+        copyToClipboard(address);
+        RollTips::addLangue("web_copied");
+    };
+    showAlert(Langue::filled("web_notOpened", address), {&accountManager(), copy}, Langue::getLangue("web_copy"), {},
+              Val::getlange("OK"));
 }
 void AccountManager::login(Callback<> onSuccess, Callback<> onFail) {
     if (device)

@@ -19,6 +19,10 @@ public:
     void exitPay() {}  // nor a payment page that would have to be left
     void exit() {}
 
+    // Shows a web page in the player's browser. Where none opens it, he reads the address and can copy it.
+    static void visit(const std::string& address);
+    static void tellAddress(const std::string& address);
+
     // The system's alert with the usual title; an empty second label gives one button.
     static void showAlert(const std::string& message, Callback<> onAlertOk = {}, std::string okLabel = "",
                           Callback<> onAlertClosed = {}, std::string cancelLabel = "");

@@ -15,6 +15,10 @@
 static constexpr int CONNECT_MAX = 3;
 static constexpr double sessionLife = 5 * 3600 * 1000.0;  // five hours, in milliseconds
 static constexpr const char* sessionKey = "a_kelv";
+static constexpr double patience = 20;  // seconds for an answer; the player can do nothing meanwhile
+
+// Without an answer nobody knows whether the money is gone. Whoever is told to try again would pay twice.
+static constexpr const char* unknownOutcome = "pay_noAnswer";
 
 // Leaves out what is nested deeper than any real answer: to write that out as a text could take more than the stack has.
 static nlohmann::json answerOf(const HttpReply& reply) {
@@ -28,22 +32,24 @@ static std::string member(const nlohmann::json& reply, const char* name) {
     return at->is_string() ? at->get<std::string>() : at->dump();  // an error is one also when it comes as a number
 }
 static bool isExpired(const std::string& error) { return error.find("Session expired") != error.npos; }
-static void openPage(const nlohmann::json& reply) { ViewDispatcher::dispatch(EventType::GOTO_WEB, member(reply, "url")); }
+static void openPage(const nlohmann::json& reply) {
+    auto address = member(reply, "url");
+    if (!isWebAddress(address)) return RollTips::addLangue("connect_out");
+    ViewDispatcher::dispatch(EventType::GOTO_WEB, address);
+}
+static void closeAsPaid(std::string_view window) {
+    dialogs().closeDialog(window);
+    RollTips::addLangue("buySuccess");
+}
 
 // Passwords and card codes travel in the query, where the scripts take them: the address is never shown or logged.
-void DAndroidHttpServer::send(const std::string& script, Fields fields, std::function<void(const Json&)> then) {
+void DAndroidHttpServer::ask(const std::string& script, const Fields& fields, Answered then) {
     ShowLoader::add();
-    fields["session_id"] = session_id;
     auto answered = [then = std::move(then)](const HttpReply& reply) {
         ShowLoader::remove();
-        if (!reply.ok) {
-            if (!reply.body.empty()) RollTips::addLangue("connect_out");
-            return;
-        }
-        auto answer = answerOf(reply);
-        if (answer.is_object()) then(answer);
+        then(reply.ok ? answerOf(reply) : Json());
     };
-    request({.url = settings().text("publisherUrl") + script, .fields = std::move(fields)}, {this, answered});
+    request({.url = settings().text("publisherUrl") + script, .fields = fields, .timeoutSeconds = patience}, {this, answered});
 }
 
 void DAndroidHttpServer::registerAccount(const std::string& email, const std::string& password, Callback<> then) {
@@ -53,85 +59,90 @@ void DAndroidHttpServer::registerAccount(const std::string& email, const std::st
     };
     enter("reg.php", register_count, {{"email", email}, {"password", password}}, {this, registered});
 }
-void DAndroidHttpServer::login(const std::string& email, const std::string& password, Callback<> then) {
-    enter("login.php", login_count, {{"email", email}, {"password", password}}, std::move(then));
+void DAndroidHttpServer::login(const std::string& email, const std::string& password, Callback<> then, Callback<> refused) {
+    enter("login.php", login_count, {{"email", email}, {"password", password}}, std::move(then), std::move(refused));
 }
-void DAndroidHttpServer::enter(const std::string& script, int& count, const Fields& account, Callback<> then) {
+void DAndroidHttpServer::enter(const std::string& script, int& count, const Fields& account, Callback<> then,
+                               Callback<> refused) {
     ++count;
-    send(script, account, [this, script, &count, account, then](const Json& reply) {
-        auto error = member(reply, "error");
+    auto fields = account;
+    fields["session_id"] = session_id;
+    ask(script, fields, [this, script, &count, account, then, refused](const Json& answer) {
+        if (!answer.is_object()) return RollTips::addLangue("connect_out");
+        auto error = member(answer, "error");
         if (error.empty()) return then();
-        bool expired = isExpired(error);
-        if (count > CONNECT_MAX || (!expired && error != "Could not connect to host")) return RollTips::add(error);
-        if (expired) renewSession();
-        enter(script, count, account, then);
+        auto again = [this, script, &count, account, then, refused] { enter(script, count, account, then, refused); };
+        const bool mayTryAgain = count <= CONNECT_MAX;
+        if (mayTryAgain && isExpired(error))
+            renewSession({this, again});
+        else if (mayTryAgain && error == "Could not connect to host")
+            again();
+        else if (refused)
+            refused();
+        else
+            RollTips::add(error);
     });
 }
 
-void DAndroidHttpServer::renewSession() {
+void DAndroidHttpServer::renewSession(Callback<> then) {
     localData().clear(sessionKey);
     session_count = 0;
-    getSession();
+    getSession(std::move(then));
 }
-void DAndroidHttpServer::getSession() {
+void DAndroidHttpServer::getSession(Callback<> then) {
     auto now = double(systemClock().unixMilliseconds());
     if (auto stored = localData().get(sessionKey); stored.is<Ref<Object>>()) {
         auto session = stored.as<Ref<Plain>>();
         if (auto id = toText(session->get("session_id")); !id.empty() && now - toNumber(session->get("time")) < sessionLife) {
             session_id = id;
-            return;
+            return then();
         }
     }
     ++session_count;
-    auto answered = [this, now](const HttpReply& reply) { sessionCame(reply, now); };
-    request({.url = settings().text("publisherUrl") + "get_session_id.php"}, {this, answered});
+    ask("get_session_id.php", {}, [this, now, then](const Json& answer) { sessionCame(answer, now, then); });
 }
-void DAndroidHttpServer::sessionCame(const HttpReply& reply, double askedAt) {
-    if (!reply.ok) return sessionFailed("");
-    auto answer = answerOf(reply);
-    if (!answer.is_object()) return;
-    if (auto error = member(answer, "error"); !error.empty()) return sessionFailed(error);
-    auto id = member(answer, "session_id");
-    if (id.empty()) return;
-
+void DAndroidHttpServer::sessionCame(const Json& answer, double askedAt, Callback<> then) {
+    auto id = member(answer, "session_id"), error = member(answer, "error");
+    if (id.empty() || !error.empty()) {
+        const bool hasHung = double(systemClock().unixMilliseconds()) - askedAt >= patience * 1000;
+        if (session_count <= CONNECT_MAX && !hasHung) return getSession(then);
+        return RollTips::addLangue(error.empty() ? "connect_out" : error);
+    }
     session_id = id;
     auto session = create<Plain>();
     session->set("session_id", id);
     session->set("time", askedAt);
     localData().save(sessionKey, session);
-}
-void DAndroidHttpServer::sessionFailed(const std::string& error) {
-    if (session_count <= CONNECT_MAX)
-        getSession();
-    else if (!error.empty())
-        RollTips::add(error);
+    then();
 }
 
-void DAndroidHttpServer::pay(const std::string& script, const std::string& product, Fields fields,
-                             std::function<void(const Json&)> then) {
-    fields.insert(
-        {{"email", constants().username}, {"password", constants().password}, {"order_id", AccountManager::createTag(product)}});
-    send(script, fields, [this, then](const Json& reply) {
-        auto error = member(reply, "error");
-        if (isExpired(error)) renewSession();  // for the next try: a payment is never repeated unasked
-        if (!error.empty())
-            RollTips::add(error);
-        else if (then)
-            then(reply);
+void DAndroidHttpServer::pay(const std::string& script, const std::string& product, Fields fields, const char* noAnswer,
+                             Answered then) {
+    fields.insert({{"session_id", session_id},
+                   {"email", constants().username},
+                   {"password", constants().password},
+                   {"order_id", AccountManager::createTag(product)}});
+    ask(script, fields, [this, noAnswer, then](const Json& answer) {
+        if (!answer.is_object()) return RollTips::addLangue(noAnswer);
+        auto error = member(answer, "error");
+        if (error.empty()) return then(answer);
+        RollTips::add(error);
+        if (isExpired(error)) renewSession({});  // for the next try: a payment is never repeated unasked
     });
 }
-void DAndroidHttpServer::pay_kelv(const DiamondShopData& pack) { pay("pay_kelv_point.php", std::to_string(pack.shopid)); }
+void DAndroidHttpServer::pay_kelv(const DiamondShopData& pack) {
+    pay("pay_kelv_point.php", std::to_string(pack.shopid), {}, unknownOutcome,
+        [](const Json&) { closeAsPaid(Screen::payMethod); });
+}
 void DAndroidHttpServer::pay_MyCard(const DiamondShopData& pack) {
-    pay("pay_mycard_payment.php", std::to_string(pack.shopid), {}, openPage);
+    pay("pay_mycard_payment.php", std::to_string(pack.shopid), {}, "connect_out", openPage);
 }
 void DAndroidHttpServer::pay_paypal(const DiamondShopData& pack) {
-    pay("pay_banktransfer.php", std::to_string(pack.shopid), {}, openPage);
+    pay("pay_banktransfer.php", std::to_string(pack.shopid), {}, "connect_out", openPage);
 }
 void DAndroidHttpServer::pay_MyCard1(const std::string& cardNumber, const std::string& cardPassword) {
-    pay("pay_mycard_ingame.php", "0", {{"cardno", cardNumber}, {"cardpwd", cardPassword}}, [](const Json&) {
-        dialogs().closeDialog(Screen::myCardPay);
-        RollTips::addLangue("buySuccess");
-    });
+    pay("pay_mycard_ingame.php", "0", {{"cardno", cardNumber}, {"cardpwd", cardPassword}}, unknownOutcome,
+        [](const Json&) { closeAsPaid(Screen::myCardPay); });
 }
 
 std::string DAndroidHttpServer::host() {

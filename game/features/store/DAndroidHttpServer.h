@@ -9,9 +9,9 @@ class DAndroidHttpServer : public Object {
 public:
     int register_count = 0, login_count = 0;  // attempts; a form begins anew with 0
 
-    // `then` follows only success; what went wrong is shown.
+    // `then` follows only success; what went wrong is shown. With `refused`, that follows in place of the service's refusal.
     void registerAccount(const std::string& email, const std::string& password, Callback<> then = {});
-    void login(const std::string& email, const std::string& password, Callback<> then = {});
+    void login(const std::string& email, const std::string& password, Callback<> then = {}, Callback<> refused = {});
 
     void pay_kelv(const DiamondShopData& pack);    // with the publisher's points
     void pay_MyCard(const DiamondShopData& pack);  // these two lead to a page of their own
@@ -23,14 +23,13 @@ public:
 private:
     using Fields = std::map<std::string, std::string>;
     using Json = nlohmann::json;
-    void send(const std::string& script, Fields fields, std::function<void(const Json&)> then);
-    void enter(const std::string& script, int& count, const Fields& account, Callback<> then);
-    void pay(const std::string& script, const std::string& product, Fields fields = {},
-             std::function<void(const Json&)> then = {});
-    void renewSession();
-    void getSession();
-    void sessionCame(const struct HttpReply& reply, double askedAt);
-    void sessionFailed(const std::string& error);
+    using Answered = std::function<void(const Json&)>;
+    void ask(const std::string& script, const Fields& fields, Answered then);  // it gets no object when no answer makes sense
+    void enter(const std::string& script, int& count, const Fields& account, Callback<> then, Callback<> refused = {});
+    void pay(const std::string& script, const std::string& product, Fields fields, const char* noAnswer, Answered then);
+    void renewSession(Callback<> then);  // which follows only success
+    void getSession(Callback<> then);
+    void sessionCame(const Json& answer, double askedAt, Callback<> then);
     std::string session_id = "null";  // as the scripts take one that is missing
     int session_count = 0;
 };

@@ -25,7 +25,8 @@ public:
     CONTROL(box4, make<PayMethodButton>("ui_chongzhijiekou_04", "Tessun  play", "pay_usd").at(20, 430));
 };
 
-// The four ways to pay for a pack in the publisher's edition. Its parameter is the pack; it stays open whatever is tried.
+// The four ways to pay for a pack in the publisher's edition. Its parameter is the pack. It stays open whatever is tried, until
+// the points are paid.
 class AndroidPayView : public UiAndroidPayBase {
 public:
     void renew() override {}

@@ -1,4 +1,5 @@
 #include "game/features/vip/StageWebDlg.h"
+#include "game/features/store/AccountManager.h"
 #include "game/framework/Constants.h"
 #include "game/framework/DeviceType.h"
 
@@ -16,7 +17,13 @@ void StageWebDlg::show() {
     double width = constants().FullScreenWidth;
     double height = constants().FullScreenHeight;
     webView = WebView::open({margin * width, margin * height, share * width, share * height}, _parameter.text());
+    webView->onOpened.add({this, &StageWebDlg::opened});
     webView->onLocation.add({this, &StageWebDlg::locationChanged});
+}
+void StageWebDlg::opened(bool isShown) {
+    if (isShown) return txt_where->setText(getLangue("web_inBrowser"));
+    close();
+    AccountManager::tellAddress(_parameter.text());
 }
 
 // How the payment went is for the game server to tell.
