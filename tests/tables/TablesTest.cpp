@@ -242,8 +242,10 @@ TEST(FontJFData, knowsEveryLetterThatIsShown) {
                 if (!simplified.contains(letter) || traditional.contains(letter)) continue;
                 EXPECT_NE(FontJFData::changeJ2F(letter), letter) << "in " << file;
             }
-            for (auto& [word, drawn] : ambiguous)
-                if (text.find(word) != text.npos) EXPECT_EQ(FontJFData::changeJ2F(word), drawn) << "in " << file;
+            for (auto& [word, drawn] : ambiguous) {
+                const bool isThere = text.find(word) != text.npos;
+                EXPECT_TRUE(!isThere || FontJFData::changeJ2F(word) == drawn) << word << " in " << file;
+            }
         }
     }
 }
