@@ -333,7 +333,7 @@ TEST_F(VipTour, tellsWhatWentWrongAtThePublisher) {
     const struct {
         const char *method, *script, *tip;
     } payments[] = {
-        {"box1", "/publisher/pay_kelv_point.php", "未收到支付结果，请先查看钻石是否到账"},
+        {"box1", "/publisher/pay_kelv_point.php", "未收到支付结果，请先核对钻石"},
         {"box2", "/publisher/pay_mycard_payment.php", "连接服务器失败，请稍后再试"},
         {"box3", "/publisher/pay_banktransfer.php", "连接服务器失败，请稍后再试"},
     };
