@@ -1,11 +1,14 @@
 #include <httplib.h>
 #include <SDL.h>
+#include "engine/core/Clock.h"
 #include "engine/device/Native.h"
+#include "engine/network/Http.h"
 #include "game/features/vip/StageWebDlg.h"
 #include "game/framework/Config.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/Services.h"
 #include "game/framework/WordFilter.h"
+#include "game/player/Message.h"
 #include "game/protocol/System.h"
 #include "game/protocol/Vip.h"
 #include "game/widgets/ShowLoader.h"
@@ -365,4 +368,20 @@ TEST_F(VipTour, tellsWhatWentWrongAtThePublisher) {
     char* copied = SDL_GetClipboardText();
     EXPECT_EQ(copied, address);
     SDL_free(copied);
+
+    // A broken line to the game server takes the waiting overlay away while the payment is still under way.
+    const std::string points = "/publisher/pay_kelv_point.php";
+    web->hang(points);
+    wait(0.7);
+    application().stage()->tap(control("box1"));
+    while (web->calls().back().path != points && openRequests())  // no frame passes: it would wait for the reply
+        serveRequests();
+    Message::forgetLoaders();
+    static_cast<SteppedClock&>(systemClock()).advance(1);
+    application().stage()->tap(control("box1"));
+    EXPECT_EQ(openRequests(), 1) << "who taps again pays again";
+    EXPECT_TRUE(ShowLoader::shown());
+    web->answer(points, "");
+    wait(0.5);
+    EXPECT_FALSE(dialogs().isShow(Screen::payMethod)) << "it is paid";
 }
