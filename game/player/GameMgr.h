@@ -39,7 +39,7 @@ public:
     Ref<SBattle> sBattle;                // how the last one went
     std::vector<Ref<Goods>> rewardData;  // what it brought, one entry for each single thing
     Ref<SColiseumPrizeSend> reward_Battle;
-    int winCode = 0;  // a message of the server that the next won battle shows
+    int winCode = 0;  // a message of the server that waits for the end of a battle
 
     void updateMoney();  // tells everyone who shows it
     void initAllData();  // before the next account signs in: nothing of the last one stays, here or anywhere else
