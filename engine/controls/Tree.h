@@ -16,7 +16,6 @@ class Tree;
 // Shows one node. The base draws nothing: the screen's own cells do.
 class TreeCell : public Sprite {
 public:
-    TreeCell() { doubleTapTime = DoubleTaps::inARow; }  // opened and chosen one after the other
     Ref<TreeNode> node;
     Weak<Tree> tree;
     Weak<TreeCell> above;                                // the group's cell; empty for a group

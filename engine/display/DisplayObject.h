@@ -60,7 +60,7 @@ public:
     std::optional<ColourMatrix> filter;  // on the object with all its children
 
     // How long after a change of the screen a tap near the last one does nothing here. Shorter for what players tap several times
-    // in a row, provided that it never changes what they own.
+    // in a row, provided that it never changes what they own; 0 for what always answers at once.
     int doubleTapTime = DoubleTaps::longest;
 
     Sprite* parent() const { return owner; }

@@ -9,22 +9,30 @@
 class DoubleTaps : public Object {
 public:
     // How long that moment is, in milliseconds. Systems take two clicks for one up to half a second, so whatever may be tapped
-    // waits that long, unless its `doubleTapTime` says otherwise.
+    // waits that long. What is tapped several times in a row has a shorter `doubleTapTime`, which holds only after a tap on
+    // something of that kind: a window that a button has opened is not closed by the same double tap.
     static constexpr int longest = 500;
     static constexpr int inARow = 350;  // for closing one window after the other, or drinking potion after potion
 
     void screenChanged();
+    // A reply has changed what the button under the finger does, though nothing opens or closes. Who taps on has not seen that:
+    // the moment lasts until his finger has rested.
+    void buttonChanged();
     void screenRestored() { changedAt = 0; }        // what a touch had opened went with it
     bool hasChangedWithin(int milliseconds) const;  // whether the last change was so short a time ago
 
-    // The stage tells of every touch, and asks whether one that begins now counts as a second half.
-    void touchBegan();
+    // The stage tells of every touch, and asks whether one that begins now counts as a second half. It also tells when it has
+    // held one back for that.
+    void touchBegan(int doubleTapTime);
     void touched(Point at, double screenHeight);
     bool isSecondHalf(Point at, int doubleTapTime = longest) const;
+    void heldBack();
 
 private:
-    std::int64_t changedAt = 0;  // 0: never
-    std::int64_t touchedAt = 0;  // when the last touch began
+    std::int64_t changedAt = 0;       // 0: never
+    std::int64_t touchedAt = 0;       // when the last touch began
+    int lastDoubleTapTime = longest;  // of what it hit
+    bool waitsForRest = false;
     std::optional<Point> lastTouch;
     double reach = 0;  // round the last touch, in stage pixels
 };

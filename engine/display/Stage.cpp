@@ -37,16 +37,16 @@ void Stage::putDown(Point at) {
     if (finger) cancelTouch();  // its end was lost
     finger = create<Touch>();
     finger->start = finger->at = at;
-    int doubleTapTime = DoubleTaps::longest;
     Turn::run("touch", [&] {
         auto* found = hit(matrix().inverted() * at);
         finger->target = found;
         for (auto* o = found; o; o = o->parent()) {
             finger->way.emplace_back(o);
-            doubleTapTime = std::min(doubleTapTime, o->doubleTapTime);
+            finger->doubleTapTime = std::min(finger->doubleTapTime, o->doubleTapTime);
         }
     });
-    if (doubleTaps().isSecondHalf(at, doubleTapTime)) {
+    if (doubleTaps().isSecondHalf(at, finger->doubleTapTime)) {
+        doubleTaps().heldBack();
         finger->cancelled = true;
         finger->phase = Touch::hover;  // nobody hears of it unless it drags
     }
@@ -57,7 +57,7 @@ void Stage::tell(Touch::Phase phase, Point at) {
     auto touch = finger;  // a listener may end it
     if (phase == Touch::ended) finger = nullptr;
     touch->phase = phase;
-    if (phase == Touch::began) doubleTaps().touchBegan();
+    if (phase == Touch::began) doubleTaps().touchBegan(touch->doubleTapTime);
     doubleTaps().touched(at, size.y);
     touch->before = std::exchange(touch->at, at);
     std::vector<Ref<Dispatcher>> way;

@@ -15,7 +15,8 @@ public:
     bool on(const DisplayObject& object) const;                  // whether it came down on the object or on something inside it
 private:
     friend class Stage;
-    std::vector<Weak<DisplayObject>> way;  // the target and its ancestors as they were then: they hear it to its end
+    std::vector<Weak<DisplayObject>> way;     // the target and its ancestors as they were then: they hear it to its end
+    int doubleTapTime = DoubleTaps::longest;  // the shortest of theirs
 };
 
 // The screen, in device pixels. It keeps its size: a window that is resized shows it larger or smaller. One finger at a time.

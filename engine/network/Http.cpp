@@ -105,6 +105,8 @@ public:
         curl_easy_setopt(c, CURLOPT_FOLLOWLOCATION, 1L);
         curl_easy_setopt(c, CURLOPT_MAXREDIRS, 10L);
         curl_easy_setopt(c, CURLOPT_NOSIGNAL, 1L);
+        // On a line that was used before, what got no answer would be sent again, and a payment made twice.
+        if (!t->what.isFile) curl_easy_setopt(c, CURLOPT_FRESH_CONNECT, 1L);
         curl_easy_setopt(c, CURLOPT_QUICK_EXIT, 1L);  // letting go of a request never waits for a name server
         curl_easy_setopt(c, CURLOPT_WRITEFUNCTION, receive);
         curl_easy_setopt(c, CURLOPT_WRITEDATA, t.get());

@@ -33,6 +33,8 @@ public:
     void popBack(Dialog& popCon);            // takes it out without ending it
     bool isTop(const Dialog& popCon) const;  // nothing of the layer covers it; also true for one that is elsewhere
 
+    virtual bool isUrgent() const { return false; }  // stays above what opens later, as that may open by itself
+
     virtual Value backParam() const { return _parameter; }  // opens the same dialog in the same state again
 
     // After a lost connection, when all that the server tells has come anew: opens the same dialog in the same state again. One

@@ -46,6 +46,7 @@ Ref<Dialog> DialogMgr::open(const Class& type, Value parameter, OpenOptions opti
         dialog->open(container, std::move(parameter), std::move(options.okFun), std::move(options.cancelFun));
         if (!dialog->isWhole()) throw std::runtime_error(fmt::format("{} could not be shown", type.name));
         dialog->listen(Event::close, {this, &DialogMgr::closed});
+        liftUrgent();
         doubleTaps().screenChanged();
         return dialog;
     } catch (...) {  // no half-open dialog locks the player out
@@ -69,6 +70,22 @@ void DialogMgr::putUnder(Live& one, const OpenOptions& options) {
     }
     one.under->setSize(constants().FullScreenWidth, constants().FullScreenHeight);
     container->add(one.under);
+}
+
+// Moves it without taking it off the stage, which would have it begin anew.
+static void lift(Sprite& layer, const DisplayObject& child) {
+    for (int place = layer.indexOf(child); place >= 0 && place + 1 < layer.count(); ++place)
+        layer.swap(place, place + 1);
+}
+void DialogMgr::liftUrgent() {
+    auto found = std::ranges::find_if(listed, [](auto& dialog) { return dialog->isUrgent(); });
+    if (found == listed.end() || *found == listed.back()) return;
+    auto urgent = *found;
+    if (auto& under = find(Class::of(*urgent).name)->under) lift(*container, *under);
+    lift(*container, *urgent);
+    std::erase(listed, urgent);
+    listed.push_back(urgent);
+    showTop();
 }
 
 void DialogMgr::closed(Event& event) {
@@ -104,6 +121,11 @@ void DialogMgr::closeDialog(std::string_view name) {
 }
 void DialogMgr::deleteDlgByClass(std::string_view name) {
     if (auto* one = find(name)) deleteDlg(*Ref<Dialog>(one->dialog));
+}
+void DialogMgr::closeAllButMessage() {
+    for (auto& one : std::vector(live)) {
+        if (one.type->name != Screen::message) deleteDlg(*one.dialog);
+    }
 }
 void DialogMgr::closeAllDialog() {
     while (!live.empty())

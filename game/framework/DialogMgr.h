@@ -15,8 +15,8 @@ class DialogMgr : public Object {
 public:
     void init(Ref<Sprite> layer) { container = layer; }
 
-    // None while the app rests in the background, and for a class that nobody knows. One that is shown already is returned as it
-    // is.
+    // Opens it above all others but an urgent one. None while the app rests in the background, and for a class that nobody
+    // knows. One that is shown already is returned as it is.
     Ref<Dialog> open(const Class& dialogClass, Value parameter = {}, OpenOptions options = {});
     Ref<Dialog> open(std::string_view name, Value parameter = {}, OpenOptions options = {});
     template <class T>
@@ -27,6 +27,7 @@ public:
     void deleteDlg(Dialog& dialog);           // at once, without the closing tween
     void deleteDlgByClass(std::string_view name);
     void closeAllDialog();
+    void closeAllButMessage();  // the message box stays: it tells of a lost connection or account
 
     Ref<Dialog> getDlg(std::string_view name) const;
     template <class T>
@@ -61,6 +62,7 @@ private:
     void closed(Event& event);
     void reopenChat();
     void showTop();
+    void liftUrgent();
     Ref<Sprite> container;
     std::vector<Live> live;
     std::vector<Ref<Dialog>> listed;  // in opening order

@@ -119,10 +119,13 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
             addTips("loginError");
             break;
     }
+    loginRefused();
+}
+void ConnectMessage::loginRefused() {
     forgetLoaders();  // nothing follows that would end the waiting
     if (!isAutoLogin) return;
 
-    // The login after a lost connection was refused. The player cannot go on, since nothing that he does would count.
+    // It was the login after a lost connection. The player cannot go on, since nothing that he does would count.
     gameSocket().close();
     services().logout();
 }
@@ -151,12 +154,29 @@ void ConnectMessage::createCodeNocification(Ref<SGivehero> reply) {
     dialogs().closeAllDialog();
 }
 void ConnectMessage::messageCodeNocification(Ref<SMsgCode> message) {
-    if (!scenes().isScene(Screen::battle)) MsgTipsDlg::tips(message->code);
+    tell(message->code);
     if (!scenes().isScene(Screen::login) && !gameSocket().awaits(CZUMQLogin::CMD)) return;
 
     // It comes instead of the login's reply: the server takes nobody now.
     gameSocket().close();
-    gameSocket().getMsgDialog();
+    if (MsgTipsDlg::knows(message->code)) return gameSocket().getMsgDialog();
+    addTips("loginError");
+    loginRefused();
+}
+// In a battle only what concerns the connection is told, and a replay is not disturbed even by that.
+void ConnectMessage::tell(int code) {
+    if (!MsgTipsDlg::endsWaiting(code)) {
+        if (!scenes().isScene(Screen::battle)) MsgTipsDlg::tips(code);
+        return;
+    }
+    if (MsgTipsDlg::endsSession(code)) {
+        gameSocket().close();  // or the answer to a later request could take the place of the reason
+    } else if (gameSocket().giveUp(CBattle::CMD)) {
+        dispatch(EventType::RESET_GAME);
+    }
+    const bool waits = GameSocket::replaysBattle();
+    if (waits || player().winCode == code) player().winCode = waits ? code : 0;
+    if (!waits) MsgTipsDlg::tips(code);
 }
 
 void ConnectMessage::activated() {

@@ -29,7 +29,9 @@ private:
     std::string passwordOf(const std::string& account, const std::string& password) const;
     void saveCredentials() const;
     void loginNotification(Ref<SZUMQLogin> reply);
+    void loginRefused();
     void messageCodeNocification(Ref<SMsgCode> message);
+    void tell(int code);
     void createCodeNocification(Ref<SGivehero> reply);
     void onPingNotify() { isPingOk = true; }
     void checkPing();

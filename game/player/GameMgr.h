@@ -38,7 +38,7 @@ struct PlayerValues {
     Ref<SBattle> sBattle;                // how the last one went
     std::vector<Ref<Goods>> rewardData;  // what it brought, one entry for each single thing
     Ref<SColiseumPrizeSend> reward_Battle;
-    int winCode = 0;  // a message of the server that the next won battle shows
+    int winCode = 0;  // a message of the server that waits for the end of a battle
 };
 
 class GameMgr : public Object, public PlayerValues {

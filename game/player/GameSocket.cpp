@@ -13,7 +13,7 @@
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ShowLoader.h"
 
-static bool replaysBattle() { return scenes().isScene(Screen::battle) && !player().isGameover; }
+bool GameSocket::replaysBattle() { return scenes().isScene(Screen::battle) && !player().isGameover; }
 
 void GameSocket::construct() {
     Connection::construct();
@@ -85,17 +85,30 @@ void GameSocket::lookForLateReplies() {
     getMsgDialog(std::ranges::count(late, CBattle::CMD) ? CBattle::CMD : late.back());
 }
 
+// The reason that the server gave during a replay.
+static bool reasonWaits() { return MsgTipsDlg::endsWaiting(player().winCode); }
+static void tellReason() { MsgTipsDlg::tips(std::exchange(player().winCode, 0)); }
+
 void GameSocket::getMsgDialog(int command) {
     outOfReach = true;
     auto box = dialogs().getDlg<MsgDialog>();
     if (box) box->connectFailed();
-    const bool isToldWhy = box && !box->offersToConnect();  // the box comes back to the loss when it has been read
+    const bool isToldWhy = reasonWaits() || (box && !box->offersToConnect());  // the box comes back to the loss when it is read
     if (guide().isGuide && !isToldWhy) {
         RollTips::addLangue("un_connect");
         services().logout();
     } else if (!replaysBattle()) {
         if (command == CBattle::CMD) ViewDispatcher::dispatch(EventType::RESET_GAME);
-        if (!box) dialogs().open<MsgDialog>(Val::getlange("connect_again"));
+        if (reasonWaits())
+            tellReason();
+        else if (!box)
+            dialogs().open<MsgDialog>(Val::getlange("connect_again"));
     }
     Message::forgetLoaders();
+}
+void GameSocket::tellAfterReplay() {
+    if (reasonWaits())
+        tellReason();
+    else if (!connected())
+        getMsgDialog();
 }

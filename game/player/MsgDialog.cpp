@@ -1,4 +1,5 @@
 #include "game/player/MsgDialog.h"
+#include <algorithm>
 #include "engine/core/Convert.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/SceneMgr.h"
@@ -64,13 +65,14 @@ namespace {
 struct Told {
     int code;
     const char* text;
-    bool hasTip;       // it is also told as a floating tip
-    bool endsWaiting;  // no reply will come any more
+    bool hasTip;               // it is also told as a floating tip
+    bool endsWaiting;          // no reply will come any more
+    bool endsSession = false;  // OK leads to the login
 };
 // clang-format off
 constexpr Told codes[] = {
-    {1001, "ServerClose", true, true},
-    {1002, "elsewhereLogin", true, true},
+    {1001, "ServerClose", true, true, true},
+    {1002, "elsewhereLogin", true, true, true},
     {1003, "serverFull", true, true},
     {1004, "serverBusy", true, true},
     {1008, "packFulls", true, false},
@@ -83,11 +85,23 @@ const Told* find(int code) {
         if (one.code == code) return &one;
     return nullptr;
 }
+bool says(int code, bool Told::*that) {
+    auto* told = find(code);
+    return told && told->*that;
+}
 }  // namespace
+
+bool MsgDialog::isUrgent() const {
+    auto isTold = [this](const Told& one) { return one.endsWaiting && text() == Langue::getLangue(one.text); };
+    return offersToConnect() || tells("connect_tips") || std::ranges::any_of(codes, isTold);
+}
 
 void MsgTips::tips(int code) {
     if (auto* told = find(code); told && told->hasTip) RollTips::addLangue(told->text);
 }
+bool MsgTipsDlg::knows(int code) { return find(code); }
+bool MsgTipsDlg::endsWaiting(int code) { return says(code, &Told::endsWaiting); }
+bool MsgTipsDlg::endsSession(int code) { return says(code, &Told::endsSession); }
 void MsgTipsDlg::tips(int code) {
     auto* told = find(code);
     if (!told) return;

@@ -34,7 +34,7 @@ std::string Val::getlange(std::string_view key) {
         {"loader_server", "正在拼命更新资源："},
         {"loader", "正在拼命加载本地的图片，无需耗流量"},
         {"NET_CONNECT_ERROR", "网络连接失败，请检查您的网络！"},
-        {"LOAD_NO_WIFT", "您的当前网络不是Wi-Fi，是否确认继续更新？"},
+        {"LOAD_NO_WIFT", "您当前使用的不是Wi-Fi，是否继续更新？"},
     };
     for (auto& [name, text] : texts)
         if (key == name) return FontJFData::changeF2J(text);

@@ -80,7 +80,7 @@ public:
             auto account = _passwords.find(asTheClientSends(given(call, "email")));
             if (given(call, "code") != std::to_string(settings::verifyCode) || account == _passwords.end())
                 return refusal("邮箱或验证码错误");
-            if (!isFitPassword(password)) return refusal("密码须为6到30个字母、数字、@或英文句点");
+            if (!isFitPassword(password)) return refusal("密码应为6到30个字母、数字、@或英文句点");
             if (asTheClientSends(given(call, "again")) != password) return refusal("两次输入的密码不一致");
             account->second.set(password);
             return Json::object();

@@ -192,13 +192,14 @@ TEST(Touch, setsNothingOffAsTheSecondHalfOfADoubleTap) {
         int changeAfter, touchAfter;  // milliseconds after the first tap
         double away, dragged;
         const char* heard;  // the phases of the second touch; in capitals when lifting it may set something off
-        int doubleTapTime = DoubleTaps::longest;
+        int doubleTapTime = DoubleTaps::longest, firstDoubleTapTime = doubleTapTime;
     } cases[] = {{"nothing has changed", never, 150, 0, 0, "BE"},
                  {"a screen opened at once", 0, 150, 0, 0, ""},
                  {"a screen opened late, after an answer", 400, 600, 0, 0, ""},
                  {"a slow double click", 0, 490, 0, 0, ""},
                  {"the player has seen what opened", 0, 500, 0, 0, "BE"},
                  {"something to be tapped several times in a row", 0, 400, 0, 0, "BE", DoubleTaps::inARow},
+                 {"the same, but a plain button has opened it", 0, 400, 0, 0, "", DoubleTaps::inARow, DoubleTaps::longest},
                  {"another place", 0, 150, 100, 0, "BE"},
                  {"a finger that trembles", 0, 150, 20, 8, ""},
                  {"a drag", 0, 150, 20, 30, "bme"}};
@@ -209,9 +210,10 @@ TEST(Touch, setsNothingOffAsTheSecondHalfOfADoubleTap) {
         clock.advance(10);
         auto stage = create<Stage>(960, 640);
         auto all = create<Quad>(960, 640);
-        all->doubleTapTime = one.doubleTapTime;
+        all->doubleTapTime = one.firstDoubleTapTime;
         stage->add(all);
         stage->tap(Point{300, 300});
+        all->doubleTapTime = one.doubleTapTime;
         std::string heard;
         auto note = [&](Event& e) {
             auto& touch = *e.data.object<Touch>();

@@ -5,6 +5,7 @@
 #include <netdb.h>
 #include <openssl/evp.h>
 #include <openssl/pem.h>
+#include <poll.h>
 #include <sys/socket.h>
 #include <unistd.h>
 #include <atomic>
@@ -312,6 +313,30 @@ TEST(Http, givesUpOnAReplyThatStalls) {
     pass(5);
     EXPECT_EQ(outcome, "failed");
     setClock(nullptr);
+}
+
+// A payment without an answer may have been made, so nothing is sent again unasked.
+TEST(Http, asksAScriptOnlyOnce) {
+    Object me;
+    Peer peer;
+    int asked = 0;
+    for (bool answers : {true, false}) {
+        bool isOver = false;
+        request({"http://127.0.0.1:" + std::to_string(peer.port)}, {&me, [&](const HttpReply&) { isOver = true; }});
+        while (!isOver) {
+            serveRequests();
+            pollfd calls[] = {{peer.listener, POLLIN, 0}, {peer.line, POLLIN, 0}};
+            poll(calls, 2, 1);
+            if (calls[0].revents) {
+                peer.answer();
+            } else if (calls[1].revents) {
+                char words[1000];
+                if (recv(peer.line, words, sizeof words, 0) > 0) ++asked;
+                answers ? peer.say("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok") : peer.hangUp();
+            }
+        }
+    }
+    EXPECT_EQ(asked, 2);
 }
 
 TEST_F(Web, tellsNobodyWhoIsGone) {

@@ -227,7 +227,7 @@ TEST(FontJFData, knowsEveryLetterThatIsShown) {
         {"必须", "必須"}, {"鳄鱼", "鱷魚"}, {"千里", "千里"}, {"故里", "故里"}, {"自制", "自製"}, {"胡子", "鬍子"},
         {"向导", "嚮導"}, {"谷仓", "穀倉"}, {"包扎", "包紮"}, {"标志", "標誌"}, {"席卷", "席捲"}, {"钟表", "鐘錶"},
         {"老板", "老闆"}, {"联系", "聯繫"}, {"关系", "關係"}, {"注意", "注意"}, {"头发", "頭髮"}, {"一只", "一隻"},
-        {"轻松", "輕鬆"}, {"准备", "準備"}};
+        {"轻松", "輕鬆"}, {"准备", "準備"}, {"须为", "須為"}, {"点赞", "點讚"}};
     const Folder source(SANDBOX_FOLDER "..");
     const auto simplified = lettersOf("GB2312");
     const auto traditional = lettersOf("BIG5");
@@ -242,8 +242,10 @@ TEST(FontJFData, knowsEveryLetterThatIsShown) {
                 if (!simplified.contains(letter) || traditional.contains(letter)) continue;
                 EXPECT_NE(FontJFData::changeJ2F(letter), letter) << "in " << file;
             }
-            for (auto& [word, drawn] : ambiguous)
-                if (text.find(word) != text.npos) EXPECT_EQ(FontJFData::changeJ2F(word), drawn) << "in " << file;
+            for (auto& [word, drawn] : ambiguous) {
+                const bool isThere = text.find(word) != text.npos;
+                EXPECT_TRUE(!isThere || FontJFData::changeJ2F(word) == drawn) << word << " in " << file;
+            }
         }
     }
 }

@@ -262,17 +262,21 @@ TEST_F(AccountsTour, takesWholeMailAddresses) {
     ASSERT_TRUE(entersGame());
     EXPECT_TRUE(server->player(address));
 
-    for (auto& typed : {address, whole}) {
+    auto signIn = [&](const char* edition, const std::string& typed) {
         stop();
-        startWithOwnAccounts("a_kelv");
+        startWithOwnAccounts(edition);
         tap("btn_login");
         ASSERT_TRUE(waitForDialog(Screen::userLogin));
         type("userInput", typed);
         type("psw1Input", "secret1");
         tap("btn_ok");
-        ASSERT_TRUE(entersGame()) << typed;
-    }
-    EXPECT_TRUE(server->player(cut));
+        ASSERT_TRUE(entersGame()) << edition << " " << typed;
+    };
+    signIn("a_kelv", address);
+    signIn("a_kelv", whole);
+    ASSERT_TRUE(server->player(cut));
+    server->player(cut)->password.set("secret1");  // where no publisher vouches for the player
+    signIn("a_vyx", whole);
 }
 
 TEST_F(AccountsTour, tellsWhatANameCannotHold) {

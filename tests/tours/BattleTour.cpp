@@ -3,6 +3,7 @@
 #include "game/features/battle/ArenaBattleLoader.h"
 #include "game/features/battle/BattleAssets.h"
 #include "game/features/battle/BattleScene.h"
+#include "game/features/battle/CommandSet.h"
 #include "game/framework/Config.h"
 #include "game/framework/Guide.h"
 #include "game/framework/Services.h"
@@ -131,6 +132,16 @@ protected:
         }
         return false;
     }
+    // The name of a great skill is the largest picture of its clip.
+    static Box nameIn(const DisplayObject& word) {
+        auto& pictures = dynamic_cast<const Sprite&>(dynamic_cast<const Sprite&>(word).at(0));
+        Box name;
+        for (int i = 0; i < pictures.count(); ++i) {
+            const Box box = pictures.at(i).bounds();
+            if (box.w > name.w) name = box;
+        }
+        return name;
+    }
     bool waitForHp(int seat, int hp) {
         return waitFor([=] { return battleFigures().at(seat)->data->currenthp == hp; });
     }
@@ -254,6 +265,52 @@ TEST_F(BattleTour, theSpeedSwitchHalvesTheTimeAndIsRemembered) {
     EXPECT_EQ(constants().speed, 1);
     EXPECT_TRUE(battleFigures().hash.empty());
     EXPECT_FALSE(dialogs().isShow(Screen::battleWon));
+}
+
+TEST_F(BattleTour, whatRisesFromTheFightersCanBeReadAtEverySpeed) {
+    constexpr double frame = 1 / 30.0, timeToRead = 0.35, blankRim = 7;
+    auto signsOf = [](const DisplayObject& picture) {
+        Box box = picture.bounds();
+        return Box{box.x, box.y + blankRim, box.w, box.h - 2 * blankRim};
+    };
+    auto covers = [](const Box& one, const Box& other) {
+        constexpr double noticed = 0.1;
+        auto common = one.cut(other);
+        return common.w * common.h > noticed * other.w * other.h;
+    };
+    start();
+    signIn(true);
+    for (double speed : {1.0, 1.5, 2.0, 2.5, 3.0}) {
+        SCOPED_TRACE(fmt::format("at the speed of {}", speed));
+        std::map<DisplayObject*, double> secondsSeen;
+        std::vector<Ref<DisplayObject>> held;  // or a later mark could have the place in memory of an earlier one
+        enterShow(everything, false);
+        startBattle();
+        ASSERT_TRUE(waitFor([] { return !player().isGameover; }));
+        for (; !player().isGameover; wait(frame)) {
+            constants().speed = speed;
+            std::vector<Box> shown;
+            auto& effects = control<Sprite>("effectLayer");
+            for (int i = 0; i < effects.count(); ++i) {
+                if (effects.at(i).name.starts_with("word_")) shown.push_back(nameIn(effects.at(i)));
+            }
+            auto& marks = control<Sprite>("markLayer");
+            for (int i = 0; i < marks.count(); ++i) {
+                auto& mark = dynamic_cast<Sprite&>(marks.at(i)).at(0);
+                if (mark.alpha() < 0.5) continue;
+                const Box place = signsOf(mark);
+                for (auto& other : shown)
+                    EXPECT_FALSE(covers(place, other)) << "in round " << commandSet().getIndexCount();
+                shown.push_back(place);
+                if (!secondsSeen.contains(&marks.at(i))) held.emplace_back(&marks.at(i));
+                secondsSeen[&marks.at(i)] += frame;
+            }
+        }
+        EXPECT_GT(secondsSeen.size(), 20u);
+        for (auto& [mark, seconds] : secondsSeen)
+            EXPECT_GT(seconds, timeToRead);
+        watchBattle();
+    }
 }
 
 TEST_F(BattleTour, aDamagedRecordStillEndsAsItSays) {

@@ -1,17 +1,22 @@
 #include "engine/core/Build.h"
 #include "game/features/login/HttpServerList.h"
+#include "game/framework/Config.h"
 #include "game/framework/Guide.h"
 #include "game/framework/Services.h"
 #include "game/player/AchievementData.h"
+#include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GameSocket.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/MsgDialog.h"
 #include "game/player/RoleInfomationMessage.h"
+#include "game/protocol/Battle.h"
 #include "game/tables/Val.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ShowLoader.h"
 #include "sandbox/server/Exchange.h"
+#include "sandbox/server/Password.h"
+#include "tests/sandbox/Peer.h"
 #include "tests/tours/Tour.h"
 
 // A server that falls silent, refuses or hangs up, on the way in and in the game.
@@ -241,6 +246,131 @@ TEST_F(ConnectionTour, tellsWhoeverIsSentBackToTheLoginWhy) {
     tap("okButton");
     expectToBeTold("pwdError");
     server->complaints.clear();  // of the requests that followed the refused login
+}
+
+// Wherever the player is, he reads once why the server serves him no more, above all that opens by itself, and OK leads to the
+// login.
+TEST_F(ConnectionTour, tellsWhoeverIsDismissedWhyWhereverHeIs) {
+    constexpr int stage = 40;
+    auto openFormation = [this] {
+        GameMessage::gotoTollgateData(stage);
+        waitForDialog(Screen::formation);
+        waitFor([] { return !ShowLoader::shown(); });
+    };
+    auto beginReplay = [=, this] {
+        startBattle();
+        waitFor([] { return !player().isGameover; });
+    };
+    const std::pair<const char*, std::function<void()>> places[] = {
+        {"in the town", [] {}},
+        {"at a dialog", [] { dialogs().open(Screen::shop); }},
+        {"on the map", [] { scenes().changeScene(Screen::worldMap); }},
+        {"while a battle loads", [] { GameMessage::gotoTollgateData(stage); }},
+        {"at the formation", openFormation},
+        {"waiting for the record",
+         [=, this] {
+             openFormation();
+             server->answerWith(CBattle::CMD, [](sandbox::Exchange&) {});
+             tap("view_Fighting,btn_battle");
+             wait(0.1);
+         }},
+        {"before the first blow",
+         [=, this] {
+             openFormation();
+             startBattle();
+         }},
+        {"in a battle",
+         [=, this] {
+             openFormation();
+             beginReplay();
+         }},
+        {"at its result",
+         [=, this] {
+             openFormation();
+             beginReplay();
+             watchBattle();
+         }},
+    };
+    auto closeTheServer = [this] {
+        server->push("SMsgCode", {{"type", 1}, {"code", 1001}});
+        server->step();
+        server->cut();
+    };
+    auto signInElsewhere = [this] {
+        Peer other(*server);
+        auto password = sandbox::md5(config().device + "advanced").substr(0, 8);
+        EXPECT_EQ(other.login("advanced", 2, password)[0][1]["status"], 20);
+    };
+    const std::pair<const char*, std::function<void()>> dismissals[] = {{"ServerClose", closeTheServer},
+                                                                        {"elsewhereLogin", signInElsewhere}};
+    start();
+    for (auto& [text, dismiss] : dismissals) {
+        for (auto& [where, go] : places) {
+            SCOPED_TRACE(fmt::format("{} {}", text, where));
+            signIn(true);
+            go();
+            dismiss();
+            if (!player().isGameover) watchBattle();  // which nothing disturbs
+            const std::string reason = Langue::getLangue(text);
+            ASSERT_TRUE(boxTells(reason)) << box();
+            wait(4);
+            ASSERT_EQ(box(), reason);
+            ASSERT_EQ(dialogs().getTopDialog(), dialogs().getDlg<MsgDialog>().get());
+            tap("okButton");
+            ASSERT_TRUE(isBackAtTheLogin());
+            EXPECT_EQ(box(), "");
+            server->answerWith(CBattle::CMD, {});
+        }
+    }
+}
+
+TEST_F(ConnectionTour, tellsAtTheFormationWhyTheServerRefuses) {
+    constexpr int full = 1003, busy = 1004, unknownReason = 4711;
+    start();
+    signIn(true);
+    GameMessage::gotoTollgateData(40);
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+    wait(0.5);
+
+    // The battle is refused: the formation stands as before.
+    answerWithMessage(CBattle::CMD, full);
+    tap("view_Fighting,btn_battle");
+    ASSERT_TRUE(boxTells(Langue::getLangue("serverFull")));
+    wait(0.5);
+    tap("okButton");
+    wait(15);
+    ASSERT_EQ(where(), "BattleScene, EmBattleDlg");
+    ASSERT_FALSE(ShowLoader::shown());
+
+    // After a lost line nobody is taken back.
+    server->cut();
+    ASSERT_TRUE(offersToReconnect());
+    answerWithMessage(CZUMQLogin::CMD, busy);
+    tap("okButton");
+    ASSERT_TRUE(boxTells(Langue::getLangue("serverBusy")));
+    tap("okButton");
+    ASSERT_TRUE(offersToReconnect());
+    answerWithMessage(CZUMQLogin::CMD, unknownReason);
+    tap("okButton");
+    expectToBeTold("loginError");
+    server->complaints.clear();  // of the requests that followed the refused login
+}
+
+// A dismissal in the middle of a guided battle is no lost line.
+TEST_F(ConnectionTour, tellsABeginnerInHisBattleWhyHeIsDismissed) {
+    start();
+    enterAs("newcomer");
+    ASSERT_TRUE(followGuide([] { return !player().isGameover; }));
+    server->push("SMsgCode", {{"type", 1}, {"code", 1002}});
+    server->step();
+    server->cut();
+    const std::string reason = Langue::getLangue("elsewhereLogin");
+    ASSERT_TRUE(followGuide([&] { return box() == reason; }));
+    wait(3);
+    ASSERT_EQ(box(), reason);
+    picture("guided");
+    tap("okButton");
+    EXPECT_TRUE(isBackAtTheLogin());
 }
 
 // The window of all servers fetches their list anew, which is no news of the chosen one.

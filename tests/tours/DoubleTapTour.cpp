@@ -110,6 +110,16 @@ public:
         return middleOf(placeOf("view_forge,list_equip,0"));
     }
 
+    Point noticesOfTheTown() { return middleOf(placeOf("icon,btn_notice")); }
+    Point heroOfTheGallery() {
+        open(Screen::heroGallery);
+        return middleOf(placeOf("list_pic,0"));
+    }
+    Point itemOfTheBag() {
+        open(Screen::bag);
+        return middleOf(placeOf("page,0"));
+    }
+
     // A button that does the same again, or something else.
     Point potion() {
         open(Screen::heroHall, int(HeroDialog::EXP));
@@ -136,6 +146,14 @@ public:
         EXPECT_TRUE(waitFor([this] { return text("extractView,text_diamond") == "0"; }));
         return middleOf(placeOf("extractView,btn_Refresh"));
     }
+    Point buttonThatPutsOn() {
+        open(Screen::blacksmith);
+        tap("btn_click");  // what he wears lies in the bag then
+        wait(0.5);
+        tap("list_bag,0");
+        return middleOf(placeOf("btn_click"));
+    }
+    Point ratingCard() { return giftOnCard(5); }
     Point loginGift() { return giftOnCard(2); }
     Point shareCard() { return giftOnCard(3); }
 };
@@ -187,9 +205,12 @@ TEST_F(DoubleTapTour, staysWhereTheFirstTapHasLed) {
         Point (DoubleTapTour::*prepare)();
         const char* where;
     } cases[] = {{"a recipe's material", &DoubleTapTour::materialUnderItsDropPlaces, "CityFace, EquipInfoDlg"},
-                 {"the tavern's free offer", &DoubleTapTour::freeOffer, "CityFace, TavernDialog"}};
+                 {"the tavern's free offer", &DoubleTapTour::freeOffer, "CityFace, TavernDialog"},
+                 {"the town's notices", &DoubleTapTour::noticesOfTheTown, "CityFace, NoticeDlg"},
+                 {"a hero of the gallery", &DoubleTapTour::heroOfTheGallery, "CityFace, PictureView, PictureInfoView"},
+                 {"an item of the bag", &DoubleTapTour::itemOfTheBag, "CityFace, PackDlg, EquipInfoDlg"}};
     for (auto& one : cases) {
-        for (double pause : {0.1, 0.2}) {
+        for (double pause : {0.1, 0.2, slow}) {
             SCOPED_TRACE(fmt::format("{} after {}", one.name, pause));
             const Point at = (this->*one.prepare)();
             picture("before");
@@ -198,6 +219,36 @@ TEST_F(DoubleTapTour, staysWhereTheFirstTapHasLed) {
             EXPECT_EQ(where(), one.where);
             dialogs().closeAllDialog();
             scenes().changeScene(Screen::city);
+            wait(1);
+        }
+    }
+}
+
+// The reply makes the button claim the next letter, or delete it, while the finger taps on.
+TEST_F(DoubleTapTour, impatientTapsSetOffNothingNew) {
+    constexpr int taps = 6;
+    constexpr double pause = 0.2;
+    enterAdvanced();
+    static constexpr struct {
+        const char* name;
+        Point (DoubleTapTour::*prepare)();
+    } cases[] = {{"a letter", &DoubleTapTour::letterWithGoods},
+                 {"a piece of equipment", &DoubleTapTour::buttonThatPutsOn},
+                 {"the card for a rating", &DoubleTapTour::ratingCard}};
+    for (auto& one : cases) {
+        for (int tapsBeforeTheReply : {1, 3}) {
+            SCOPED_TRACE(fmt::format("{}, {} taps before the reply", one.name, tapsBeforeTheReply));
+            const Point at = (this->*one.prepare)();
+            wait(1);
+            server->received.clear();
+            server->held = true;
+            for (int i = 1; i <= taps; ++i) {
+                pressAndLift(at);
+                if (i == tapsBeforeTheReply) server->held = false;
+                wait(pause);
+            }
+            EXPECT_EQ(server->received.size(), 1u);
+            dialogs().closeAllDialog();
             wait(1);
         }
     }
@@ -217,7 +268,7 @@ TEST_F(DoubleTapTour, flipsASwitchOnce) {
 
     open(Screen::tasks);
     auto* group = control<Tree>("tree").firstLeaf()->above.get();
-    doubleTap(middleOf(group->bounds()), pause);
+    doubleTap(middleOf(group->bounds()), slow);
     EXPECT_FALSE(group->isExpanded());
     tap(beside);
     wait(1);

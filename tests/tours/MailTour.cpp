@@ -55,10 +55,14 @@ TEST_F(MailTour, readsClaimsAndDeletes) {
     EXPECT_TRUE(shows("list_mail,0,read"));
     const int readOne = mails().selectedItem().object<MailData>()->id;
 
-    // A stranger's letter that comes while the box is open.
+    // A stranger's letter that comes while another is read.
+    const Value letter = mails().selectedItem();
+    const std::string words = scrolled("txt_des");
     postLetter(*server, account, "@\u200B", "<b>笨蛋\xFF" + std::string(30000, 'W'));
     wait(2.5);
-    EXPECT_EQ(scrolled("txt_des"), "");
+    EXPECT_EQ(mails().length(), count);
+    EXPECT_TRUE(mails().selectedItem() == letter);
+    EXPECT_EQ(scrolled("txt_des"), words);
     tapAndWait("list_mail,0");
     picture("stranger");
     EXPECT_EQ(text("txt_sender"), "@ ");

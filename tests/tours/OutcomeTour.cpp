@@ -99,6 +99,12 @@ TEST_F(OutcomeTour, theAdviceAfterADefeatLeadsToWhereItCanBeFollowed) {
     fightUntilTheResult();
     wait(0.6);
     picture("lost");
+    for (size_t advice = 0; advice < Langue::getLans("GUIDE_TYPE").size(); ++advice) {
+        auto row = create<NewLostRender>();
+        row->setData(int(advice));
+        const double threeLines = 3 * row->txt_des->format().size;
+        EXPECT_LT(row->txt_des->textBounds().h, threeLines) << "The third would hold only the end of " << row->txt_des->text();
+    }
 
     // The same defeat at a stage that asks for exactly what the team has, but for one thing.
     auto& roster = instance<HeroDataMgr>();

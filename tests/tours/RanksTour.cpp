@@ -104,7 +104,7 @@ TEST_F(RanksTour, showsAnotherPlayersHeroes) {
     EXPECT_EQ(text("propertys,details,attackValue"), std::to_string(heroAt(0)->attack));
     picture("inspection");
 
-    tap("propertys,lookButton");
+    doubleTap("propertys,lookButton");
     tapAndWait("list_hero,2");
     tapAndWait("list_hero,6");  // an empty place
     EXPECT_TRUE(isLit(2) && !isLit(0) && isSeen("propertys,skills"));

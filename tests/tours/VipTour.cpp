@@ -1,11 +1,14 @@
 #include <httplib.h>
 #include <SDL.h>
+#include "engine/core/Clock.h"
 #include "engine/device/Native.h"
+#include "engine/network/Http.h"
 #include "game/features/vip/StageWebDlg.h"
 #include "game/framework/Config.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/Services.h"
 #include "game/framework/WordFilter.h"
+#include "game/player/Message.h"
 #include "game/protocol/System.h"
 #include "game/protocol/Vip.h"
 #include "game/widgets/ShowLoader.h"
@@ -333,7 +336,7 @@ TEST_F(VipTour, tellsWhatWentWrongAtThePublisher) {
     const struct {
         const char *method, *script, *tip;
     } payments[] = {
-        {"box1", "/publisher/pay_kelv_point.php", "未收到支付结果，请先查看钻石是否到账"},
+        {"box1", "/publisher/pay_kelv_point.php", "未收到支付结果，请先核对钻石"},
         {"box2", "/publisher/pay_mycard_payment.php", "连接服务器失败，请稍后再试"},
         {"box3", "/publisher/pay_banktransfer.php", "连接服务器失败，请稍后再试"},
     };
@@ -365,4 +368,20 @@ TEST_F(VipTour, tellsWhatWentWrongAtThePublisher) {
     char* copied = SDL_GetClipboardText();
     EXPECT_EQ(copied, address);
     SDL_free(copied);
+
+    // A broken line to the game server takes the waiting overlay away while the payment is still under way.
+    const std::string points = "/publisher/pay_kelv_point.php";
+    web->hang(points);
+    wait(0.7);
+    application().stage()->tap(control("box1"));
+    while (web->calls().back().path != points && openRequests())  // no frame passes: it would wait for the reply
+        serveRequests();
+    Message::forgetLoaders();
+    static_cast<SteppedClock&>(systemClock()).advance(1);
+    application().stage()->tap(control("box1"));
+    EXPECT_EQ(openRequests(), 1) << "who taps again pays again";
+    EXPECT_TRUE(ShowLoader::shown());
+    web->answer(points, "");
+    wait(0.5);
+    EXPECT_FALSE(dialogs().isShow(Screen::payMethod)) << "it is paid";
 }

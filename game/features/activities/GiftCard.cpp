@@ -1,4 +1,5 @@
 #include "game/features/activities/GiftCard.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/features/activities/FriendCards.h"
 #include "game/features/activities/VisitCards.h"
 #include "game/widgets/ScreenEffects.h"
@@ -36,6 +37,7 @@ void GiftCard::setData(Ref<ActivityNum> row) {
 void GiftCard::setState(int v) {
     festValues->state = v;
     refresh();
+    doubleTaps().buttonChanged();
 }
 
 void GiftCard::moveOn(int step, int newState) {

@@ -40,7 +40,6 @@ void TamselChannel::onReceive() {
     share();
     if (secondsLeft() > 0) return;
     sendMessage(requestOfCard<CTamselShare>(*activity));
-    doubleTaps().screenChanged();  // the button gives the prize now
     setState(claimable);
 }
 

@@ -10,13 +10,6 @@ constexpr double endDelay = 1;
 constexpr double longestAction = 10;  // seconds; no sound action comes near it
 constexpr int inFrontOfTarget = 3;    // a striker stands a little lower, and so is drawn before whom he strikes
 
-// The message box stays: it tells of a lost connection or account.
-void clearTheView() {
-    for (auto& [type, parameter] : dialogs().currDialogs()) {
-        if (type->name != Screen::message) dialogs().deleteDlgByClass(type->name);
-    }
-}
-
 }  // namespace
 
 void BattleDriver::starup() {
@@ -32,7 +25,7 @@ void BattleDriver::execute() {
         juggler().call({this, &BattleDriver::gameOver}, endDelay);
         return;
     }
-    clearTheView();
+    dialogs().closeAllButMessage();
     auto sponsor = battleFigures().at(action->sponsor);
     sponsor->onNextOne.add({this, &BattleDriver::execute}, true);
     guard = juggler().call({this, &BattleDriver::stalled}, longestAction);

@@ -14,12 +14,10 @@
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GameSocket.h"
-#include "game/player/MsgDialog.h"
 #include "game/player/StageStories.h"
 #include "game/tables/Val.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/Kit.h"
-#include "game/widgets/ShowLoader.h"
 
 namespace {
 
@@ -101,11 +99,7 @@ void BattleEnding::showResult() {
     } else {
         GameMessage::loaderGame(point);  // who has seen how it is done tries it himself
     }
-    // The connection keeps quiet about its loss while a battle plays.
-    if (!gameSocket().connected()) {
-        dialogs().open<MsgDialog>(Val::getlange("connect_again"));
-        ShowLoader::remove();
-    }
+    gameSocket().tellAfterReplay();
     ViewGuideManager::checkViewGuide();
 }
 

@@ -71,7 +71,7 @@ void BattleLoader::loaded() {
     later({this, &BattleLoader::enter});
 }
 void BattleLoader::enter() {
-    dialogs().closeAllDialog();
+    dialogs().closeAllButMessage();
     session().isPvp = isLadder;
     player().tollgateData = setting->tollgate;
     scenes().changeScene<BattleScene>(setting);

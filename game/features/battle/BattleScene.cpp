@@ -98,11 +98,29 @@ void BattleScene::addEffect(Ref<DisplayObject> effect, double x, double y) {
     effect->setPlace(x, y);
     effectLayer->add(effect);
 }
-// What rises from the outermost seats stays on the screen.
-void BattleScene::addMark(Ref<DisplayObject> mark, double x, double y) {
+// What rises from the outermost seats stays on the screen. One that would cover another, or be covered, begins a little lower
+// or higher.
+void BattleScene::addMark(Ref<RisingMark> mark, double x, double y) {
+    static constexpr double shifts[] = {0, 15, -15, 30, -30, 45, -45, 60, -60, 75, -75};
     double margin = mark->width();  // it has half its size yet
     mark->setPlace(std::max(margin, std::min(x, constants().virtualWidth - margin)), y);
+    const auto others = marks();
+    auto isFree = [&](double shift) {
+        mark->setY(y + shift);
+        return std::ranges::none_of(others, [&](auto* other) { return mark->willMeet(*other); });
+    };
+    if (std::ranges::none_of(shifts, isFree)) mark->setY(y);
     markLayer->add(mark);
+}
+std::vector<RisingMark*> BattleScene::marks() const {
+    std::vector<RisingMark*> all;
+    for (int i = 0; i < markLayer->count(); ++i)
+        all.push_back(&dynamic_cast<RisingMark&>(markLayer->at(i)));
+    return all;
+}
+void BattleScene::clearOfMarks(const Box& place) {
+    for (auto* mark : marks())
+        mark->giveWayTo(place);
 }
 void BattleScene::shake() {
     ShakeScreen::start(field, shakeSeconds);
@@ -124,6 +142,7 @@ void BattleScene::startUp() {
         dataEye().beginTollgate(point->pointName);
         if (point->boss_level > 0) announceBoss(*point);
     }
+    dialogs().deleteDlgByClass(Screen::formation);  // one whose battle was refused may still be sliding away
     dialogs().open(Screen::formation, setting->tollgate,
                    {.okFun = {this, &BattleScene::requestBattle}, .cancelFun = {this, [] { leaveBattle(); }}, .mask = false});
 }

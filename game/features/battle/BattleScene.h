@@ -52,7 +52,8 @@ public:
     void addToRoleLayer(Ref<DisplayObject> object) { roleLayer->add(object); }
     void addToPowerSkillLayer(Ref<DisplayObject> object) { powerSkillLayer->add(object); }
     void addEffect(Ref<DisplayObject> effect, double x, double y);
-    void addMark(Ref<DisplayObject> mark, double x, double y);
+    void addMark(Ref<RisingMark> mark, double x, double y);
+    void clearOfMarks(const Box& place);  // for something that has to be read there
     void shake();
 
     Ref<BattleUI> battleUI;  // none before the battle starts
@@ -62,6 +63,7 @@ protected:
     void show() override;
 
 private:
+    std::vector<RisingMark*> marks() const;
     void layGround();
     void announceBoss(const MainLineData& point);
     void removeBoss();

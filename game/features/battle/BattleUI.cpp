@@ -1,4 +1,5 @@
 #include "game/features/battle/BattleUI.h"
+#include "game/features/battle/BattleTime.h"
 #include "game/features/battle/CommandSet.h"
 #include "game/framework/AnimationCreator.h"
 #include "game/framework/AssetMgr.h"
@@ -63,11 +64,11 @@ void BattlePortrait::lifeChanged() {
 void BattlePortrait::spendRage() { moveBar(1).then({this, &BattlePortrait::drain}); }
 void BattlePortrait::drain() {
     double untilTheBlow = std::max(0.0, shown->callbackFrame() / 1000.0 - barStepSeconds);
-    moveBar(0, rageDrainSeconds).after(untilTheBlow).then({this, &BattlePortrait::endGlow});
+    moveBar(0, rageDrainSeconds).after(battleSeconds(untilTheBlow)).then({this, &BattlePortrait::endGlow});
 }
 Tween& BattlePortrait::moveBar(double fraction, double seconds) {
     juggler().removeTweens(angerBar.get());
-    return juggler().tween(angerBar.get(), seconds).to(property::clipWidth, rageWidth * fraction);
+    return juggler().tween(angerBar.get(), battleSeconds(seconds)).to(property::clipWidth, rageWidth * fraction);
 }
 
 void BattleUI::init() {

@@ -1,13 +1,17 @@
 #include "game/features/battle/HitOverlays.h"
 #include <fmt/format.h>
-#include "engine/display/Juggler.h"
+#include <algorithm>
+#include "game/features/battle/BattleTime.h"
 #include "game/widgets/NumberDisplay.h"
 
 namespace {
 constexpr Point barCorner{1, 17};
+constexpr double trailSeconds = 1;
 constexpr double riseSeconds = 0.3, holdSeconds = 0.5, fadeSeconds = 0.3;
+constexpr double readSeconds = 0.3;  // so long it holds at any speed
 constexpr double risenY = -80, fadedY = -120;
 constexpr double criticalSize = 1.5, aboveNumber = 42;
+constexpr double blankRim = 7;  // above and below the signs
 }  // namespace
 
 void HPBar::construct() {
@@ -30,21 +34,71 @@ void HPBar::setProgress(double v) {
     ratio = v;
     bar->setClipWidth(std::floor(fullWidth * v));
     juggler().removeTweens(trail.get());
-    juggler().tween(trail.get(), 1).to(property::clipWidth, bar->clipWidth());
+    juggler().tween(trail.get(), battleSeconds(trailSeconds)).to(property::clipWidth, bar->clipWidth());
 }
 
-void RisingMark::rise(Ref<DisplayObject> mark, double size, double lift) {
-    mark->setPlace(-mark->width() / 2, -mark->height() / 2 - lift);
-    carrier->add(mark);
-    carrier->setScale(size / 2);
+void RisingMark::construct() {
+    Sprite::construct();
     add(carrier);
-    // It is readable at the moment of the hit, and only then gets under way.
-    juggler().tween(carrier.get(), riseSeconds).to(property::scaleX, size).to(property::scaleY, size).ease(ease::outBack);
-    juggler().tween(carrier.get(), riseSeconds).to(property::y, risenY).ease(ease::in).then({this, &RisingMark::fade});
 }
-void RisingMark::fade() {
-    auto& fading = juggler().tween(carrier.get(), fadeSeconds).after(holdSeconds).ease(ease::out);
-    fading.to(property::y, fadedY).to(property::alpha, 0).then({this, &RisingMark::dispose});
+void RisingMark::dispose() {
+    juggler().remove(this);
+    Sprite::dispose();
+}
+void RisingMark::show(Ref<DisplayObject> picture, double lift, double scale) {
+    picture->setScale(scale);
+    picture->setPlace(-picture->width() / 2, -picture->height() / 2 - lift);
+    carrier->add(picture);
+}
+void RisingMark::rise(double size) {
+    fullSize = size;
+    rising = battleSeconds(riseSeconds);
+    holding = std::max(battleSeconds(holdSeconds), readSeconds);
+    fading = battleSeconds(fadeSeconds);
+    take(poseAt(0));
+    juggler().add(this);
+}
+void RisingMark::advanceTime(double seconds) {
+    age += seconds;
+    if (age >= rising + holding + fading) return dispose();
+    take(poseAt(age));
+}
+void RisingMark::take(const Pose& pose) {
+    carrier->setY(pose.y);
+    carrier->setScale(pose.scale);
+    carrier->setAlpha(pose.alpha);
+}
+// It is readable at the moment of the hit, and only then gets under way.
+RisingMark::Pose RisingMark::poseAt(double seconds) const {
+    if (seconds < rising) {
+        const double part = seconds / rising;
+        return {risenY * ease::in(part), fullSize * (1 + ease::outBack(part)) / 2, 1};
+    }
+    const double faded = ease::out(std::max(0.0, seconds - rising - holding) / fading);
+    return {risenY + (fadedY - risenY) * faded, fullSize, 1 - faded};
+}
+
+Box RisingMark::placeAt(double seconds) const {
+    const Box shape = carrier->content();
+    return {x() + shape.x * fullSize, y() + poseAt(seconds).y + shape.y * fullSize + blankRim, shape.w * fullSize,
+            shape.h * fullSize - 2 * blankRim};
+}
+double RisingMark::secondsToRead() const {
+    constexpr double partOfFade = 0.2;  // after which half of it has gone
+    return rising + holding + partOfFade * fading - age;
+}
+bool RisingMark::willMeet(const RisingMark& other) const {
+    constexpr double step = 0.03;
+    const double together = std::min(secondsToRead(), other.secondsToRead());
+    for (double ahead = 0; ahead < together; ahead += step) {
+        if (!placeAt(age + ahead).cut(other.placeAt(other.age + ahead)).empty()) return true;
+    }
+    return false;
+}
+void RisingMark::giveWayTo(const Box& place) {
+    const Box end = placeAt(rising);
+    if (end.cut(place).empty()) return;
+    juggler().tween(this, rising).to(property::y, y() + place.bottom() - end.y);
 }
 
 void DropHPNumber::construct() {
@@ -56,13 +110,17 @@ void DropHPNumber::construct() {
     glyphs.push_back(getTexture("greenAdd"));
     auto number = create<NumberDisplay>(glyphs);
     number->setNumber(fmt::format("{:+}", change));
-    rise(number, critical ? criticalSize : 1);
+    if (critical) show(image("baoji"), aboveNumber / criticalSize, 1 / criticalSize);
+    show(number);
+    rise(critical ? criticalSize : 1);
 }
 void BaojiAnimation::construct() {
     RisingMark::construct();
-    rise(image("baoji"), 1, aboveNumber);
+    show(image("baoji"), aboveNumber);
+    rise();
 }
 void ShanBiAnimation::construct() {
     RisingMark::construct();
-    rise(image("shanbi"));
+    show(image("shanbi"));
+    rise();
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/controls/Layout.h"
+#include "engine/display/Juggler.h"
 
 // A fighter's life: green on the player's side, red on the other. A loss leaves a trail that follows within a second.
 class HPBar : public Sprite {
@@ -19,16 +20,33 @@ private:
 };
 
 // What rises from a fighter when something happens to him. It stays a moment, fades and disposes itself.
-class RisingMark : public Sprite {
+class RisingMark : public Sprite, public Animatable {
+public:
+    bool willMeet(const RisingMark& other) const;  // from where both are now, while they can be read
+    void giveWayTo(const Box& place);              // ends its way below it
+    void advanceTime(double seconds) override;
+    void dispose() override;
+
 protected:
-    void rise(Ref<DisplayObject> mark, double size = 1, double lift = 0);
+    void construct() override;
+    void show(Ref<DisplayObject> picture, double lift = 0, double scale = 1);
+    void rise(double size = 1);  // after all of it is shown
 
 private:
-    void fade();
+    struct Pose {
+        double y, scale, alpha;
+    };
+    Pose poseAt(double seconds) const;
+    void take(const Pose& pose);
+    Box placeAt(double seconds) const;
+    double secondsToRead() const;  // that are left
+
+    double rising = 0, holding = 0, fading = 0;  // seconds, at the speed that the battle had when it began
+    double age = 0, fullSize = 1;
     Ref<Sprite> carrier = create<Sprite>();
 };
 
-// Life that was lost or won.
+// Life that was lost or won, below the mark of a critical hit.
 class DropHPNumber : public RisingMark {
 public:
     DropHPNumber(int change, bool critical) : change(change), critical(critical) {}
@@ -41,7 +59,7 @@ private:
     bool critical;
 };
 
-// A critical hit; it stands above the number.
+// A critical hit that takes no life.
 class BaojiAnimation : public RisingMark {
 protected:
     void construct() override;

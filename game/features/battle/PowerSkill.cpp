@@ -9,6 +9,7 @@ namespace {
 
 constexpr const char* commonWord = "word_50004";
 constexpr double wordAboveMiddle = 150;
+constexpr Box nameInWord{-170, -150, 340, 102};
 
 Ref<SpriterClip> sharedClip(std::string_view name) {
     auto clip = animations().create(name, assetMgr());
@@ -35,8 +36,10 @@ void PowerSkill::construct() {
     scene.addToPowerSkillLayer(cover);
     for (auto& figure : lifted)
         scene.addToPowerSkillLayer(figure);
+    const Point middle{constants().virtualWidth / 2.0, constants().virtualHeight / 2.0 - wordAboveMiddle};
     for (auto& clip : {rays, word})
-        scene.addEffect(clip, constants().virtualWidth / 2.0, constants().virtualHeight / 2.0 - wordAboveMiddle);
+        scene.addEffect(clip, middle.x, middle.y);
+    scene.clearOfMarks({middle.x + nameInWord.x, middle.y + nameInWord.y, nameInWord.w, nameInWord.h});
     word->animationComplete.add({this, &PowerSkill::ended}, true);
     BattleClips::playSoundOf(word->name);
 }

@@ -7,7 +7,7 @@
 
 namespace {
 
-void markOn(const Hero& target, Ref<DisplayObject> mark) {
+void markOn(const Hero& target, Ref<RisingMark> mark) {
     BattleScene::current().addMark(mark, target.x(), target.y() - target.hitHeight / 2);
 }
 
@@ -64,12 +64,13 @@ void StrikeCommand::showChange(Hero& target, int hp, bool critical) {
 }
 void StrikeCommand::hit(Hero& target, const BattleTarget& outcome) {
     bool critical = outcome.state & Val::BJ;
+    bool losesLife = outcome.hp < target.data->currenthp;
     if (critical) {
         BattleScene::current().shake();
         Clickable::playSound("baoji");
-        markOn(target, create<BaojiAnimation>());
+        if (!losesLife) markOn(target, create<BaojiAnimation>());
     }
-    if (outcome.hp < target.data->currenthp) {
+    if (losesLife) {
         showChange(target, outcome.hp, critical);
     } else {
         target.setHp(outcome.hp);

@@ -1,5 +1,6 @@
 #include "game/features/blacksmith/BlacksmithDlg.h"
 #include "engine/core/Convert.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/features/blacksmith/BodyEquipView.h"
 #include "game/features/blacksmith/EquipGemView.h"
 #include "game/features/blacksmith/FusionView.h"
@@ -82,7 +83,7 @@ void BlacksmithDlg::addListenerHandler() {
     addViewListener(btn_click, Event::triggered, &BlacksmithDlg::actionPressed);
     addContextListener(EventType::UPDATE_HERO_SELECTED, &BlacksmithDlg::heroSelected);
     addContextListener(EventType::UPDATE_BODYEQUIP_SELECTED, &BlacksmithDlg::slotSelected);
-    addContextListener(EventType::NOTIFY_HERO_EQUIP, &BlacksmithDlg::listSlots);
+    addContextListener(EventType::NOTIFY_HERO_EQUIP, &BlacksmithDlg::equipmentChanged);
     addContextListener(EventType::UPDATE_BAGEQUIP_SELECTED, &BlacksmithDlg::goodsPicked);
     addContextListener(EventType::NOTIFY_FORGE_EQUIP, &BlacksmithDlg::forged);
     addContextListener(EventType::UN_STONE_SELECTED, &BlacksmithDlg::stoneReturned);
@@ -260,6 +261,12 @@ void BlacksmithDlg::putOn() {
 void BlacksmithDlg::forged(bool isSuccess) {
     goodsChanged();
     if (currTab == FORGE) static_cast<FusionView&>(*currView).onReturnForgeEquip(isSuccess);
+}
+
+// The button that has put an item on takes it off now.
+void BlacksmithDlg::equipmentChanged(Ref<HeroData> hero) {
+    listSlots(hero);
+    doubleTaps().buttonChanged();
 }
 
 void BlacksmithDlg::strengthened(Ref<StrengthenResult> result) {

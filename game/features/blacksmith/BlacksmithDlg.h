@@ -66,6 +66,7 @@ private:
     void actionPressed();
     void putOn();
     void forged(bool isSuccess);
+    void equipmentChanged(Ref<HeroData> hero);
     void strengthened(Ref<StrengthenResult> result);
     void goodsChanged();
     void stoneReturned(Ref<Goods> stone) { list_bag->refresh(stone); }

@@ -55,22 +55,24 @@ void UserLoginDlg::onLogin() {
     whenConnected({this, &UserLoginDlg::signIn});
 }
 void UserLoginDlg::signIn() {
-    auto& now = constants();
-    now.username = trimmed(lowerCase(userInput->text()));
-    now.password = trimmed(lowerCase(psw1Input->text()));
+    constants().password = trimmed(lowerCase(psw1Input->text()));
+    signInAs(trimmed(lowerCase(userInput->text())));
+}
+void UserLoginDlg::signInAs(const std::string& account) {
+    constants().username = account;
     if (!edition().publisher) return ConnectMessage::login();
     instance<ConnectMessage>().isDeviceLogin = true;
-    signInAtPublisher(now.username, textLength(now.username) > longestEntry);
-}
-// An address that was registered when the form took no more than a name has may be known at the publisher by its beginning.
-void UserLoginDlg::signInAtPublisher(const std::string& address, bool mayBeCut) {
-    auto enter = [address] { ConnectMessage::sendRegisterHandler(address, constants().password); };
-    auto tryCut = [this, address] { signInAtPublisher(std::string(textStart(address, longestEntry)), false); };
+    auto enter = [account] { ConnectMessage::sendRegisterHandler(account, constants().password); };
+    auto refused = mayBeCut() ? Callback<>(this, &UserLoginDlg::signInAsCut) : Callback<>();
     publisher().login_count = 0;
-    publisher().login(address, constants().password, {this, enter}, mayBeCut ? Callback<>(this, tryCut) : Callback<>());
+    publisher().login(account, constants().password, {this, enter}, refused);
 }
+// An address that was registered when the form took no more than a name has may be known by its beginning.
+bool UserLoginDlg::mayBeCut() { return textLength(constants().username) > longestEntry; }
+void UserLoginDlg::signInAsCut() { signInAs(std::string(textStart(constants().username, longestEntry))); }
 void UserLoginDlg::answered(Ref<SZUMQLogin> reply) {
     if (reply->status == SZUMQLogin::registered || reply->status == SZUMQLogin::loggedIn) return;
+    if (reply->status == SZUMQLogin::unknownAccount && mayBeCut()) return signInAsCut();
     ShowLoader::remove();
     if (reply->status == SZUMQLogin::unknownAccount) userTipTxt->setText(getLangue("securityCodeNoAcount"));
     if (reply->status == SZUMQLogin::wrongPassword) userTipTxt->setText(getLangue("pswUserError"));

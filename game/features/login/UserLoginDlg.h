@@ -28,7 +28,9 @@ protected:
 private:
     void onLogin();
     void signIn();
-    void signInAtPublisher(const std::string& address, bool mayBeCut);
+    void signInAs(const std::string& account);
+    static bool mayBeCut();
+    void signInAsCut();
     void onBack();
     void onLostPassWord();
     void answered(Ref<SZUMQLogin> reply);

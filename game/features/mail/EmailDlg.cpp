@@ -1,5 +1,7 @@
 #include "game/features/mail/EmailDlg.h"
+#include <algorithm>
 #include <array>
+#include "engine/display/DoubleTaps.h"
 #include "game/features/mail/EmailRenderItem.h"
 #include "game/player/DisparkControl.h"
 
@@ -23,21 +25,30 @@ void EmailDlg::close() {
     EmailDlgBase::close();
 }
 
+// The letter that is being read stays open, as far as it was read.
 void EmailDlg::listed(Event& event) {
+    const Value letter = list_mail->selectedItem();
+    const double readTo = txt_des->verticalPosition();
     list_mail->renewData(event.data.list());
     txt_noMail->visible = list_mail->length() == 0;
-    showSelected();
+    const auto& mails = list_mail->data();
+    const auto place = std::ranges::find(mails, letter);
+    if (place == mails.end()) return showSelected();
+    list_mail->setSelectedIndex(int(place - mails.begin()));
+    txt_des->setVerticalPosition(readTo);
 }
 void EmailDlg::selectNext() {
-    const int next = std::min(actedOn, list_mail->length() - 1);
+    const int next = std::min(openAt, list_mail->length() - 1);
     list_mail->setSelectedIndex(next);
     list_mail->scrollToItem(next);
+    doubleTaps().buttonChanged();
 }
 
 void EmailDlg::showSelected() {
     constexpr double aboveAttachments = 161, wholeSheet = 260;
     const auto* mail = selectedMail();
     const bool hasAttachments = mail && !mail->items.empty();
+    if (mail) openAt = list_mail->selectedIndex();
     txt_sender->setText(mail ? EmailRenderItem::senderOf(*mail) : "");
     setVisible({seal, txt_des2, rule}, mail != nullptr);
     watermark->visible = !mail;
@@ -65,7 +76,6 @@ void EmailDlg::showAttachments(const MailData* mail) {
 void EmailDlg::act() {
     const auto* mail = selectedMail();
     if (!mail) return addTips("Please_Select_Mail");
-    actedOn = list_mail->selectedIndex();
     if (mail->items.empty())
         MailMessage::sendDeleteMail(mail->id);
     else

@@ -43,5 +43,5 @@ private:
     void listed(Event& event);
     void selectNext();
     void act();
-    int actedOn = 0;  // the row of the mail that was last claimed or deleted
+    int openAt = 0;  // the row of the mail that is shown, or was shown last
 };

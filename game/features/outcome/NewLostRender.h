@@ -20,7 +20,7 @@ public:
     CONTROL(quality, image("ui_gongyong_100yingxiongkuang_6").at(24, 28));
     CONTROL(stars, make<StarBarRender>());
     CONTROL(txt_level, label(24).at(36, 88).size(67, 36).left().bold().outline(Ink::outline, 3));
-    CONTROL(txt_des, label(23, Ink::value).at(142, 26).size(340, 104).left());
+    CONTROL(txt_des, label(21, Ink::value).at(142, 26).size(340, 104).left());
     CONTROL(btn_ok, Kit::mainButton(Langue::getLangue("goto")).at(492, 48));
 };
 

@@ -1,4 +1,5 @@
 #include "game/features/ranks/InspectedHero.h"
+#include "engine/display/DoubleTaps.h"
 #include "game/tables/Goods.h"
 #include "game/tables/Growth.h"
 #include "game/tables/SkillData.h"
@@ -59,6 +60,7 @@ void QorHeroPropertys::refresh(const HeroData& hero) {
 }
 
 void QorHeroPropertys::showSide(bool skillSide) {
+    doubleTaps().screenChanged();
     skills->visible = skillSide;
     details->visible = !skillSide;
     skillTitleTxt->setText(Langue::getLangue(skillSide ? "heroSkill" : "heroAtt"));

@@ -118,11 +118,13 @@ void DAndroidHttpServer::sessionCame(const Json& answer, double askedAt, Callbac
 
 void DAndroidHttpServer::pay(const std::string& script, const std::string& product, Fields fields, const char* noAnswer,
                              Answered then) {
+    if (std::exchange(isPaying, true)) return ShowLoader::add();  // which a lost line to the game server has taken away
     fields.insert({{"session_id", session_id},
                    {"email", constants().username},
                    {"password", constants().password},
                    {"order_id", AccountManager::createTag(product)}});
     ask(script, fields, [this, noAnswer, then](const Json& answer) {
+        isPaying = false;
         if (!answer.is_object()) return RollTips::addLangue(noAnswer);
         auto error = member(answer, "error");
         if (error.empty()) return then(answer);

@@ -32,5 +32,6 @@ private:
     void sessionCame(const Json& answer, double askedAt, Callback<> then);
     std::string session_id = "null";  // as the scripts take one that is missing
     int session_count = 0;
+    bool isPaying = false;  // until the answer: a second tap would be a second payment
 };
 inline DAndroidHttpServer& publisher() { return instance<DAndroidHttpServer>(); }
