@@ -241,7 +241,8 @@ void Role::roleInfo(Ref<SClientInfoStore> reply) {
 void Role::vipInfo(Ref<SVipInfo> reply) {
     auto& own = *player().vipData;
     auto row = vipRow(reply->lev);
-    if (reply->lev != player().vip && reply->lev > 0) addTips(Langue::filled("upgrade_vip", reply->lev));
+    const bool hasRisen = hasAllData && reply->lev != player().vip && reply->lev > 0;
+    if (hasRisen) addTips(Langue::filled("upgrade_vip", reply->lev));
     player().vip = own.id = reply->lev;
     own.tired_buy = reply->tired;
     own.jingji_buy = reply->coli_buy;
