@@ -223,11 +223,11 @@ static std::set<std::string, std::less<>> lettersOf(const char* charset) {
 TEST(FontJFData, knowsEveryLetterThatIsShown) {
     // Some letters stand for several traditional ones, and the map has room for one: texts do without words that need another.
     const std::pair<const char*, const char*> ambiguous[] = {
-        {"干涸", "乾涸"}, {"能干", "能幹"}, {"干掉", "幹掉"}, {"占卜", "占卜"}, {"沉没", "沉沒"}, {"铁须", "鐵鬚"},
-        {"必须", "必須"}, {"鳄鱼", "鱷魚"}, {"千里", "千里"}, {"故里", "故里"}, {"自制", "自製"}, {"胡子", "鬍子"},
-        {"向导", "嚮導"}, {"谷仓", "穀倉"}, {"包扎", "包紮"}, {"标志", "標誌"}, {"席卷", "席捲"}, {"钟表", "鐘錶"},
-        {"老板", "老闆"}, {"联系", "聯繫"}, {"关系", "關係"}, {"注意", "注意"}, {"头发", "頭髮"}, {"一只", "一隻"},
-        {"轻松", "輕鬆"}, {"准备", "準備"}, {"须为", "須為"}, {"点赞", "點讚"}};
+        {"干涸", "乾涸"}, {"能干", "能幹"}, {"干掉", "幹掉"}, {"占卜", "占卜"}, {"沉没", "沉沒"}, {"必须", "必須"},
+        {"鳄鱼", "鱷魚"}, {"千里", "千里"}, {"故里", "故里"}, {"自制", "自製"}, {"胡子", "鬍子"}, {"向导", "嚮導"},
+        {"谷仓", "穀倉"}, {"包扎", "包紮"}, {"标志", "標誌"}, {"席卷", "席捲"}, {"钟表", "鐘錶"}, {"老板", "老闆"},
+        {"联系", "聯繫"}, {"关系", "關係"}, {"注意", "注意"}, {"头发", "頭髮"}, {"一只", "一隻"}, {"轻松", "輕鬆"},
+        {"准备", "準備"}, {"胡须", "鬍鬚"}, {"点赞", "點讚"}};
     const Folder source(SANDBOX_FOLDER "..");
     const auto simplified = lettersOf("GB2312");
     const auto traditional = lettersOf("BIG5");
