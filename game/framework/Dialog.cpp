@@ -111,7 +111,6 @@ void Dialog::dispose() {
 }
 
 CloseDlgBackground::CloseDlgBackground(double alpha) {
-    doubleTapTime = DoubleTaps::inARow;
     const Box screen = constants().wholeScreen();
     add(quad(screen.w, screen.h).alpha(alpha).it);
 }

@@ -375,15 +375,17 @@ TEST_F(DoubleTapTour, putsTheBestEquipmentOnWithoutComplainingThatNoneIsBetter) 
     EXPECT_NE(shownTip(), Langue::getLangue("noreplceEquip"));
 }
 
-TEST_F(DoubleTapTour, doesNotHoldUpWhoClosesOneWindowAfterTheOther) {
-    constexpr double pause = 0.35;
+TEST_F(DoubleTapTour, closesOneWindowAfterTheOtherButNeverTwoAtOnce) {
+    constexpr double closingSeconds = 0.5;
     enterAdvanced();
     open(Screen::settings);
     open(Screen::welfare);
     open(Screen::itemInfo, Goods::goods().getValue(101));
     for (size_t left : {2, 1, 0}) {
         pressAndLift(beside);
-        wait(pause);
+        wait(slow);
+        pressAndLift(beside);
+        wait(closingSeconds);
         EXPECT_EQ(dialogs().currDialogs().size(), left);
     }
 }
