@@ -174,9 +174,12 @@ void ConnectMessage::tell(int code) {
     } else if (gameSocket().giveUp(CBattle::CMD)) {
         dispatch(EventType::RESET_GAME);
     }
-    const bool waits = GameSocket::replaysBattle();
-    if (waits || player().winCode == code) player().winCode = waits ? code : 0;
-    if (!waits) MsgTipsDlg::tips(code);
+    if (GameSocket::replaysBattle()) {
+        player().winCode = code;
+        return;
+    }
+    if (player().winCode == code) player().winCode = 0;  // told now, and not again after the next battle
+    MsgTipsDlg::tips(code);
 }
 
 void ConnectMessage::activated() {

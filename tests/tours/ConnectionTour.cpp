@@ -251,7 +251,7 @@ TEST_F(ConnectionTour, tellsWhoeverIsSentBackToTheLoginWhy) {
 // Wherever the player is, he reads once why the server serves him no more, above all that opens by itself, and OK leads to the
 // login.
 TEST_F(ConnectionTour, tellsWhoeverIsDismissedWhyWhereverHeIs) {
-    constexpr int stage = 40;
+    constexpr int stage = 60;
     auto openFormation = [this] {
         GameMessage::gotoTollgateData(stage);
         waitForDialog(Screen::formation);
@@ -310,12 +310,14 @@ TEST_F(ConnectionTour, tellsWhoeverIsDismissedWhyWhereverHeIs) {
             signIn(true);
             go();
             dismiss();
-            if (!player().isGameover) watchBattle();  // which nothing disturbs
+            const bool wasFighting = !player().isGameover;
+            if (wasFighting) watchBattle();  // which nothing disturbs
             const std::string reason = Langue::getLangue(text);
             ASSERT_TRUE(boxTells(reason)) << box();
-            wait(4);
+            wait(8);
             ASSERT_EQ(box(), reason);
             ASSERT_EQ(dialogs().getTopDialog(), dialogs().getDlg<MsgDialog>().get());
+            EXPECT_FALSE(wasFighting && dialogs().isShow(Screen::tasks)) << "Nothing can be claimed any more.";
             tap("okButton");
             ASSERT_TRUE(isBackAtTheLogin());
             EXPECT_EQ(box(), "");

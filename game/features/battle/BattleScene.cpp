@@ -99,17 +99,16 @@ void BattleScene::addEffect(Ref<DisplayObject> effect, double x, double y) {
     effectLayer->add(effect);
 }
 // What rises from the outermost seats stays on the screen. One that would cover another, or be covered, begins a little lower
-// or higher.
+// or higher. Where nothing is free it keeps its usual place.
 void BattleScene::addMark(Ref<RisingMark> mark, double x, double y) {
-    static constexpr double shifts[] = {0, 15, -15, 30, -30, 45, -45, 60, -60, 75, -75};
+    static constexpr double shifts[] = {0, 15, -15, 30, -30, 45, -45, 60, -60, 75, -75, 0};
     double margin = mark->width();  // it has half its size yet
     mark->setPlace(std::max(margin, std::min(x, constants().virtualWidth - margin)), y);
     const auto others = marks();
-    auto isFree = [&](double shift) {
+    for (double shift : shifts) {
         mark->setY(y + shift);
-        return std::ranges::none_of(others, [&](auto* other) { return mark->willMeet(*other); });
-    };
-    if (std::ranges::none_of(shifts, isFree)) mark->setY(y);
+        if (std::ranges::none_of(others, [&](auto* other) { return mark->willMeet(*other); })) break;
+    }
     markLayer->add(mark);
 }
 std::vector<RisingMark*> BattleScene::marks() const {
