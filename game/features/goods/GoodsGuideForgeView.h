@@ -16,8 +16,8 @@ public:
 // The same of an orb, whose composing can fail: it is told here as in the orb tower.
 class OrbRecipePrice : public Sprite {
 public:
-    CONTROL(rateCaption, label(18, Ink::label).at(42, 314).size(60, 28).left().text(Langue::getLangue("blacksmithRate")));
-    CONTROL(txt_SuccessRate, label(20, Ink::highlight).at(104, 314).size(64, 28).bold().left());
+    CONTROL(rateCaption, label(18, Ink::label).at(30, 314).size(76, 28).left().text(Langue::getLangue("blacksmithRate") + "："));
+    CONTROL(txt_SuccessRate, label(20, Ink::highlight).at(106, 314).size(64, 28).bold().left());
     CONTROL(txt_cost, label(18, Ink::label).at(186, 314).size(60, 28).right().text(Langue::getLangue("goods_Forge_price")));
     CONTROL(ico_money, image("ui_gongyong_money").at(248, 314).size(28, 28));
     CONTROL(txt_price, label(20, Ink::value).at(280, 314).size(50, 28).bold().left().fit());
