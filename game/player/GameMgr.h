@@ -41,6 +41,7 @@ struct PlayerValues {
     int winCode = 0;  // a message of the server that waits for the end of a battle
 };
 
+// The one who has signed in: everyone reaches his values here.
 class GameMgr : public Object, public PlayerValues {
 public:
     void updateMoney();  // tells everyone who shows it
