@@ -197,5 +197,13 @@ void ConnectMessage::ping() {
     juggler().call({&self, &ConnectMessage::checkPing}, pingSeconds);
 }
 void ConnectMessage::checkPing() {
-    if (!isPingOk) dialogs().open<MsgDialog>(Val::getlange("connect_again"));
+    if (isPingOk) return;
+
+    // On a slow line the answer comes behind whatever is still arriving.
+    double secondsLeft = 0;
+    if (gameSocket().awaits(CPingSocket::CMD)) secondsLeft = pingSeconds - double(gameSocket().silence(CPingSocket::CMD)) / 1000;
+    if (secondsLeft > 0)
+        juggler().call({this, &ConnectMessage::checkPing}, secondsLeft);
+    else
+        dialogs().open<MsgDialog>(Val::getlange("connect_again"));
 }

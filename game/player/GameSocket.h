@@ -1,5 +1,6 @@
 #pragma once
 #include <map>
+#include <set>
 #include "engine/device/Timer.h"
 #include "game/protocol/Connection.h"
 
@@ -15,8 +16,9 @@ public:
     bool giveUp(int command) { return _hash.erase(command) > 0; }  // its reply will not come; whether it was awaited
     void getMsgDialog(int command = 0);                            // the server is out of reach, or owes the reply to a command
     void tellAfterReplay();                                        // of the loss, or why the server serves the player no more
-    bool isOutOfReach() const { return outOfReach; }               // from `getMsgDialog` until the next connection
-    static bool replaysBattle();                                   // nothing disturbs the player meanwhile
+    bool isOutOfReach() const { return !connected() || !overdue.empty(); }
+    std::int64_t silence(int command) const;  // how long its reply has been awaited, in milliseconds
+    static bool replaysBattle();              // nothing disturbs the player meanwhile
     void dispose() override;
 
 protected:
@@ -25,13 +27,15 @@ protected:
     void connectHandler() override;
     void closeHandler() override;
     void ioErrorHandler(const std::string& why) override;
+    void receive() override;
 
 private:
     static constexpr int patience = 12000, watchPeriod = 2000;  // milliseconds
     void lookForLateReplies();
     void removeListeners();
-    bool outOfReach = false;
-    std::map<int, std::int64_t> _hash;  // when each command that is not answered was last sent
+    std::map<int, std::int64_t> _hash;  // the commands that are not answered, and since when each waits
+    std::set<int> overdue;              // those whose late reply was reported and has not come since
+    std::int64_t lastArrival = 0;       // of any bytes
     Ref<Timer> _timer = create<Timer>(watchPeriod);
 };
 inline GameSocket& gameSocket() { return instance<GameSocket>(); }

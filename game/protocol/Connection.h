@@ -21,9 +21,10 @@ protected:
     virtual void connectHandler();
     virtual void closeHandler() = 0;  // lost, or not there five seconds after `connect`
     virtual void ioErrorHandler(const std::string& why) = 0;
+    virtual void receive();
+    bool isAmidRecord() const { return !carry.empty(); }  // its beginning has arrived, and its rest has not
 
 private:
-    void receive();
     void take(int command, std::string payload);
     void stopWaiting();
 
