@@ -14,7 +14,6 @@
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GameSocket.h"
-#include "game/player/HeroDataMgr.h"
 #include "game/player/MsgDialog.h"
 #include "game/player/Payments.h"
 #include "game/tables/Val.h"
@@ -144,10 +143,11 @@ void ConnectMessage::sendCreateRole() {
     sendMessage(request);
 }
 void ConnectMessage::createCodeNocification(Ref<SGivehero> reply) {
+    // A new player's hero is asked for once more as he enters the city, to be safe. There the answer changes nothing.
+    const bool isAtTheLogin = scenes().isScene(Screen::login);
+    if (!isAtTheLogin && !scenes().isScene(Screen::gameLoading)) return;
     if (reply->code) {
-        // On the way into the city the hero is asked for once more, to be safe. That refusal is the usual answer.
-        if (!instance<HeroDataMgr>().hash.values().empty()) return;
-        if (scenes().isScene(Screen::login)) addTips("loginError");
+        if (isAtTheLogin) addTips("loginError");
         return logWarning("The first hero was not given: code {}.", reply->code);
     }
     scenes().changeScene(Screen::gameLoading);
