@@ -267,8 +267,9 @@ TEST_F(ConnectionTour, leadsToTheLoginWhenTheServerIsNoMore) {
     listServer(8);
     tap("btn_registered");
     ASSERT_TRUE(waitFor([] { return shownTip() == Langue::getLangue("server_gone"); }));
-    picture("gone");
     EXPECT_FALSE(ShowLoader::shown());
+    wait(0.5);
+    picture("gone");
     tap("btn_change");
     ASSERT_TRUE(waitForDialog(Screen::serverList));
     wait(0.6);

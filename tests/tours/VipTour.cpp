@@ -400,13 +400,14 @@ TEST_F(VipTour, letsNobodyPayTwiceForWantOfAnAnswer) {
                 web->hang(script);
         }
         one.happens();
-        ASSERT_TRUE(waitFor([&] { return box() == "未收到支付结果，请先核对钻石"; })) << box();
-        EXPECT_FALSE(ShowLoader::shown());
+        ASSERT_TRUE(waitFor([&] { return box() == "未收到支付结果，\n请先核对钻石"; })) << box();
         wait(0.7);
+        EXPECT_FALSE(ShowLoader::shown());
         EXPECT_EQ(where(), "CityFace, VipDlg, MsgDialog");
         picture("noAnswer");
         tap("okButton");
         EXPECT_EQ(box(), "");
+        wait(0.7);
     }
 }
 
