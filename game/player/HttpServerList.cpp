@@ -2,7 +2,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Convert.h"
 #include "engine/core/Settings.h"
-#include "engine/device/Timer.h"
+#include "engine/core/Timer.h"
 #include "engine/display/Juggler.h"
 #include "game/framework/Config.h"
 #include "game/framework/Constants.h"
