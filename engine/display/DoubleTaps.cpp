@@ -1,4 +1,5 @@
 #include "engine/display/DoubleTaps.h"
+#include <algorithm>
 #include "engine/core/Clock.h"
 
 void DoubleTaps::screenChanged() { changedAt = systemClock().milliseconds(); }
@@ -6,8 +7,20 @@ void DoubleTaps::buttonChanged() {
     screenChanged();
     waitsForRest = true;
 }
-bool DoubleTaps::hasChangedWithin(int milliseconds) const {
-    return changedAt && systemClock().milliseconds() - changedAt < milliseconds;
+bool DoubleTaps::hasChangedWithin(int milliseconds) const { return changedAt && seenFor(changedAt) < milliseconds; }
+
+void DoubleTaps::frameShown() {
+    constexpr int anyMoment = 1000;  // milliseconds: longer than whatever is asked for
+    const auto now = systemClock().milliseconds();
+    frames.push_back(now);
+    while (frames.size() > 1 && now - frames[1] > anyMoment)
+        frames.pop_front();
+}
+std::int64_t DoubleTaps::seenFor(std::int64_t change) const {
+    constexpr int atOnce = 50;  // milliseconds, within which a quick machine shows its next frame
+    const auto shown = std::ranges::upper_bound(frames, change);
+    if (shown == frames.end()) return 0;
+    return systemClock().milliseconds() - (*shown - change <= atOnce ? change : *shown);
 }
 
 void DoubleTaps::touchBegan(int doubleTapTime) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <deque>
 #include <optional>
 #include "engine/core/Object.h"
 #include "engine/display/Geometry.h"
@@ -19,7 +20,12 @@ public:
     // the moment lasts until his finger has rested.
     void buttonChanged();
     void screenRestored() { changedAt = 0; }        // what a touch had opened went with it
-    bool hasChangedWithin(int milliseconds) const;  // whether the last change was so short a time ago
+    bool hasChangedWithin(int milliseconds) const;  // whether the player has seen the last change for no longer than that
+
+    // Nobody can react to a change before a frame has shown it, which takes a slow machine long. The frame loop tells of every
+    // frame; `seenFor` is how many milliseconds ago the first one was shown after that time.
+    void frameShown();
+    std::int64_t seenFor(std::int64_t change) const;
 
     // The stage tells of every touch, and asks whether one that begins now counts as a second half. It also tells when it has
     // held one back for that.
@@ -34,6 +40,7 @@ private:
     int lastDoubleTapTime = longest;  // of what it hit
     bool waitsForRest = false;
     std::optional<Point> lastTouch;
-    double reach = 0;  // round the last touch, in stage pixels
+    double reach = 0;                 // round the last touch, in stage pixels
+    std::deque<std::int64_t> frames;  // when the last ones were shown
 };
 inline DoubleTaps& doubleTaps() { return instance<DoubleTaps>(); }

@@ -10,15 +10,14 @@ public:
 
     // Whether this tap counts. Only one that does begins a new pause.
     bool accepts() {
-        auto now = systemClock().milliseconds();
-        if (now < openAgain) return false;
-        openAgain = now + pause;
+        if (acceptedAt && doubleTaps().seenFor(acceptedAt) < pause) return false;
+        acceptedAt = systemClock().milliseconds();
         return true;
     }
 
 private:
     int pause;
-    std::int64_t openAgain = 0;
+    std::int64_t acceptedAt = 0;  // 0: no tap yet
 };
 
 // Real money is not spent by a slow double tap either, wherever its first half went.
