@@ -64,7 +64,10 @@ OrbSwallowView::Food OrbSwallowView::tickedFood() const {
     Food food;
     for (auto& cell : bag->ticked()) {
         auto row = OrbGrowth::row(cell->level, cell->quality);
-        if (!row) continue;
+        if (!row) {
+            food.isKnown = false;
+            continue;
+        }
         food.exp += row->provide;
         food.coins += row->coin;
     }
@@ -121,9 +124,12 @@ void OrbSwallowView::feed() {
     auto request = create<CJewelry>();
     request->id = bag->focusId();
     request->ids = bag->tickedIds();
+    const auto food = tickedFood();
     if (request->ids.empty()) {
         addTips("noSelectfixEngulfMagic");
-    } else if (!checkPrice(RewardKind::coins, tickedFood().coins)) {
+    } else if (!food.isKnown) {
+        addTips("update_data");
+    } else if (!checkPrice(RewardKind::coins, food.coins)) {
         return;  // the ticks stay while he gets more coins
     } else if (Message::sendMessage(request)) {
         fedOrb = request->id;
