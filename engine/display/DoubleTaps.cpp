@@ -1,26 +1,28 @@
 #include "engine/display/DoubleTaps.h"
-#include <algorithm>
 #include "engine/core/Clock.h"
 
-void DoubleTaps::screenChanged() { changedAt = systemClock().milliseconds(); }
+void DoubleTaps::screenChanged() { changedAt = now(); }
 void DoubleTaps::buttonChanged() {
     screenChanged();
     waitsForRest = true;
 }
-bool DoubleTaps::hasChangedWithin(int milliseconds) const { return changedAt && seenFor(changedAt) < milliseconds; }
+bool DoubleTaps::hasChangedWithin(int milliseconds) const { return changedAt.time && seenFor(changedAt) < milliseconds; }
 
 void DoubleTaps::frameShown() {
     constexpr int anyMoment = 1000;  // milliseconds: longer than whatever is asked for
-    const auto now = systemClock().milliseconds();
-    frames.push_back(now);
-    while (frames.size() > 1 && now - frames[1] > anyMoment)
-        frames.pop_front();
+    const auto time = systemClock().milliseconds();
+    ++framesShown;
+    lastFrames.push_back(time);
+    while (lastFrames.size() > 1 && time - lastFrames[1] > anyMoment)
+        lastFrames.pop_front();
 }
-std::int64_t DoubleTaps::seenFor(std::int64_t change) const {
+ScreenMoment DoubleTaps::now() const { return {systemClock().milliseconds(), framesShown}; }
+std::int64_t DoubleTaps::seenFor(const ScreenMoment& change) const {
     constexpr int atOnce = 50;  // milliseconds, within which a quick machine shows its next frame
-    const auto shown = std::ranges::upper_bound(frames, change);
-    if (shown == frames.end()) return 0;
-    return systemClock().milliseconds() - (*shown - change <= atOnce ? change : *shown);
+    const size_t framesSince = std::min(framesShown - change.frames, lastFrames.size());
+    if (framesSince == 0) return 0;
+    const auto shown = lastFrames[lastFrames.size() - framesSince];
+    return systemClock().milliseconds() - (shown - change.time <= atOnce ? change.time : shown);
 }
 
 void DoubleTaps::touchBegan(int doubleTapTime) {
@@ -39,6 +41,6 @@ void DoubleTaps::touched(Point at, double screenHeight) {
 
 bool DoubleTaps::isSecondHalf(Point at, int doubleTapTime) const {
     if (doubleTapTime == 0) return false;
-    const bool hasChangedSince = changedAt >= touchedAt && hasChangedWithin(std::max(doubleTapTime, lastDoubleTapTime));
+    const bool hasChangedSince = changedAt.time >= touchedAt && hasChangedWithin(std::max(doubleTapTime, lastDoubleTapTime));
     return hasChangedSince && lastTouch && std::hypot(at.x - lastTouch->x, at.y - lastTouch->y) <= reach;
 }

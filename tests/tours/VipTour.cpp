@@ -454,10 +454,8 @@ TEST_F(VipTour, tellsWhatWentWrongAtThePublisher) {
     while (web->calls().back().path != points && openRequests())  // no step of the client: it would wait for the reply
         serveRequests();
     Message::forgetLoaders();
-    auto& clock = static_cast<SteppedClock&>(systemClock());
-    clock.advance(0.03);
     doubleTaps().frameShown();
-    clock.advance(1);
+    static_cast<SteppedClock&>(systemClock()).advance(1);
     application().stage()->tap(control("box1"));
     EXPECT_EQ(openRequests(), 1) << "who taps again pays again";
     EXPECT_TRUE(ShowLoader::shown());

@@ -1,5 +1,4 @@
 #include "game/features/guide/GuideOverlay.h"
-#include "engine/core/Clock.h"
 #include "engine/core/Text.h"
 #include "engine/display/DoubleTaps.h"
 #include "game/framework/AnimationCreator.h"
@@ -63,10 +62,10 @@ void GuideOverlay::update(double seconds) {
         juggler().remove(btn_finger.get());
     }
     if (!scenery->visible) {
-        shownSince = 0;
+        shownSince = {};
         return;
     }
-    if (shownSince == 0) shownSince = systemClock().milliseconds();
+    if (shownSince.time == 0) shownSince = doubleTaps().now();
     Box hole = _target ? _target->area() : Box{};
     mask->setMaskRect(hole);
     placeFinger({hole.x + hole.w / 2, hole.y + hole.h / 2});
@@ -92,7 +91,7 @@ void GuideOverlay::type(double seconds) {
 
 // The second half of a double tap must not do the next step unseen.
 bool GuideOverlay::isTargetOpen() const {
-    const bool isSeen = shownSince && doubleTaps().seenFor(shownSince) >= DoubleTaps::longest;
+    const bool isSeen = shownSince.time && doubleTaps().seenFor(shownSince) >= DoubleTaps::longest;
     return visible && _target && !isLocked && isSeen;
 }
 DisplayObject* GuideOverlay::hit(Point p) {

@@ -38,7 +38,7 @@ private:
 
     std::optional<GuideTarget> _target;
     bool hasFinger = false;
-    std::int64_t shownSince = 0;  // when the step came into sight; 0 while it is hidden
+    ScreenMoment shownSince;  // when the step came into sight; never while it is hidden
     bool isLocked = false;
 
     Ref<TextField> caption;  // of the line that is shown
