@@ -1,6 +1,7 @@
 #pragma once
 #include "game/features/battle/BattleDriver.h"
 #include "game/features/battle/BattleUI.h"
+#include "game/features/battle/ShakeScreen.h"
 #include "game/framework/SceneMgr.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/Pvp.h"
@@ -89,5 +90,6 @@ private:
     std::vector<Ref<HeroData>> team;                // whose figures are being loaded
     std::vector<Ref<battleHeroesVo>> startingLife;  // as the record has it
     bool awaitsRecord = false, hasFigures = false, hasActions = false;
+    std::vector<Ref<ShakeScreen>> shakes;  // of blows that follow each other closely
     int shakeEnd = 0;
 };
