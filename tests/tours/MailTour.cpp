@@ -93,10 +93,27 @@ TEST_F(MailTour, readsClaimsAndDeletes) {
     wait(2.5);
     picture("empty");
     EXPECT_TRUE(shows("txt_noMail"));
+    tapAndWait("btn_get");
+    EXPECT_EQ(shownTip(), "") << "nothing is left to be deleted";
     EXPECT_FALSE(hasAlertMark("icon,btn_mail"));
 
     for (auto [seconds, told] : {std::pair{71 * 3600, "剩余2天"}, {86340, "剩余23小时"}, {3570, "剩余60分钟"}, {-5, "剩余0分钟"}})
         EXPECT_EQ(EmailRenderItem::timeLeft(seconds), told);
+}
+
+TEST_F(MailTour, listsNoLetterWhoseTimeIsUp) {
+    constexpr int seconds = 10;
+    auto& letters = server->player("advanced")->mail;
+    letters = {{{"id", 9}, {"from", "@"}, {"content", "x"}, {"time", seconds}, {"items", sandbox::Json::array()}}};
+    enterAdvanced();
+    openByTap("icon,btn_mail", Screen::mail);
+    EXPECT_EQ(mails().length(), 1);
+    closeByTap("btn_close");
+    wait(seconds);
+    EXPECT_TRUE(hasAlertMark("icon,btn_mail"));
+    openByTap("icon,btn_mail", Screen::mail);
+    EXPECT_EQ(mails().length(), 0);
+    EXPECT_FALSE(hasAlertMark("icon,btn_mail"));
 }
 
 TEST_F(MailTour, readsTheNoticesAndWritesToTheMakers) {
