@@ -198,6 +198,59 @@ TEST_F(GuideTour, recoversFromWhatGoesWrong) {
     EXPECT_TRUE(followTo("pursuit"));
 }
 
+TEST_F(GuideTour, leadsOnWhateverTheServerSaysAboutABattle) {
+    sandbox::Json slowRecord;
+    auto says = [](int code) { return [code](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", code}}); }; };
+    auto readTheMessage = [this] {
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        wait(1);
+        EXPECT_EQ(dialogs().getTopDialog(), dialogs().getDlg<MsgDialog>().get());
+        EXPECT_FALSE(guideShows());
+        tap("okButton");
+    };
+    begin();
+
+    // It is about something else, and comes while the stage loads.
+    constexpr int bagIsFull = 1008;
+    ASSERT_TRUE(followGuide([] { return scenes().isScene(Screen::battleLoading); }));
+    server->push("SMsgCode", {{"type", 1}, {"code", bagIsFull}});
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+    readTheMessage();
+    ASSERT_TRUE(waitFor([this] { return guideShows(); }));
+
+    // The battle is refused.
+    for (int reason : {1003, 1004}) {
+        ASSERT_TRUE(followTo("fight1")) << reason;
+        server->answerWith(CBattle::CMD, says(reason));
+        tapAsGuided();
+        readTheMessage();
+        ASSERT_TRUE(waitFor([this] { return step() == "4 fight1"; })) << reason;
+        wait(0.5);
+    }
+
+    // It has been fought all the same, and the record was only slow.
+    server->received.clear();
+    server->answerWith(CBattle::CMD, [&](sandbox::Exchange& now) {
+        now.push("SMsgCode", {{"type", 1}, {"code", 1004}});
+        auto send = now.send;
+        now.send = [&, send](const std::string& record, const sandbox::Json& fields) {
+            if (record != "SBattle") return send(record, fields);
+            slowRecord = fields;
+        };
+        now.usual();
+    });
+    tapAsGuided();
+    readTheMessage();
+    ASSERT_TRUE(waitFor([this] { return step() == "4 fight1"; }));
+    server->answerWith(CBattle::CMD, {});
+    server->push("SBattle", slowRecord);
+    wait(1);
+    EXPECT_EQ(where(), "BattleScene");
+    EXPECT_TRUE(followGuide());
+    EXPECT_EQ(requests("CBattle"), 3);
+    expectAllDone();
+}
+
 TEST_F(GuideTour, typesActsAndAnimatesAsTheScriptSays) {
     start();
     toLogin();
