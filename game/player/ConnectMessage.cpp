@@ -100,7 +100,8 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
             guide().start_index = reply->status == registered || hasNoHero ? 1 : reply->progress - 1;
             if (hasNoHero) sendCreateRole();
             if (reply->status == loggedIn && scenes().isScene(Screen::login)) scenes().changeScene(Screen::gameLoading);
-            if (auto box = dialogs().getDlg<MsgDialog>(); box && box->offersToConnect()) box->close();  // it was only slow
+            // This reply was only slow.
+            if (auto box = dialogs().getDlg<MsgDialog>(); box && box->offersToConnect()) box->close();
             return;
         case exists:
             if (isDeviceLogin) return login();

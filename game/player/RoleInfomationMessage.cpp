@@ -165,7 +165,7 @@ void Role::allHeroes(Ref<SGet_all_hero> record) {
 }
 void Role::features(Ref<SSendFunData> record) { disparkControl().changeStatues(record->list); }
 void Role::allData(Ref<SRetrieveAllData> reply) {
-    // Replies come in the order of their requests, so the login's never will: the server takes nobody now.
+    // Replies come in the order of their requests, and that to the login is missing: the server takes nobody now.
     if (gameSocket().awaits(CZUMQLogin::CMD)) return gameSocket().getMsgDialog();
 
     const bool isRefused = reply->code != ReplyCode::ok;

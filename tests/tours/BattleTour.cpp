@@ -519,6 +519,8 @@ TEST_F(BattleTour, whoeverIsRefusedABattleTriesAgainOrLeaves) {
         SCOPED_TRACE(kind.name);
         server->answerWith(CBattle::CMD, refuses);
         askForBattle(kind);
+        wait(1);
+        picture("refused");
         readTheMessage();
         ASSERT_EQ(where(), "BattleScene, EmBattleDlg");
         server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.reply(recordOf({}, false)); });
@@ -533,6 +535,16 @@ TEST_F(BattleTour, whoeverIsRefusedABattleTriesAgainOrLeaves) {
         wait(0.5);
         EXPECT_FALSE(scenes().isScene(Screen::battle));
     }
+
+    // It is refused while the app rests in the background, where no dialog opens.
+    server->answerWith(CBattle::CMD, [](sandbox::Exchange&) {});
+    askForBattle(kinds().front());
+    application().stop();
+    server->push("SMsgCode", {{"type", 1}, {"code", 1003}});
+    wait(1);
+    application().start();
+    services().activated.raise();
+    ASSERT_TRUE(waitForDialog(Screen::formation));
 
     // The record was only slow. The player has left, but the stage is won.
     const int next = player().tollgateID;

@@ -217,15 +217,20 @@ TEST_F(GuideTour, leadsOnWhateverTheServerSaysAboutABattle) {
     ASSERT_TRUE(waitForDialog(Screen::formation));
     readTheMessage();
     ASSERT_TRUE(waitFor([this] { return guideShows(); }));
+    picture("led-on");
 
-    // The battle is refused.
+    // The formation is not accepted. It answers, and so the player confirms it once more. Then the battle is refused.
+    ASSERT_TRUE(followTo("fight1"));
+    server->answerWith(CEmbattle::CMD, says(1004));
+    tapAsGuided();
+    readTheMessage();
+    server->answerWith(CEmbattle::CMD, {});
     for (int reason : {1003, 1004}) {
-        ASSERT_TRUE(followTo("fight1")) << reason;
         server->answerWith(CBattle::CMD, says(reason));
-        tapAsGuided();
+        wait(0.5);
+        tap("view_Fighting,btn_battle");
         readTheMessage();
         ASSERT_TRUE(waitFor([this] { return step() == "4 fight1"; })) << reason;
-        wait(0.5);
     }
 
     // It has been fought all the same, and the record was only slow.
@@ -239,6 +244,7 @@ TEST_F(GuideTour, leadsOnWhateverTheServerSaysAboutABattle) {
         };
         now.usual();
     });
+    wait(0.5);
     tapAsGuided();
     readTheMessage();
     ASSERT_TRUE(waitFor([this] { return step() == "4 fight1"; }));

@@ -13,6 +13,7 @@
 #include "game/framework/DialogMgr.h"
 #include "game/framework/Guide.h"
 #include "game/framework/QorSession.h"
+#include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
@@ -64,6 +65,7 @@ void BattleScene::addListenerHandler() {
     addContextListener(EventType::UPDATE_BATTLE_STATUS, &BattleScene::formationConfirmed);
     addContextListener(EventType::RESET_GAME, &BattleScene::formationAgain);
     addContextListener(EventType::CONNNECT, &BattleScene::connectedAgain);
+    services().activated.add({this, &BattleScene::activated});
     driver->onGameOver.add({this, &BattleScene::gameOver});
 }
 void BattleScene::show() {
@@ -167,6 +169,10 @@ void BattleScene::formationAgain() {
     startUp();
     guide().battleFellThrough();
 }
+// No dialog opens while the app rests in the background.
+void BattleScene::activated() {
+    if (!awaitsRecord && !hasActions && !dialogs().isShow(Screen::formation)) formationAgain();
+}
 void BattleScene::announceBoss(const MainLineData& point) {
     removeBoss();
     if (int seat = Val::enemySeat(point.boss_seat); Position::isSeat(seat)) {
@@ -262,6 +268,7 @@ void BattleScene::videoArrived(Ref<SVideoInfo> video) {
         addTips("video_missing");
         return leaveBattle();
     }
+    isRecordDue = false;  // it would have come before
     player().sBattle = nullptr;
     player().battle_type = BattleKind::video;
     player().isPass = true;

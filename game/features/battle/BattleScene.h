@@ -71,6 +71,7 @@ private:
     void startUp();
     void formationAgain();
     void connectedAgain();
+    void activated();
     void requestBattle();
     void formationConfirmed(const Value& heroes);
     void loadTeam(std::vector<Ref<HeroData>> heroes);
