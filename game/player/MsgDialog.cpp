@@ -92,6 +92,8 @@ bool says(int code, bool Told::*that) {
 }
 }  // namespace
 
+// The formation opens by itself, and the guide leads through it only when every message has been read.
+bool MsgDialog::isUrgent() const { return tellsOfConnection() || scenes().isScene(Screen::battle); }
 bool MsgDialog::tellsOfConnection() const {
     auto isTold = [this](const Told& one) { return one.endsWaiting && text() == Langue::getLangue(one.text); };
     return offersToConnect() || tells("connect_tips") || std::ranges::any_of(codes, isTold);

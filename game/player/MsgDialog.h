@@ -20,7 +20,7 @@ public:
     void connectFailed();              // what it waited for will not come: the player may try again
     bool offersToConnect() const { return tells("connect_again"); }
     bool tellsOfConnection() const;  // or why the server serves nobody
-    bool isUrgent() const override { return true; }
+    bool isUrgent() const override;
     void renew() override {}
     DisplayObject* getViewGuideDisplay(std::string_view) override { return okButton.get(); }
 
