@@ -4,9 +4,8 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Codec.h"
 #include "engine/core/Log.h"
+#include "engine/core/Timer.h"
 #include "engine/core/UnknownNames.h"
-#include "engine/device/Application.h"
-#include "engine/device/Timer.h"
 #include "engine/display/Page.h"
 #include "engine/display/Painter.h"
 #include "engine/display/Script.h"
@@ -145,7 +144,7 @@ void AssetManager::load(const Source& source) {
     auto kind = extension(source.path);
     if (kind == "png" || kind == "atf") {
         auto texture = (kind == "png" ? Texture::fromImage : Texture::fromCompressed)(*read, source.path);
-        if (application().preparesTextures()) prepare(texture);
+        if (Painter::preparing()) prepare(texture);
         addTexture(source.name, texture);
     } else if (kind == "axs")
         addObject(source.name, decodeObject(*read));
@@ -168,7 +167,7 @@ void AssetManager::prepare(Ref<Texture> texture) {
 }
 void AssetManager::handOverAllBut(size_t count) {
     while (decoding.size() > count) {
-        application().painter().prepare(*decoding.front());
+        if (auto* painter = Painter::preparing()) painter->prepare(*decoding.front());
         decoding.pop_front();
     }
 }

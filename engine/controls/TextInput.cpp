@@ -1,8 +1,8 @@
 #include "engine/controls/TextInput.h"
 #include <SDL.h>
+#include "engine/controls/Key.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Text.h"
-#include "engine/device/Application.h"
 #include "engine/display/Painter.h"
 #include "engine/display/Script.h"
 

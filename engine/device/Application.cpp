@@ -6,9 +6,9 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
+#include "engine/core/Timer.h"
 #include "engine/device/Native.h"
 #include "engine/device/Sound.h"
-#include "engine/device/Timer.h"
 #include "engine/display/Button.h"
 #include "engine/display/Juggler.h"
 #include "engine/display/Painter.h"
@@ -78,7 +78,7 @@ struct Application::Window {
         if (!frame) failed("no window");
         openContext();
         SDL_GL_SetSwapInterval(options.window);
-        painter = std::make_unique<Painter>();
+        painter = std::make_unique<Painter>(options.window || options.preparesTextures);
     }
     ~Window() {
         painter = nullptr;
@@ -130,6 +130,7 @@ void Application::open(const Options& wanted) {
         if (!SDL_GetDisplayDPI(0, nullptr, &dpi, nullptr) && dpi > 0) info.density = dpi;
     } else if (!dynamic_cast<SteppedClock*>(&systemClock()))
         setClock(std::make_unique<SteppedClock>());
+    if (options.preparesTextures) shown();
 
     // No screen is laid out for less than 4 : 3. A narrower window gets bars above and below.
     if (options.window) info.height = std::min(info.height, info.width * 3 / 4);

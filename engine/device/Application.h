@@ -1,17 +1,11 @@
 #pragma once
 #include <functional>
 #include <vector>
-#include "engine/device/Timer.h"
+#include "engine/controls/Key.h"
+#include "engine/core/Timer.h"
 #include "engine/display/Stage.h"
 
 class Painter;
-
-struct Key {
-    int code = 0;  // a letter as its capital; others below, or as SDL numbers them
-    bool ctrl = false, shift = false;
-    bool handled = false;  // keeps the system from acting on it; later listeners still hear it
-    enum { back = 16777238, exit = 16777237, menu = 16777234, search = 16777247, tab = 9, enter = 13 };
-};
 
 struct DeviceInfo {
     std::string system;             // "Linux", "Windows", "Android", …
@@ -35,8 +29,7 @@ public:
     };
     void open(const Options& options);  // window, GPU, sound; sets the stage
     Ref<Stage> stage() const { return screen; }
-    bool showsFrames() const { return window && options.window; }                        // else only pictures are drawn
-    bool preparesTextures() const { return showsFrames() || options.preparesTextures; }  // as they are loaded
+    bool showsFrames() const { return window && options.window; }  // else only pictures are drawn
     const DeviceInfo& device() const { return info; }
 
     void setFrameRate(double perSecond) { rate = perSecond; }

@@ -2,8 +2,8 @@
 #include <deque>
 #include <optional>
 #include "engine/core/Signal.h"
+#include "engine/core/Timer.h"
 #include "engine/core/Value.h"
-#include "engine/device/Timer.h"
 #include "engine/display/Geometry.h"
 
 // What the system below offers, one small interface each. On a desktop they have working stand-ins.

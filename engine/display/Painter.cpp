@@ -22,10 +22,18 @@ ColourMatrix both(const ColourMatrix& outer, const ColourMatrix& inner) {
         }
     return m;
 }
+
+class PreparingPainter : public Object {
+public:
+    Weak<Painter> painter;
+};
 }  // namespace
 
-Painter::Painter() : gpu(std::make_unique<Gpu>()) {}
+Painter::Painter(bool preparesTextures) : gpu(std::make_unique<Gpu>()) {
+    if (preparesTextures) instance<PreparingPainter>().painter = this;
+}
 Painter::~Painter() = default;
+Painter* Painter::preparing() { return instance<PreparingPainter>().painter.get(); }
 void Painter::contextLost() { gpu = std::make_unique<Gpu>(); }
 void Painter::prepare(const Texture& texture) { gpu->show(*texture.page, true); }
 

@@ -4,10 +4,11 @@
 
 // Draws a display tree on the GPU. Pictures of one texture page go there together, whatever their colour, alpha and clip, unless
 // something else lies between them; what a clip or the screen hides does not go there at all. Needs a current OpenGL ES context.
-class Painter {
+class Painter : public Object {
 public:
-    Painter();
-    ~Painter();
+    explicit Painter(bool preparesTextures);
+    ~Painter() override;
+    static Painter* preparing();  // the one that takes textures as they are loaded; none where few of them are ever drawn
     void paint(DisplayObject& root, int width, int height, unsigned colour, const Matrix& view = {});  // `view`: to the pixels
     std::vector<std::uint8_t> pixels() const;  // of the last painting, before it is shown; red green blue alpha, top row first
     void contextLost();                        // the pages make their pixels again

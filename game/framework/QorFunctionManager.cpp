@@ -11,7 +11,3 @@ void QorFunctionManager::removeFunction(std::string_view key, const Function& ca
     auto& all = instance<QorFunctionManager>().functions;
     if (auto at = all.find(key); at != all.end()) at->second.remove(callBack);
 }
-void QorFunctionManager::removeFunctions(std::string_view key) {
-    auto& all = instance<QorFunctionManager>().functions;
-    if (auto at = all.find(key); at != all.end()) at->second.removeAll();
-}

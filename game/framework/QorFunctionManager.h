@@ -11,7 +11,6 @@ public:
     static void registerFunction(std::string_view key, Function callBack, bool once = false);
     static void executeFunction(std::string_view key, const Value& argument = {});
     static void removeFunction(std::string_view key, const Function& callBack);
-    static void removeFunctions(std::string_view key);
 
 private:
     std::map<std::string, Signal<const Value&>, std::less<>> functions;

@@ -67,20 +67,3 @@ Ref<BaseScene> SceneMgr::failed(const Class& type, const Value& data) {
     onFailed.raise(type, data);
     return current;
 }
-
-void ShakeScreen::start(Ref<DisplayObject> target, double delay) {
-    auto shake = create<ShakeScreen>(target, delay);
-    shake->self = shake;
-    juggler().add(shake.get());
-}
-void ShakeScreen::advanceTime(double seconds) {
-    static constexpr int offsets[] = {-16, 16, -12, 12, -8, 8, -4, 4};
-    constexpr int stepMilliseconds = 50;
-    totalTime += seconds;
-    if (totalTime * 1000 <= lastStep + stepMilliseconds) return;
-    lastStep = int(totalTime * 1000);
-    if (target && totalTime < delay) return target->setY(offsets[size_t(count++) % std::size(offsets)]);
-    if (target) target->setY(0);
-    juggler().remove(this);
-    self = nullptr;
-}

@@ -43,17 +43,3 @@ private:
     Ref<BaseScene> current;
 };
 inline SceneMgr& scenes() { return instance<SceneMgr>(); }
-
-// Shakes an object's y around 0 for a moment.
-class ShakeScreen : public Object, public Animatable {
-public:
-    explicit ShakeScreen(Ref<DisplayObject> target, double delay = 1) : target(target), delay(delay) {}
-    static void start(Ref<DisplayObject> target, double delay = 1);
-    void advanceTime(double seconds) override;
-
-private:
-    Weak<DisplayObject> target;
-    double delay, totalTime = 0;
-    int lastStep = 0, count = 0;
-    Ref<ShakeScreen> self;  // lives until it has ended
-};

@@ -15,6 +15,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/GameSocket.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/player/HttpServerList.h"
 #include "game/player/MsgDialog.h"
 #include "game/player/Payments.h"
 #include "game/tables/Val.h"
@@ -42,12 +43,25 @@ void ConnectMessage::clear() {
     forgetLoaders();
 }
 
+// The server may have moved since it was chosen. Where the list of servers does not come, it is looked for where it was.
 void ConnectMessage::connect(Callback<> socketConnected) {
     auto& self = instance<ConnectMessage>();
+    gameSocket().close();
+    auto openLine = [&self, socketConnected] { self.openLine(socketConnected); };
+    serverList().refresh({socketConnected ? socketConnected.owner.get() : &self, openLine});
+}
+void ConnectMessage::openLine(Callback<> socketConnected) {
+    if (auto server = serverList().find(constants().SID)) {
+        constants().IP = server->ip;
+        constants().PORT = server->port;
+    } else if (!serverList().list_server.empty()) {
+        addTips("server_gone");
+        return loginRefused();
+    }
     auto& socket = gameSocket();
     socket.connect(constants().IP, constants().PORT);
     if (socketConnected) socket.socketConnected.add(std::move(socketConnected), true);
-    if (self.isAutoLogin) socket.socketConnected.add({&self, &ConnectMessage::connectedAgain}, true);
+    if (isAutoLogin) socket.socketConnected.add({this, &ConnectMessage::connectedAgain}, true);
 }
 void ConnectMessage::connectedAgain() {
     forgetLoaders();

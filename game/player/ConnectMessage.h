@@ -10,7 +10,7 @@ public:
     bool isAutoLogin = false;    // a new connection logs in by itself: from the loaded game to the logout
     bool isDeviceLogin = false;  // the account was signed in outside the game, so it has no password of the player's
 
-    static void connect(Callback<> socketConnected = {});  // to the chosen server
+    static void connect(Callback<> socketConnected = {});  // to the chosen server, wherever it is now
     static void sendRegisterHandler(const std::string& account, const std::string& password);
     static void login();
     static std::string fullName(const std::string& account);  // as the server knows it
@@ -24,6 +24,7 @@ protected:
 
 private:
     void activated();
+    void openLine(Callback<> socketConnected);
     void connectedAgain();
     void sendLogin(int type, int sid, const std::string& account, const std::string& password);
     std::string passwordOf(const std::string& account, const std::string& password) const;

@@ -1,6 +1,6 @@
 #pragma once
 #include <map>
-#include "engine/device/Timer.h"
+#include "engine/core/Timer.h"
 #include "game/protocol/Connection.h"
 
 // The one connection to the game server. It notices when a reply is late, and is the place that decides what the player

@@ -2,8 +2,8 @@
 #include <SDL2/SDL.h>
 #include "engine/controls/Scroller.h"
 #include "engine/controls/TextInput.h"
+#include "engine/core/Timer.h"
 #include "engine/device/Application.h"
-#include "engine/device/Timer.h"
 #include "engine/display/Image.h"
 #include "engine/display/Juggler.h"
 

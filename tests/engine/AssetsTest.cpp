@@ -3,7 +3,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Codec.h"
 #include "engine/core/Log.h"
-#include "engine/device/Timer.h"
+#include "engine/core/Timer.h"
 #include "tests/engine/Folders.h"
 
 namespace {

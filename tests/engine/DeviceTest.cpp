@@ -6,10 +6,10 @@
 #include <array>
 #include <cstring>
 #include "engine/core/Clock.h"
+#include "engine/core/Timer.h"
 #include "engine/device/Application.h"
 #include "engine/device/Native.h"
 #include "engine/device/Sound.h"
-#include "engine/device/Timer.h"
 #include "engine/display/Image.h"
 #include "tests/engine/Folders.h"
 

@@ -5,7 +5,7 @@
 #include "engine/assets/Files.h"
 #include "engine/core/Codec.h"
 #include "engine/core/Convert.h"
-#include "engine/device/Timer.h"
+#include "engine/core/Timer.h"
 #include "game/framework/AnimationCreator.h"
 
 // Everything that the sandbox's content animates, as the client loads and plays it.

@@ -1,7 +1,7 @@
 #include <thread>
 #include "engine/assets/LocalStore.h"
 #include "engine/core/Settings.h"
-#include "engine/device/Timer.h"
+#include "engine/core/Timer.h"
 #include "engine/network/Http.h"
 #include "game/features/startup/CommandLine.h"
 #include "game/features/startup/GameStartLoader.h"

@@ -71,17 +71,20 @@ void eachRequest(void (*check)(DataBase&)) {
 }  // namespace
 
 TEST(Records, decodeWhatTheServerSends) {
-    int known = 0;
-    for (int command = 0; command < 65536; ++command)
-        if (auto make = AddCmd::getClassByModule(command)) {
-            ++known;
+    std::vector<std::string> skipped;
+    for (int command = 0; command < 65536; ++command) {
+        auto* sent = Wire::table().answer(command);
+        auto make = AddCmd::getClassByModule(command);
+        if (make) {
             auto record = make();
             EXPECT_EQ(record->getCmd(), command);
-            ASSERT_TRUE(Wire::table().answer(command)) << command;
-            agrees(*record, Wire::table().answer(command)->name);
+            ASSERT_TRUE(sent) << command;
+            agrees(*record, sent->name);
+        } else if (sent) {
+            skipped.push_back(sent->name);
         }
-    EXPECT_EQ(known, 141);
-    EXPECT_FALSE(AddCmd::getClassByModule(11002) || AddCmd::getClassByModule(33004));
+    }
+    EXPECT_EQ(skipped, (std::vector<std::string>{"SCreate_role", "SColiseumInit"})) << "all others are understood";
 }
 TEST(Records, sendWhatTheServerReads) {
     eachRequest<CNotice, CFeedback, CDiamondshop, CZUMQLogin, CGet_tired, CSetGrowth, CSetfunData, CPingSocket, CBuy_tired,

@@ -333,6 +333,13 @@ TEST_F(AccountsTour, tellsWhenThePublisherDoesNotAnswer) {
     }
 }
 
+// Some scripts write an object without members as an empty list.
+TEST_F(AccountsTour, entersThroughAPublisherWhoHasNothingToAdd) {
+    web->answer("/publisher/login.php", "[]");
+    signInAtThePublisher();
+    EXPECT_TRUE(scenes().isScene(Screen::city));
+}
+
 TEST_F(AccountsTour, setsANewPasswordWithACode) {
     setNewPassword("windows", "13800001234");
     stop();

@@ -146,6 +146,15 @@ protected:
     bool waitForHp(int seat, int hp) {
         return waitFor([=] { return battleFigures().at(seat)->data->currenthp == hp; });
     }
+    // The heights at which the field stands one after the other, for half a second.
+    std::vector<double> jolts() {
+        std::vector<double> heights{0};
+        for (int frame = 0; frame < 15; ++frame) {
+            wait(1 / 30.0);
+            if (double height = find("field")->y(); height != heights.back()) heights.push_back(height);
+        }
+        return heights;
+    }
     bool isGrey(int slot) const { return find(fmt::format("uiLayer,hud,battleView,slot_{},face", slot))->filter.has_value(); }
     void tapThrough(std::string_view story) {
         for (int taps = 0; taps < 40 && find(story)->onStage(); ++taps)
@@ -243,6 +252,8 @@ TEST_F(BattleTour, aRecordIsShownAsItWasFought) {
     EXPECT_GT(knight->parent()->indexOf(*knight), knight->parent()->indexOf(*goblin));
     wait(0.1);
     picture("blow");
+    ASSERT_TRUE(waitForHp(21, 300));
+    EXPECT_EQ(jolts(), (std::vector<double>{0, -16, 16, -12, 0})) << "A critical blow shakes the field.";
     ASSERT_TRUE(waitForHp(21, 0));
     wait(0.35);
     picture("rain-of-arrows");

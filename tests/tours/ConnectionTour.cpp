@@ -1,6 +1,7 @@
 #include "engine/core/Build.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
-#include "game/features/login/HttpServerList.h"
+#include "engine/network/Http.h"
 #include "game/framework/Config.h"
 #include "game/framework/Guide.h"
 #include "game/framework/Services.h"
@@ -9,6 +10,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/GameSocket.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/player/HttpServerList.h"
 #include "game/player/MsgDialog.h"
 #include "game/player/RoleInfomationMessage.h"
 #include "game/protocol/Battle.h"
@@ -34,6 +36,23 @@ protected:
     void answerWithMessage(int command, int code) {
         server->answerWith(command, [code](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", code}}); });
     }
+    // What the list of servers says: one, with this id, at the address of the game server.
+    void listServer(int id) {
+        web->answer(listOfServers, fmt::format("晨星湾|{}|127.0.0.1|{}|4|今日新开\n", id, server->port()));
+    }
+    // From now on the game server is at another port, and the list says so. The old one is given back; it answers nobody.
+    std::unique_ptr<sandbox::Server> moveServer() {
+        sandbox::ServerOptions elsewhere{.port = 0, .seconds = server->options().seconds};
+        auto before = std::exchange(server, std::make_unique<sandbox::Server>(elsewhere));
+        listServer(chosenServer);
+        return before;
+    }
+    bool isBackInTheGame() {
+        return waitFor([] { return gameSocket().connected() && box().empty() && !ShowLoader::shown(); });
+    }
+    static constexpr const char* listOfServers = "/ctrl/servers.php";
+    static constexpr int chosenServer = 2;
+
     void fill(const std::vector<std::pair<std::string_view, std::string_view>>& fields) {
         for (auto [field, content] : fields)
             type(field, content);
@@ -189,14 +208,74 @@ TEST_F(ConnectionTour, connectsAgainFromEveryAccountForm) {
 
 TEST_F(ConnectionTour, findsAServerThatHasMoved) {
     start();
-    signIn();
-    sandbox::ServerOptions elsewhere{.port = 0, .seconds = server->options().seconds};
-    auto before = std::exchange(server, std::make_unique<sandbox::Server>(elsewhere));
-    web->answer("/ctrl/servers.php", fmt::format("望月湾|1|127.0.0.1|{0}|2|\n晨星湾|2|127.0.0.1|{0}|4|\n", server->port()));
+    toLogin();
+    moveServer();  // while the player looks at the login
+    signIn(true);
+    ASSERT_TRUE(scenes().isScene(Screen::city));
+
+    for (bool answersNobody : {false, true}) {  // the old one has ended, or still takes calls
+        auto before = moveServer();
+        if (answersNobody)
+            before->cut();
+        else
+            before = nullptr;
+        ASSERT_TRUE(offersToReconnect());
+        tap("okButton");
+        ASSERT_TRUE(isBackInTheGame()) << box();
+        EXPECT_TRUE(scenes().isScene(Screen::city));
+    }
+
+    auto before = moveServer();
     services().logout();
     ASSERT_TRUE(isBackAtTheLogin());
     before = nullptr;
-    signIn();
+    signIn(true);
+    EXPECT_TRUE(scenes().isScene(Screen::city));
+}
+
+TEST_F(ConnectionTour, connectsAgainWithoutTheListOfServers) {
+    start();
+    signIn(true);
+    for (auto* answer : {"nonsense", "<html>Please sign in", ""}) {
+        const bool hangs = !*answer;
+        if (hangs)
+            web->hang(listOfServers);
+        else
+            web->answer(listOfServers, answer);
+        server->cut();
+        ASSERT_TRUE(offersToReconnect());
+        wait(0.7);
+        const size_t callsBefore = web->calls().size();
+        application().stage()->tap(control("okButton"));
+        if (hangs) {  // no frame passes: it would wait for the reply
+            while (web->calls().size() == callsBefore && openRequests())
+                serveRequests();
+            static_cast<SteppedClock&>(systemClock()).advance(5);
+        }
+        EXPECT_TRUE(isBackInTheGame()) << "The list " << (hangs ? "hangs" : answer);
+    }
+}
+
+TEST_F(ConnectionTour, leadsToTheLoginWhenTheServerIsNoMore) {
+    start();
+    signIn(true);
+    listServer(7);
+    server->cut();
+    ASSERT_TRUE(offersToReconnect());
+    tap("okButton");
+    expectToBeTold("server_gone");
+
+    listServer(8);
+    tap("btn_registered");
+    ASSERT_TRUE(waitFor([] { return shownTip() == Langue::getLangue("server_gone"); }));
+    EXPECT_FALSE(ShowLoader::shown());
+    wait(0.5);
+    picture("gone");
+    tap("btn_change");
+    ASSERT_TRUE(waitForDialog(Screen::serverList));
+    wait(0.6);
+    tap("list_server,0");
+    signIn(true);
     EXPECT_TRUE(scenes().isScene(Screen::city));
 }
 

@@ -5,13 +5,13 @@
 #include "engine/core/Settings.h"
 #include "engine/device/Native.h"
 #include "engine/network/Http.h"
-#include "game/features/login/HttpServerList.h"
 #include "game/features/login/LoginScene.h"
 #include "game/framework/Constants.h"
 #include "game/framework/Langue.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/player/HttpServerList.h"
 #include "game/player/MsgDialog.h"
 #include "game/tables/WidgetData.h"
 #include "game/widgets/ShowLoader.h"
@@ -195,6 +195,9 @@ TEST_F(StartTour, saysWhyItCannotStart) {
     instance<System>().answerAlert();  // once more
     ASSERT_TRUE(waitFor([] { return !alert().empty(); }));
     EXPECT_EQ(alert(), "网络连接失败，请检查您的网络！") << "a hotel's page is no message of the server";
+    web->answer("/vyx/check_assets.php", "update_assets|http://127.0.0.1:1/");
+    instance<System>().answerAlert();
+    ASSERT_TRUE(waitFor([] { return alert() == "更新信息无法读取，请稍后再试！"; })) << "the check named a wrong address";
     web->update(3, {{"data/data_zarnet_1_7_0.dat", {"damaged"}}});
     instance<System>().answerAlert();
     ASSERT_TRUE(waitFor([] { return alert().starts_with("游戏数据无法读取"); }));
@@ -271,6 +274,7 @@ TEST_F(StartTour, choosesTheServerByItself) {
         {at(1, 1) + at(2, 1) + at(3, 1) + at(4, 3) + at(5, 5), {}, "3"},
         {at(10, 1) + at(2, 1) + at(7, 1) + "11|11|127.0.0.1|8100|1\n12|12|127.0.0.1|8100|1||\n", {}, "10"},
         {at(1, 1) + at(2, 3) + at(3, 1), {7, 2}, "2"},
+        {"8|8|127.0.0.1|8100|1||more\n9|9|127.0.0.1|8100|1\n", {}, "8"},  // from a newer script
         {at(1, 3) + at(2, 5), {}, ""},
     };
     for (auto& [list, recent, chosen] : cases) {

@@ -3,14 +3,17 @@
 #include "engine/core/Clock.h"
 #include "engine/device/Native.h"
 #include "engine/network/Http.h"
+#include "engine/network/Socket.h"
 #include "game/features/vip/StageWebDlg.h"
 #include "game/framework/Config.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/framework/Services.h"
 #include "game/framework/WordFilter.h"
 #include "game/player/Message.h"
+#include "game/player/MsgDialog.h"
 #include "game/protocol/System.h"
 #include "game/protocol/Vip.h"
+#include "game/tables/Val.h"
 #include "game/widgets/ShowLoader.h"
 #include "game/widgets/TabMenu.h"
 #include "tests/tours/RewardSteps.h"
@@ -328,30 +331,104 @@ TEST_F(VipTour, paysAtThePublisher) {
         EXPECT_EQ(log.find(secret), log.npos) << secret;
 }
 
+// Points and cards are taken at once. Where no answer tells whether they were, the player reads so, and no button is left that
+// takes them again.
+TEST_F(VipTour, letsNobodyPayTwiceForWantOfAnAnswer) {
+    const std::string points = "/publisher/pay_kelv_point.php", card = "/publisher/pay_mycard_ingame.php";
+    signInAtThePublisher();
+    openChargeList();
+    size_t callsBefore = 0;
+    auto payByPoints = [&] {
+        tap("chargeView,box1");
+        ASSERT_TRUE(waitForDialog(Screen::payMethod));
+        wait(0.7);
+        callsBefore = web->calls().size();
+        application().stage()->tap(control("box1"));
+    };
+    auto payByCard = [&] {
+        tap("chargeView,box8");
+        ASSERT_TRUE(waitForDialog(Screen::myCardPay));
+        type("txt_input1", "1234");
+        type("txt_input2", "5678");
+        wait(0.7);
+        application().stage()->tap(control("btn_ok"));
+    };
+    // No frame passes until it is late: a tour's clock would wait for the reply.
+    auto hang = [&] {
+        while (web->calls().size() == callsBefore)
+            serveRequests();
+        static_cast<SteppedClock&>(systemClock()).advance(20);
+    };
+    auto box = [] { return dialogs().isShow(Screen::message) ? dialogs().getDlg<MsgDialog>()->text() : ""; };
+    const struct {
+        const char *name, *answer;  // no answer: it hangs
+        std::function<void()> happens;
+    } cases[] = {
+        {"a page instead of an answer", "<html>", payByPoints},
+        {"nonsense about a card", "nonsense", payByCard},
+        {"silence", nullptr,
+         [&] {
+             payByPoints();
+             hang();
+         }},
+        {"silence while the player is elsewhere", nullptr,
+         [&] {
+             payByPoints();
+             application().onDeactivate.raise();
+             hang();
+             wait(0.5);
+             application().onActivate.raise();
+         }},
+        {"silence after the line to the game has gone, too", nullptr,
+         [&] {
+             payByPoints();
+             server->cut();
+             while (box().empty())
+                 serveSockets();
+             hang();
+             wait(0.7);
+             ASSERT_EQ(box(), Val::getlange("connect_again"));
+             tap("okButton");
+         }},
+    };
+    for (auto& one : cases) {
+        SCOPED_TRACE(one.name);
+        for (auto& script : {points, card}) {
+            if (one.answer)
+                web->answer(script, one.answer);
+            else
+                web->hang(script);
+        }
+        one.happens();
+        ASSERT_TRUE(waitFor([&] { return box() == "未收到支付结果，\n请先核对钻石"; })) << box();
+        wait(0.7);
+        EXPECT_FALSE(ShowLoader::shown());
+        EXPECT_EQ(where(), "CityFace, VipDlg, MsgDialog");
+        picture("noAnswer");
+        tap("okButton");
+        EXPECT_EQ(box(), "");
+        wait(0.7);
+    }
+}
+
 TEST_F(VipTour, tellsWhatWentWrongAtThePublisher) {
     signInAtThePublisher();
     openChargeList();
     tap("chargeView,box1");
     ASSERT_TRUE(waitForDialog(Screen::payMethod));
-    const struct {
-        const char *method, *script, *tip;
-    } payments[] = {
-        {"box1", "/publisher/pay_kelv_point.php", "未收到支付结果，请先核对钻石"},
-        {"box2", "/publisher/pay_mycard_payment.php", "连接服务器失败，请稍后再试"},
-        {"box3", "/publisher/pay_banktransfer.php", "连接服务器失败，请稍后再试"},
-    };
-    for (auto& payment : payments) {
+    const std::pair<const char*, const char*> pages[] = {{"box2", "/publisher/pay_mycard_payment.php"},
+                                                         {"box3", "/publisher/pay_banktransfer.php"}};
+    for (auto& [method, script] : pages) {
         for (auto* answer : {"<html>", "nonsense", "[]"}) {
-            web->answer(payment.script, answer);
+            web->answer(script, answer);
             wait(2.5);  // the last tip has gone
-            tap(payment.method);
+            tap(method);
             wait(0.5);
-            EXPECT_EQ(shownTip(), payment.tip) << payment.script << " answers " << answer;
+            EXPECT_EQ(shownTip(), "连接服务器失败，请稍后再试") << script << " answers " << answer;
             EXPECT_FALSE(ShowLoader::shown());
         }
-        web->answer(payment.script, "");
+        web->answer(script, "");
     }
-    picture("noAnswer");
 
     // Where no browser opens, the player reads where to go.
     instance<System>().opener = "no-such-program";
@@ -381,7 +458,7 @@ TEST_F(VipTour, tellsWhatWentWrongAtThePublisher) {
     application().stage()->tap(control("box1"));
     EXPECT_EQ(openRequests(), 1) << "who taps again pays again";
     EXPECT_TRUE(ShowLoader::shown());
-    web->answer(points, "");
+    web->answer(points, "[]");  // as some scripts write an object without members
     wait(0.5);
     EXPECT_FALSE(dialogs().isShow(Screen::payMethod)) << "it is paid";
 }

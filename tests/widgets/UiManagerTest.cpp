@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 #include <filesystem>
 #include "engine/assets/Files.h"
+#include "engine/core/Timer.h"
 #include "engine/device/Application.h"
-#include "engine/device/Timer.h"
 #include "game/framework/AssetMgr.h"
 #include "game/framework/ConverURL.h"
 #include "game/framework/DialogMgr.h"

@@ -1,5 +1,5 @@
 #include "game/features/battle/BattleLoader.h"
-#include "engine/device/Timer.h"
+#include "engine/core/Timer.h"
 #include "game/features/battle/BattleAssets.h"
 #include "game/features/battle/BattleExit.h"
 #include "game/framework/ConverURL.h"

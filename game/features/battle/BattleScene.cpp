@@ -129,7 +129,9 @@ void BattleScene::clearOfMarks(const Box& place) {
         mark->giveWayTo(place);
 }
 void BattleScene::shake() {
-    ShakeScreen::start(field, shakeSeconds);
+    std::erase_if(shakes, [](auto& shake) { return !juggler().contains(shake.get()); });
+    shakes.push_back(create<ShakeScreen>(field, shakeSeconds));
+    shakes.back()->start();
     stillGround->visible = true;
     juggler().cancel(shakeEnd);
     shakeEnd = delayCall([this] { stillGround->visible = false; }, 2 * shakeSeconds);

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/features/battle/BattleDriver.h"
 #include "game/features/battle/BattleUI.h"
+#include "game/features/battle/ShakeScreen.h"
 #include "game/framework/SceneMgr.h"
 #include "game/player/GameMgr.h"
 #include "game/protocol/Pvp.h"
@@ -94,5 +95,6 @@ private:
     std::vector<Ref<battleHeroesVo>> startingLife;  // as the record has it
     bool isRecordDue = false;                       // also while the formation stands there again: it may only be slow
     bool awaitsRecord = false, hasFigures = false, hasActions = false;
+    std::vector<Ref<ShakeScreen>> shakes;  // of blows that follow each other closely
     int shakeEnd = 0;
 };

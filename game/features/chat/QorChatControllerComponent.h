@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/device/Timer.h"
+#include "engine/core/Timer.h"
 #include "engine/display/Sprite.h"
 
 // Holds the mini box or the full panel of the chat, and the pause between two lines to the world. It lives in the chat layer,

@@ -6,7 +6,6 @@
 #include "game/framework/Edition.h"
 #include "game/framework/LocalShareManager.h"
 #include "game/player/ConnectMessage.h"
-#include "game/player/GameSocket.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ShowLoader.h"
 
@@ -113,7 +112,6 @@ void SelectServerDlg::connect() {
     if (recent.size() > mostRecent) recent.resize(mostRecent);
 
     instance<ConnectMessage>().isDeviceLogin = false;  // until a store has signed the player in
-    if (gameSocket().connected()) gameSocket().close();
     ConnectMessage::connect({this, &SelectServerDlg::connected});
 }
 void SelectServerDlg::connected() {

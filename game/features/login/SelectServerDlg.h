@@ -1,6 +1,6 @@
 #pragma once
-#include "game/features/login/HttpServerList.h"
 #include "game/framework/Dialog.h"
+#include "game/player/HttpServerList.h"
 #include "game/widgets/Kit.h"
 
 class SelectServerDlgBase : public Dialog {

@@ -1,5 +1,5 @@
 #include "game/features/login/ShowServerListDlg.h"
-#include "game/features/login/HttpServerList.h"
+#include "game/player/HttpServerList.h"
 #include "game/widgets/ShowLoader.h"
 
 CLASS(ShowServerListDlg)

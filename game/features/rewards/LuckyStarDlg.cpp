@@ -2,6 +2,7 @@
 #include "game/features/rewards/LuckyLists.h"
 #include "game/framework/DialogMgr.h"
 #include "game/player/DisparkControl.h"
+#include "game/player/GameMgr.h"
 #include "game/player/LuckyStarIssue.h"
 #include "game/player/Message.h"
 #include "game/tables/ConfigData.h"

@@ -18,7 +18,6 @@
 static constexpr int curr_version = 1;
 static constexpr const char* device = "a_kelv";  // the loader has one id for the check, whatever edition it starts
 static constexpr const char* descriptorName = UpdateDescriptor::fileName;
-static constexpr const char* unreadableUpdate = "更新信息无法读取，请稍后再试！";
 
 static std::optional<int> readNumber(std::string_view text) {
     int number = 0;
@@ -106,17 +105,18 @@ void GameStartLoader::checkUpdate() {
 }
 void GameStartLoader::answered(const HttpReply& reply) {
     static const std::string offline = "网络连接失败，请检查您的网络！";
-    if (!reply.ok) return failed(offline, &GameStartLoader::checkUpdate);
+    if (!reply.ok) return failed(offline);
     if (reply.body == "ok") {
         registerStored();
         return finish();
     }
     auto words = split(reply.body, '|');
-    if (words.size() < 2) return failed(offline, &GameStartLoader::checkUpdate);
-    if (words[0] != "update_assets") return failed(words[1], &GameStartLoader::checkUpdate);
-    if (!isAsSafe(words[1], checkAddress())) return failed(unreadableUpdate, &GameStartLoader::checkUpdate);
+    if (words.size() < 2) return failed(offline);
+    if (words[0] != "update_assets") return failed(words[1]);
+    if (!isAsSafe(words[1], checkAddress())) return descriptorFailed();
     converURL().down_url = words[1];
-    fetchDescriptor();
+    LoaderManger::load(converURL().down_url + descriptorName, {this, &GameStartLoader::descriptorCame},
+                       {this, &GameStartLoader::descriptorFailed});
 }
 // A copy that was cut or changed since is left aside: the packaged file is still there.
 void GameStartLoader::registerStored() {
@@ -124,10 +124,6 @@ void GameStartLoader::registerStored() {
         auto stored = storageFolder().read(file.path);
         if (stored && md5(*stored) == file.md5) converURL().useStored(file.path);
     }
-}
-void GameStartLoader::fetchDescriptor() {
-    LoaderManger::load(converURL().down_url + descriptorName, {this, &GameStartLoader::descriptorCame},
-                       {this, &GameStartLoader::descriptorFailed});
 }
 void GameStartLoader::descriptorCame(const std::string& text) {
     auto fetched = UpdateDescriptor::parse(text);
@@ -138,9 +134,10 @@ void GameStartLoader::descriptorCame(const std::string& text) {
     converURL().down_descriptor = text;
     finish();
 }
-void GameStartLoader::descriptorFailed() { failed(unreadableUpdate, &GameStartLoader::fetchDescriptor); }
-void GameStartLoader::failed(const std::string& message, void (GameStartLoader::*again)()) {
-    AccountManager::askOrExit(message, "连接", {this, again});
+void GameStartLoader::descriptorFailed() { failed("更新信息无法读取，请稍后再试！"); }
+// Whatever failed, the check is asked again: it may have named a wrong address.
+void GameStartLoader::failed(const std::string& message) {
+    AccountManager::askOrExit(message, "连接", {this, &GameStartLoader::checkUpdate});
 }
 void GameStartLoader::finish() {
     juggler().remove(this);

@@ -27,11 +27,10 @@ private:
     void checkUpdate();
     void answered(const struct HttpReply& reply);
     void registerStored();
-    void fetchDescriptor();
     void descriptorCame(const std::string& text);
     void descriptorFailed();
     std::string checkAddress() const;
-    void failed(const std::string& message, void (GameStartLoader::*again)());
+    void failed(const std::string& message);
     void finish();
     UpdateDescriptor local;
     Callback<> then;

@@ -3,12 +3,15 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Convert.h"
 #include "engine/core/Settings.h"
+#include "engine/device/Application.h"
 #include "engine/network/Http.h"
 #include "game/features/store/AccountManager.h"
 #include "game/framework/Constants.h"
 #include "game/framework/DialogMgr.h"
 #include "game/framework/EventType.h"
 #include "game/framework/LocalShareManager.h"
+#include "game/framework/Services.h"
+#include "game/player/MsgDialog.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ShowLoader.h"
 
@@ -17,18 +20,17 @@ static constexpr double sessionLife = 5 * 3600 * 1000.0;  // five hours, in mill
 static constexpr const char* sessionKey = "a_kelv";
 static constexpr double patience = 20;  // seconds for an answer; the player can do nothing meanwhile
 
-// Without an answer nobody knows whether the money is gone. Whoever is told to try again would pay twice.
-static constexpr const char* unknownOutcome = "pay_noAnswer";
-
 // Leaves out what is nested deeper than any real answer: to write that out as a text could take more than the stack has.
 static nlohmann::json answerOf(const HttpReply& reply) {
     constexpr int deepest = 10;
     auto isInReach = [](int depth, nlohmann::json::parse_event_t, nlohmann::json&) { return depth <= deepest; };
-    return nlohmann::json::parse(reply.body, isInReach, false);
+    auto answer = nlohmann::json::parse(reply.body, isInReach, false);
+    const bool isEmptyObject = answer.is_array() && answer.empty();  // as the scripts' language writes it
+    return isEmptyObject ? nlohmann::json::object() : answer;
 }
 static std::string member(const nlohmann::json& reply, const char* name) {
     auto at = reply.find(name);
-    if (at == reply.end() || at->is_null() || *at == false || *at == 0) return "";
+    if (at == reply.end() || at->empty() || *at == false || *at == 0) return "";
     return at->is_string() ? at->get<std::string>() : at->dump();  // an error is one also when it comes as a number
 }
 static bool isExpired(const std::string& error) { return error.find("Session expired") != error.npos; }
@@ -36,10 +38,6 @@ static void openPage(const nlohmann::json& reply) {
     auto address = member(reply, "url");
     if (!isWebAddress(address)) return RollTips::addLangue("connect_out");
     ViewDispatcher::dispatch(EventType::GOTO_WEB, address);
-}
-static void closeAsPaid(std::string_view window) {
-    dialogs().closeDialog(window);
-    RollTips::addLangue("buySuccess");
 }
 
 // Passwords and card codes travel in the query, where the scripts take them: the address is never shown or logged.
@@ -116,8 +114,8 @@ void DAndroidHttpServer::sessionCame(const Json& answer, double askedAt, Callbac
     then();
 }
 
-void DAndroidHttpServer::pay(const std::string& script, const std::string& product, Fields fields, const char* noAnswer,
-                             Answered then) {
+void DAndroidHttpServer::pay(const std::string& script, const std::string& product, Fields fields, Answered then,
+                             std::function<void()> noAnswer) {
     if (std::exchange(isPaying, true)) return ShowLoader::add();  // which a lost line to the game server has taken away
     fields.insert({{"session_id", session_id},
                    {"email", constants().username},
@@ -125,26 +123,45 @@ void DAndroidHttpServer::pay(const std::string& script, const std::string& produ
                    {"order_id", AccountManager::createTag(product)}});
     ask(script, fields, [this, noAnswer, then](const Json& answer) {
         isPaying = false;
-        if (!answer.is_object()) return RollTips::addLangue(noAnswer);
+        if (!answer.is_object()) return noAnswer();
         auto error = member(answer, "error");
         if (error.empty()) return then(answer);
         RollTips::add(error);
         if (isExpired(error)) renewSession({});  // for the next try: a payment is never repeated unasked
     });
 }
+void DAndroidHttpServer::payOnPage(const std::string& script, const DiamondShopData& pack) {
+    pay(script, std::to_string(pack.shopid), {}, openPage, [] { RollTips::addLangue("connect_out"); });
+}
+// Without an answer nobody knows whether the money is gone. So the window closes in any case: its button would take it twice.
+void DAndroidHttpServer::payAtOnce(const std::string& script, const std::string& product, const Fields& fields,
+                                   std::string_view window) {
+    auto paid = [window](const Json&) {
+        dialogs().closeDialog(window);
+        RollTips::addLangue("buySuccess");
+    };
+    auto noAnswer = [this, window] {
+        dialogs().closeDialog(window);
+        tellOfNoAnswer();
+    };
+    pay(script, product, fields, paid, noAnswer);
+}
+// The player has to confirm that he has read it. That waits until he is here, and until another message is read.
+void DAndroidHttpServer::tellOfNoAnswer() {
+    if (application().stopped())
+        services().activated.add({this, &DAndroidHttpServer::tellOfNoAnswer}, true);
+    else if (auto box = dialogs().getDlg<MsgDialog>())
+        box->listen(Event::close, {this, &DAndroidHttpServer::tellOfNoAnswer}, true);
+    else
+        dialogs().open<MsgDialog>(Langue::getLangue("pay_noAnswer"));
+}
 void DAndroidHttpServer::pay_kelv(const DiamondShopData& pack) {
-    pay("pay_kelv_point.php", std::to_string(pack.shopid), {}, unknownOutcome,
-        [](const Json&) { closeAsPaid(Screen::payMethod); });
+    payAtOnce("pay_kelv_point.php", std::to_string(pack.shopid), {}, Screen::payMethod);
 }
-void DAndroidHttpServer::pay_MyCard(const DiamondShopData& pack) {
-    pay("pay_mycard_payment.php", std::to_string(pack.shopid), {}, "connect_out", openPage);
-}
-void DAndroidHttpServer::pay_paypal(const DiamondShopData& pack) {
-    pay("pay_banktransfer.php", std::to_string(pack.shopid), {}, "connect_out", openPage);
-}
+void DAndroidHttpServer::pay_MyCard(const DiamondShopData& pack) { payOnPage("pay_mycard_payment.php", pack); }
+void DAndroidHttpServer::pay_paypal(const DiamondShopData& pack) { payOnPage("pay_banktransfer.php", pack); }
 void DAndroidHttpServer::pay_MyCard1(const std::string& cardNumber, const std::string& cardPassword) {
-    pay("pay_mycard_ingame.php", "0", {{"cardno", cardNumber}, {"cardpwd", cardPassword}}, unknownOutcome,
-        [](const Json&) { closeAsPaid(Screen::myCardPay); });
+    payAtOnce("pay_mycard_ingame.php", "0", {{"cardno", cardNumber}, {"cardpwd", cardPassword}}, Screen::myCardPay);
 }
 
 std::string DAndroidHttpServer::host() {

@@ -26,7 +26,10 @@ private:
     using Answered = std::function<void(const Json&)>;
     void ask(const std::string& script, const Fields& fields, Answered then);  // it gets no object when no answer makes sense
     void enter(const std::string& script, int& count, const Fields& account, Callback<> then, Callback<> refused = {});
-    void pay(const std::string& script, const std::string& product, Fields fields, const char* noAnswer, Answered then);
+    void pay(const std::string& script, const std::string& product, Fields fields, Answered then, std::function<void()> noAnswer);
+    void payOnPage(const std::string& script, const DiamondShopData& pack);
+    void payAtOnce(const std::string& script, const std::string& product, const Fields& fields, std::string_view window);
+    void tellOfNoAnswer();
     void renewSession(Callback<> then);  // which follows only success
     void getSession(Callback<> then);
     void sessionCame(const Json& answer, double askedAt, Callback<> then);

@@ -1,4 +1,4 @@
-#include "engine/device/Timer.h"
+#include "engine/core/Timer.h"
 #include <algorithm>
 #include "engine/core/Clock.h"
 

@@ -21,12 +21,14 @@ public:
     bool triedAutoLogin = false;  // once a run, whoever signs in later
 
     void getServerList();
+    void refresh(Callback<> then);  // asks in passing where the servers are now; `then` follows also when no answer comes
     void checkLoginStatus();
     Ref<ServerInfoData> find(int sid) const;          // none when the last list lacks it
     std::vector<Ref<ServerInfoData>> recent() const;  // as the last list has them: a server may have moved
     static std::vector<Ref<ServerInfoData>> parse(std::string_view text);
 
 private:
+    static HttpRequest script(const char* path);
     void begin(const char* kind, double timeout);
     void ask(const char* path, bool withServer, void (HttpServerList::*then)(const std::string&));
     void end();

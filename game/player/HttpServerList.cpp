@@ -1,8 +1,8 @@
-#include "game/features/login/HttpServerList.h"
+#include "game/player/HttpServerList.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Convert.h"
 #include "engine/core/Settings.h"
-#include "engine/device/Timer.h"
+#include "engine/core/Timer.h"
 #include "engine/display/Juggler.h"
 #include "game/framework/Config.h"
 #include "game/framework/Constants.h"
@@ -15,8 +15,9 @@
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ShowLoader.h"
 
-static constexpr double listTimeOut = 15, statusTimeOut = 20;  // seconds
-static constexpr int timeToStartUp = 10000;                    // milliseconds
+static constexpr double listTimeOut = 15, statusTimeOut = 20, refreshTimeOut = 5;  // seconds
+static constexpr const char* listScript = "/ctrl/servers.php";
+static constexpr int timeToStartUp = 10000;  // milliseconds
 
 void HttpServerList::begin(const char* kind, double timeout) {
     juggler().cancel(timeOut);
@@ -25,14 +26,17 @@ void HttpServerList::begin(const char* kind, double timeout) {
     since = systemClock().milliseconds();
     timeOut = juggler().call({this, &HttpServerList::fail}, timeout);
 }
+HttpRequest HttpServerList::script(const char* path) {
+    return {.url = settings().text("webHost") + path, .fields = {{"v", config().version}, {"p", config().device}}};
+}
 void HttpServerList::ask(const char* path, bool withServer, void (HttpServerList::*then)(const std::string&)) {
     if (settings().has("server")) {  // one that was named at the start stands alone, without scripts
         auto address = split(settings().text("server"), ':');
         auto answer = withServer ? "ok" : fmt::format("{0}|1|{0}|{1}|2|", address[0], address.size() > 1 ? address[1] : "8100");
         return later({this, [this, then, answer] { (this->*then)(answer); }});
     }
-    HttpRequest script{.url = settings().text("webHost") + path, .fields = {{"v", config().version}, {"p", config().device}}};
-    if (withServer) script.fields["s"] = std::to_string(constants().SID);
+    HttpRequest question = script(path);
+    if (withServer) question.fields["s"] = std::to_string(constants().SID);
     auto answered = [this, then, withServer, asked = check](const HttpReply& reply) {
         if (withServer && asked != check) return;  // it speaks of a server that was chosen earlier
         if (reply.ok) return (this->*then)(reply.body);
@@ -40,7 +44,7 @@ void HttpServerList::ask(const char* path, bool withServer, void (HttpServerList
         bool mayBeStarting = !reply.body.empty() && systemClock().milliseconds() - since < timeToStartUp;
         if (asked == check && !mayBeStarting) fail();
     };
-    request(script, {this, answered});
+    request(question, {this, answered});
 }
 void HttpServerList::end() {
     type = nullptr;
@@ -68,14 +72,31 @@ void HttpServerList::fail() {
 void HttpServerList::getServerList() {
     begin(GET_LIST, listTimeOut);
     ShowLoader::add(Langue::getLangue("connect"));
-    ask("/ctrl/servers.php", false, &HttpServerList::listArrived);
+    ask(listScript, false, &HttpServerList::listArrived);
 }
+void HttpServerList::refresh(Callback<> then) {
+    if (settings().has("server")) return then();
+    auto answered = [this, then](const HttpReply& reply) {
+        auto servers = parse(reply.ok ? reply.body : "");
+        if (!servers.empty()) list_server = servers;
+        then();
+    };
+    HttpRequest question = script(listScript);
+    question.timeoutSeconds = refreshTimeOut;
+    request(question, {this, answered});
+}
+// A newer script may have more columns, but then in every line. A single longer line has a "|" too many, and nobody knows where.
 std::vector<Ref<ServerInfoData>> HttpServerList::parse(std::string_view text) {
-    std::vector<Ref<ServerInfoData>> servers;
     const size_t columns = create<ServerInfoData>()->fields().size();
-    for (auto& line : split(text, '\n')) {
-        auto fields = split(line, '|');
-        if (fields.size() != columns) continue;
+    std::vector<std::vector<std::string>> lines;
+    for (auto& line : split(text, '\n'))
+        lines.push_back(split(line, '|'));
+    const bool isNewer = std::ranges::none_of(lines, [columns](auto& fields) { return fields.size() == columns; });
+
+    std::vector<Ref<ServerInfoData>> servers;
+    for (auto& fields : lines) {
+        const bool isWhole = fields.size() == columns || (isNewer && fields.size() > columns);
+        if (!isWhole) continue;
         auto server = create<ServerInfoData>();
         size_t i = 0;
         for (auto& field : server->fields())
