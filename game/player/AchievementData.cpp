@@ -122,7 +122,9 @@ void AchievementData::claimed(Ref<SAttain_get> reply) {
     auto aim = Attain::hash().getValue(getId);
     bool bringsHero = aim && aim->goodsType == RewardKind::hero;
     Clickable::addTips(reply->code, {{bagFull, bringsHero ? "MaxHero" : "packFulls"}});
-    if (auto entry = getAttainInfoById(getId); entry && isTaken) {
+    // A refusal that names the next of the chain goes on as well: some servers send the reward by letter when the bag is full.
+    const bool goesOn = isTaken || (reply->id != 0 && reply->id != getId);
+    if (auto entry = getAttainInfoById(getId); entry && goesOn) {
         entry->id = reply->id;
         entry->type = reply->type;
         entry->num = -1;

@@ -42,5 +42,4 @@ void ArenaDareData::followCalendar() {
     localtime_r(&now, &local);
     if (std::exchange(day, local.tm_yday) == local.tm_yday) return;
     isOpen = false;
-    outdate();
 }

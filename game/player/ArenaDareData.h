@@ -37,11 +37,10 @@ public:
     int refreshPrice() const;
     void score(int points);
 
-    // The server tells nobody what a fight or a new day has changed, so after them the arena asks again, as it does after a lost
-    // connection.
+    // What is known is shown until the server has answered anew. After a fight or a lost connection it is too old for that.
     void fought();
-    void followCalendar();
     void outdate() { isSend = isRequestLevel = false; }
+    void followCalendar();  // another day has another chest for the best
 
 protected:
     void construct() override;

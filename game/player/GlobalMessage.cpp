@@ -1,5 +1,6 @@
 #include "game/player/GlobalMessage.h"
 #include "game/framework/Services.h"
+#include "game/player/ArenaMessage.h"
 #include "game/player/ConnectMessage.h"
 #include "game/player/EquipMessage.h"
 #include "game/player/GameMessage.h"
@@ -18,7 +19,8 @@ void GlobalMessage::construct() {
     services().onTip.add({this, [](std::string_view id) { RollTips::addLangue(id); }});
     services().onWaitingOver.add({this, ShowLoader::remove});
     services().accountLeft.add({this, &GlobalMessage::clear});
-    make<MailMessage, ConnectMessage, RoleInfomationMessage, EquipMessage, GoodsMessage, GameMessage, TaskMessage>();
+    make<MailMessage, ConnectMessage, RoleInfomationMessage, EquipMessage, GoodsMessage, GameMessage, TaskMessage,
+         ArenaMessage>();
 }
 void GlobalMessage::clear() {
     for (auto& handler : list)

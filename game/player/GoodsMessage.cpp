@@ -36,6 +36,7 @@ void GoodsMessage::clear() { stopWaiting(); }
 void GoodsMessage::stopWaiting() {
     buy_id = 0;
     growing = 0;
+    fed_orb = 0;
     isOpen = false;
     curr_Goods = nullptr;
 }
@@ -81,14 +82,16 @@ void GoodsMessage::buyTired() {
     const int next = player().buy_tired_count + 1;
     const int level = VipData::getVipByTiredCount(next);
     auto& vip = *player().vipData->baseVip;
-    if (FunManager::power_buy(next - 1) > player().diamond)
+    if (FunManager::power_buy(next - 1) > player().diamond) {
         addTips("diamendNotEnough");
-    else if (player().tired >= configData().tired_max)
+    } else if (player().tired >= configData().tired_max) {
         addTips("TiredFull");
-    else if (next >= vip.tired_buy && vip.id < level)
+    } else if (next >= vip.tired_buy && vip.id < level) {
         addTips(Langue::filled("vip_tried_buy", level, next));
-    else
+        sendMessage(create<CGet_tired>(), false);  // the server may count a new day by now
+    } else {
         onSendBuyTired();
+    }
 }
 void GoodsMessage::onSendBuyTired() { sendMessage(create<CBuy_tired>()); }
 void GoodsMessage::tiredBought(Ref<SBuy_tired> reply) {
@@ -116,7 +119,9 @@ void GoodsMessage::converted(Ref<SColiseumBuy> reply) {
 }
 
 void GoodsMessage::onSendUseExp(int heroId, int goodsid) {
-    instance<GoodsMessage>().hero_level = instance<HeroDataMgr>().getHeroInfo(heroId)->level;
+    auto& self = instance<GoodsMessage>();
+    self.drinker = heroId;
+    self.hero_level = instance<HeroDataMgr>().getHeroInfo(heroId)->level;
     auto request = create<CHeroPotion>();
     request->id = heroId;
     request->mats = goodsid;
@@ -125,8 +130,30 @@ void GoodsMessage::onSendUseExp(int heroId, int goodsid) {
 void GoodsMessage::potionUsed(Ref<SHeroPotion> reply) {
     addTips(reply->code, {{0, "USE_SUCCESS"}, {1, "materialNotEnough"}, {2, "maxLevel"}}, codeError(reply->code));
     if (reply->code) return;
-    if (reply->level > hero_level) dispatch(EventType::PLAY_HERO_ANIMATION, reply->level);
+    if (reply->level > hero_level) {
+        if (auto hero = instance<HeroDataMgr>().hash.getValue(drinker)) hero->level = reply->level;
+        dispatch(EventType::PLAY_HERO_ANIMATION, reply->level);
+    }
     dispatch(EventType::UPDATE_HERO_INFO);
+}
+
+// The food leaves the bag with the server's changes, but the growth is told only by the reply.
+bool GoodsMessage::onSendFeedOrb(int orbId, const std::vector<int>& foodIds) {
+    auto request = create<CJewelry>();
+    request->id = orbId;
+    request->ids = foodIds;
+    if (!sendMessage(request)) return false;
+    instance<GoodsMessage>().fed_orb = orbId;
+    return true;
+}
+void GoodsMessage::orbFed(Ref<SJewelry> reply) {
+    auto orb = WidgetData::hash().getValue(std::exchange(fed_orb, 0));
+    if (orb && reply->code <= SJewelry::notGrown) {
+        orb->level = reply->level;
+        orb->exp = reply->exp;
+    }
+    if (reply->code != ReplyCode::ok) isOpen = false;
+    autoTest();
 }
 
 void GoodsMessage::autoTest() {
@@ -145,7 +172,7 @@ void GoodsMessage::autoTest() {
         auto request = create<CJewelry>();
         request->id = curr_Goods->id;
         request->ids = {food->id};
-        gameSocket().sendData(request);
+        if (gameSocket().sendData(request)) fed_orb = curr_Goods->id;
     } else {
         auto request = create<CGetMagicOrbs>();
         request->level = 1;
@@ -154,12 +181,5 @@ void GoodsMessage::autoTest() {
 }
 void GoodsMessage::orbDrawn(Ref<SGetMagicOrbs> reply) {
     if (reply->code != ReplyCode::ok) isOpen = false;
-    autoTest();
-}
-void GoodsMessage::orbFed(Ref<SJewelry> reply) {
-    if (reply->code != ReplyCode::ok) isOpen = false;
-    if (!isOpen || !curr_Goods) return;
-    curr_Goods->exp = reply->exp;
-    curr_Goods->level = reply->level;
     autoTest();
 }

@@ -43,8 +43,8 @@ void MailMessage::forgetMails() {
 void MailMessage::sendMailList() {
     auto& self = instance<MailMessage>();
     if (self.isGetServerData) {
-        self.sort();
-        return dispatch(EventType::MAIL_LIST, Value::List(self.emails.begin(), self.emails.end()));
+        self.tidy();
+        return self.updateView();
     }
     auto request = create<CMailList>();
     request->maxId = self.maxId;
@@ -66,7 +66,7 @@ void MailMessage::listed(Ref<SMailList> reply) {
         mail->isRead = read.contains(from.id);
         emails.push_back(mail);
     }
-    sort();
+    tidy();
     updateView();
 }
 void MailMessage::newMailWaits() {
@@ -110,7 +110,10 @@ void MailMessage::drop(int id) {
 }
 
 Ref<MailData> MailMessage::find(int id) const { return ArrayUtil::getArrayObjByField(emails, id, &MailData::id); }
-void MailMessage::sort() {  // by the moment they end: the clock runs on meanwhile
+// Drops the letters whose time is up, as the server does, and sorts the others by the moment they end: the clock runs on
+// meanwhile.
+void MailMessage::tidy() {
+    std::erase_if(emails, [](auto& mail) { return mail->lastTime() < 0; });
     std::ranges::sort(emails, {},
                       [](auto& mail) { return std::pair(mail->isRead, -(mail->getTime + std::int64_t(mail->time) * 1000)); });
 }

@@ -38,7 +38,7 @@ private:
     void deleted(Ref<SDeleteMail> reply);
     Ref<MailData> find(int id) const;
     void drop(int id);
-    void sort();
+    void tidy();
     void updateView();
 
     bool isGetServerData = false;  // the list came, and no news since

@@ -35,6 +35,7 @@ void Role::init() { services().activated.add({this, &Role::activated}); }
 void Role::addListenerHandler() {
     addHandler(&Role::tired);
     addHandler(&Role::signWaits);
+    addHandler(&Role::dayClaimed);
     addHandler(SNewNotice::CMD, &Role::newNotice);
     addHandler(&Role::heroPhoto);
     addHandler(&Role::roleInfo);
@@ -223,6 +224,13 @@ void Role::tired(Ref<SGet_tired> record) {
     dispatch(EventType::UPDATE_TIRED);
 }
 void Role::signWaits(Ref<SSend_sign> record) { player().sign_reward = record->code; }
+// Whether another reward of the calendar waits. With a full bag the day is settled, too.
+void Role::dayClaimed(Ref<SGet_sign> reply) {
+    enum { claimed, bagFull = 3 };
+    if (reply->code == claimed) player().sign_reward = reply->state;
+    if (reply->code == bagFull) player().sign_reward = 0;
+    dispatch(EventType::UPDATE_SIGN);
+}
 void Role::newNotice() { player().hasNotice = true; }
 void Role::heroPhoto(Ref<SRolePictrue> reply) {
     int id = std::exchange(my_photo_id, -1);

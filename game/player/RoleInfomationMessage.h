@@ -36,6 +36,7 @@ private:
 
     void tired(Ref<SGet_tired> record);
     void signWaits(Ref<SSend_sign> record);
+    void dayClaimed(Ref<SGet_sign> reply);
     void newNotice();
     void heroPhoto(Ref<SRolePictrue> reply);
     void roleInfo(Ref<SClientInfoStore> reply);

@@ -31,6 +31,7 @@ struct CJewelry : Request<13025> {
     FIELDS(id, ids)
 };
 struct SJewelry : Reply<13025> {
+    enum { grown, notGrown, noFood, noCoins = 4, noDiamonds };
     int code = 0, level = 0, exp = 0;
     FIELDS(u8(code), level, exp)
 };

@@ -306,6 +306,19 @@ TEST_F(Handlers, buyOneThingAtATime) {
     ASSERT_GE(until([] { return tip() == "钻石不足"; }), 0);
     EXPECT_EQ(requests(), "CShop") << "after the reply the next one goes out";
 }
+TEST_F(Handlers, raiseAHeroWhoDrankWhicheverScreenIsOpen) {
+    constexpr int id = 8, risen = 4;
+    play();
+    auto vo = create<HeroVO>();
+    vo->id = id;
+    vo->type = 30005;
+    vo->level = 1;
+    instance<HeroDataMgr>().create(*vo);
+    answer(CHeroPotion::CMD, {{"code", 0}, {"level", risen}});
+    GoodsMessage::onSendUseExp(id, 1);
+    EXPECT_GE(until([&] { return instance<HeroDataMgr>().hash.getValue(id)->level == risen; }, 1), 0);
+}
+
 TEST_F(Handlers, sellStaminaToThoseWhoMayHaveIt) {
     configData().tired_max = 100;
     loadTables({R"(vip [{"id":1,"tired_buy":1},{"id":2,"tired_buy":2},{"id":3,"tired_buy":3},{"id":4,"tired_buy":9}])"});
@@ -329,7 +342,7 @@ TEST_F(Handlers, sellStaminaToThoseWhoMayHaveIt) {
     };
     EXPECT_EQ(outcome(79, 0, 3, 0), "是否花费80钻石购买体力？/钻石不足/");
     EXPECT_EQ(outcome(500, 100, 3, 0), "是否花费80钻石购买体力？/体力已经满了/");
-    EXPECT_EQ(outcome(500, 0, 1, 2), "是否花费140钻石购买体力？/VIP2每天可以购买3次体力/");
+    EXPECT_EQ(outcome(500, 0, 1, 2), "是否花费140钻石购买体力？/VIP2每天可以购买3次体力/CGet_tired");
     answer(11027, {{"code", 0}, {"tired", 60}, {"num", 3}});
     EXPECT_EQ(outcome(500, 0, 3, 2), "是否花费140钻石购买体力？/购买成功/CBuy_tired");
     EXPECT_EQ(player.tired * 10 + player.buy_tired_count, 603);

@@ -132,7 +132,7 @@ TEST_F(ChatTour, opensToABeginnerWithItsStage) {
     EXPECT_NE(shownTip().find("开启"), std::string::npos);
 
     player().tollgateID = pastTheChatsStage;
-    player().chatTime = 0;
+    player().vipData->baseVip->chat = 0;
     scenes().changeScene(Screen::worldMap);
     scenes().changeScene(Screen::city);
     ASSERT_TRUE(waitFor([] { return dialogs().isEmpty(); }, 60)) << "the news of what has opened";

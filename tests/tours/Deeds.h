@@ -23,6 +23,10 @@ inline void prepareForDeeds(sandbox::Server& server) {
     for (auto& hero : known.heroes)
         known.give(hero["type"], 50);  // for his next star
     known.signedDays[3] = sandbox::prizeWaits;
+    known.today["arenaFights"] = 10;  // no challenge is left
+    known.timers["rivals"] = 0;       // others are free
+    for (size_t rival = 4; rival < 8; ++rival)
+        known.rivals[rival]["beat"] = 1;
     auto* worn = sandbox::Player::find(known.equip, known.heroes[0]["seat2"]);
     known.addEquip((*worn)["type"])["attack"] = 5000;
     server.random = [](int) { return 0; };  // every orb that is drawn opens the next rung
@@ -31,6 +35,7 @@ inline void prepareForDeeds(sandbox::Server& server) {
 // In an order in which each of them can be done.
 inline std::vector<Deed> everyDeed() {
     using List = Value::List;
+    constexpr int arenaRanks = 3;  // the page
     return {
         {"a slot for heroes", Screen::blacksmith, {}, {"heroList,list_hero,6", "btn_ok"}},
         {"a piece taken off", Screen::blacksmith, {}, {"btn_click"}},
@@ -63,6 +68,10 @@ inline std::vector<Deed> everyDeed() {
         {"an avatar", Screen::avatarChoice, {}, {"list_bag,3"}},
         {"an achievement", Screen::achievements, {}, {"section,overall,taskList,0"}},
         {"a task", Screen::tasks, {}, {"taskButton"}},
+        {"a row of rivals rewarded", Screen::arena, {}, {"face,row2,orbBoxButton"}},
+        {"more challenges", Screen::arena, {}, {"face,row1,rival1", "btn_ok"}},
+        {"other rivals", Screen::arena, {}, {"face,RefreshButton"}},
+        {"the chest of the best", Screen::arena, arenaRanks, {"face,boxButton"}},
         {"goods for honor", Screen::ladder, "-1", {"list_exchange,0", "view_goodsInfo,btn_ok"}},
     };
 }

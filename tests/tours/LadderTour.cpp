@@ -118,7 +118,6 @@ TEST_F(LadderTour, aWinClimbsADefeatStaysAndARevengeSettlesItsReport) {
     server->held = false;
     EXPECT_FALSE(fightAndReturn("lost"));
     EXPECT_EQ(sent("CColiseumRivalFightInfo").size(), 1u);
-    EXPECT_EQ(sent("CColiseumRankInfo").size(), 1u);
     EXPECT_EQ(popup().list_ladder->verticalPosition(), 12);
     EXPECT_EQ(text("standing,txt_count"), "9");
     EXPECT_EQ(sandbox::placeOf(*server, player().uid), place);

@@ -96,6 +96,36 @@ TEST_F(LostReplyTour, anOpenScreenShowsWhatItWouldShowAfresh) {
     }
 }
 
+// A reply is for the player, whether or not the screen that asked is still there.
+TEST_F(LostReplyTour, whatIsAnsweredAfterItsScreenHasClosedIsKnown) {
+    prepareForDeeds(*server);
+    enterAdvanced();
+    auto seenAfresh = [this](const auto& deed) {
+        dialogs().closeAllDialog();
+        wait(0.1);
+        const std::string town = seenIn(*session().layerSence);
+        open(deed.screen, deed.parameter);
+        return town + seen();
+    };
+    for (auto& deed : everyDeed()) {
+        SCOPED_TRACE(deed.what);
+        open(deed.screen, deed.parameter);
+        follow({deed.taps.begin(), deed.taps.end() - 1});
+        server->held = true;
+        tap(deed.taps.back());
+        wait(0.1);
+        dialogs().closeAllDialog();
+        server->held = false;
+        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+        wait(3);  // the wheel has stopped
+        const std::string known = seenAfresh(deed);
+        server->cut();
+        connectAgain();
+        expectSame(known, seenAfresh(deed), deed.screen);
+        dialogs().closeAllDialog();
+    }
+}
+
 // Screens that open on a tab, beside those of `everyScreen`.
 const std::pair<std::string_view, Value> tabs[] = {
     {Screen::heroHall, 1},

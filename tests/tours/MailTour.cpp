@@ -99,6 +99,21 @@ TEST_F(MailTour, readsClaimsAndDeletes) {
         EXPECT_EQ(EmailRenderItem::timeLeft(seconds), told);
 }
 
+TEST_F(MailTour, listsNoLetterWhoseTimeIsUp) {
+    constexpr int seconds = 10;
+    auto& letters = server->player("advanced")->mail;
+    letters = {{{"id", 9}, {"from", "@"}, {"content", "x"}, {"time", seconds}, {"items", sandbox::Json::array()}}};
+    enterAdvanced();
+    openByTap("icon,btn_mail", Screen::mail);
+    EXPECT_EQ(mails().length(), 1);
+    closeByTap("btn_close");
+    wait(seconds);
+    EXPECT_TRUE(hasAlertMark("icon,btn_mail"));
+    openByTap("icon,btn_mail", Screen::mail);
+    EXPECT_EQ(mails().length(), 0);
+    EXPECT_FALSE(hasAlertMark("icon,btn_mail"));
+}
+
 TEST_F(MailTour, readsTheNoticesAndWritesToTheMakers) {
     enterAdvanced(1024, 768);
     server->push("SNewNotice");

@@ -71,6 +71,19 @@ TEST_F(RewardsTour, signsInForAWeek) {
         EXPECT_EQ(shows("btn_day1,openBox"), received);
         EXPECT_EQ(player().sign_reward, received ? 0 : 1);
     }
+
+    // Who leaves before the reply has claimed his day all the same.
+    closeByTap("closes");
+    nextDay();
+    openFromWelfare("btn_sign", Screen::signIn);
+    server->answerWith(CGet_sign::CMD, [](sandbox::Exchange& now) { now.reply({{"code", 0}, {"state", 0}}); });
+    ASSERT_EQ(player().sign_reward, 1);
+    server->held = true;
+    tap("btn_day1");
+    dialogs().closeAllDialog();
+    server->held = false;
+    wait(0.2);
+    EXPECT_EQ(player().sign_reward, 0);
 }
 
 TEST_F(RewardsTour, turnsTheWheel) {

@@ -166,6 +166,33 @@ TEST_F(TasksTour, claimsAchievements) {
     EXPECT_FALSE(hasAlertMark("icon,btn_welfare"));
 }
 
+// Some servers send the reward by letter when the bag is full, and go on in the chain.
+TEST_F(TasksTour, goesOnToTheNextAchievementWhateverTheCode) {
+    enterAdvanced();
+    openByTap("icon,btn_reward", Screen::achievements);
+    const std::string first = "section,overall,taskList,0";
+    const int id = achievements().attainInfo->front()->id;
+    const int next = Attain::hash().getValue(id)->next;
+    ASSERT_TRUE(shows(first + ",plate,okReceive"));
+    struct Reply {
+        int code, id, type, shown;
+    };
+    enum { bagFull = 3, unheardOf = 9 };
+    for (auto& reply : {Reply{bagFull, 0, 0, id},
+                        {unheardOf, id, RewardState::underWay, id},
+                        {bagFull, next, RewardState::claimable, next},
+                        {unheardOf, id, RewardState::claimable, id}}) {
+        server->answerWith(CAttain_get::CMD, [reply](sandbox::Exchange& now) {
+            now.reply({{"code", reply.code}, {"id", reply.id}, {"type", reply.type}});
+        });
+        tap(first);
+        wait(0.3);
+        EXPECT_EQ(text(first + ",plate,title"), Attain::hash().getValue(reply.shown)->name);
+        EXPECT_TRUE(shows(first + ",plate,okReceive")) << "he can go on";
+    }
+    EXPECT_EQ(requests(CAttain_get::CMD), 4);
+}
+
 TEST_F(TasksTour, takesATaskFromTheTreeToItsReward) {
     constexpr int firstStone = 101;
     auto& account = enterAdvanced();

@@ -4,8 +4,8 @@
 #include "game/features/arena/FightLists.h"
 #include "game/features/arena/RankFace.h"
 #include "game/framework/StringUtil.h"
+#include "game/player/ArenaMessage.h"
 #include "game/player/GameMgr.h"
-#include "game/player/Message.h"
 #include "game/tables/Arena.h"
 #include "game/widgets/DisplayMemoryMrg.h"
 #include "game/widgets/Res.h"
@@ -41,15 +41,14 @@ void ArenaDlg::init() {
 void ArenaDlg::addListenerHandler() {
     ArenaDlgBase::addListenerHandler();
     addViewListener(menu, Event::change, &ArenaDlg::showFace);
-    addServerListener(&ArenaDlg::standingArrived);
 }
 
 void ArenaDlg::show() {
     state->followCalendar();
     updateMoney();
     menu->setSelectedIndex(_parameter.whole(dareTab));
-    if (state->isRequestLevel) return showValue();
-    Message::sendMessage(create<CArena_init>());
+    if (state->isRequestLevel) showValue();
+    ArenaMessage::askForState();
 }
 
 void ArenaDlg::dispose() {
@@ -67,19 +66,6 @@ void ArenaDlg::showFace() {
     face = chosen.get(chosen.key);
     face->setPlace(40, 158);
     add(face);
-}
-
-void ArenaDlg::standingArrived(Ref<SArena_init> reply) {
-    state->rank = reply->rank;
-    state->point = reply->point;
-    state->honor = reply->honor;
-    state->level = reply->level;
-    state->isRequestLevel = true;
-
-    // Only while the figure is fresh: later it would give back honor that has been spent to the last point.
-    if (player().honor == 0) player().honor = reply->honor;
-    player().updateMoney();
-    showValue();
 }
 
 void ArenaDlg::showValue() {

@@ -46,7 +46,6 @@ protected:
 
 private:
     void showFace();
-    void standingArrived(Ref<SArena_init> reply);
     void showValue();
     void showTier();
     void updateMoney();

@@ -1,18 +1,10 @@
 #include "game/features/arena/DareFace.h"
 #include "game/features/battle/ArenaBattleLoader.h"
 #include "game/framework/StringUtil.h"
-#include "game/player/Message.h"
+#include "game/player/ArenaMessage.h"
 #include "game/tables/Arena.h"
-#include "game/tables/ConfigData.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ResignDlg.h"
-#include "game/widgets/RollTips.h"
-
-namespace {
-
-constexpr int arenaLacksDiamonds = 1;  // the code that refuses a refresh or a purchase
-
-}  // namespace
 
 void RivalBanner::setRival(const RivalInfo* rival) {
     visible = rival != nullptr;
@@ -51,7 +43,6 @@ void DareFace::show() {
     row1->update(*state);
     row2->update(*state);
     showCountdown(false);
-    Message::sendMessage(create<CArena_rivalInfo>());
 }
 
 void DareFace::addListenerHandler() {
@@ -64,10 +55,8 @@ void DareFace::addListenerHandler() {
         }
     }
     addViewListener(RefreshButton, Event::triggered, &DareFace::refresh);
-    addServerListener(&DareFace::rivalsArrived);
-    addServerListener(&DareFace::refreshed);
-    addServerListener(&DareFace::chancesBought);
-    addServerListener(&DareFace::boxOpened);
+    for (int told : {SArena_rivalInfo::CMD, SArena_refresh::CMD, SArena_chance::CMD, SCombat_box::CMD})
+        addServerListener(told, &DareFace::showRivalInfo);
 }
 
 void DareFace::dispose() {
@@ -109,49 +98,5 @@ void DareFace::refresh() {
 void DareFace::openBox(int row) {
     if (!state->isBeaten(row)) return addTips("notUse");
     if (state->boxOf(row) != ArenaDareData::boxClosed) return addTips("alreadyUse");
-    askedRow = row;
-    auto claim = create<CCombat_box>();
-    claim->type = row;
-    Message::sendMessage(claim);
-}
-
-void DareFace::rivalsArrived(Ref<SArena_rivalInfo> reply) {
-    state->setTime(reply->cd);
-    state->isSend = true;
-    state->number = reply->number;
-    state->chance = reply->chance;
-    state->rivalList = reply->targets;
-    state->team1 = reply->team1;
-    state->team2 = reply->team2;
-    showRivalInfo();
-}
-
-void DareFace::refreshed(Ref<SArena_refresh> reply) {
-    addTips(reply->code, {{ReplyCode::ok, "refreshSuccess"}, {arenaLacksDiamonds, "diamendNotEnough"}});
-    if (reply->code != ReplyCode::ok) return;
-    state->setTime(reply->time);
-    state->rivalList = reply->targets;
-    state->team1 = reply->team1;
-    state->team2 = reply->team2;
-    showRivalInfo();
-}
-
-void DareFace::chancesBought(Ref<SArena_chance> reply) {
-    addTips(reply->code, {{ReplyCode::ok, "buySuccess"}, {arenaLacksDiamonds, "diamendNotEnough"}});
-    if (reply->code != ReplyCode::ok) return;
-    state->chance = reply->num;
-    state->number = configData().arenaBuy;
-    showRivalInfo();
-}
-
-// The gold and the honor are only named here: the server sends the new balances.
-void DareFace::boxOpened(Ref<SCombat_box> reply) {
-    enum { claimedBefore = 1, rowNotBeaten };
-    if (reply->code != ReplyCode::ok) return addTips(reply->code, {{claimedBefore, "okUse"}, {rowNotBeaten, "notUse"}});
-    auto words = Langue::getLans("arenaValue");
-    RollTips::add(fmt::format("{}：{}{}、{}{}、{}{}", getLangue("obtain"), words.at(ArenaValue::gold), reply->gold,
-                              words.at(ArenaValue::honor), reply->honor, words.at(ArenaValue::points), reply->point));
-    state->boxOf(askedRow) = ArenaDareData::boxClaimedJustNow;
-    state->score(reply->point);
-    showRivalInfo();
+    ArenaMessage::sendOpenRowBox(row);
 }

@@ -65,11 +65,5 @@ private:
     void refresh();
     void openBox(int row);
 
-    void rivalsArrived(Ref<SArena_rivalInfo> reply);
-    void refreshed(Ref<SArena_refresh> reply);
-    void chancesBought(Ref<SArena_chance> reply);
-    void boxOpened(Ref<SCombat_box> reply);
-
     Ref<ArenaDareData> state = ArenaDareData::get();
-    int askedRow = 1;  // whose chest the server is opening
 };

@@ -4,7 +4,6 @@
 #include "game/player/Message.h"
 #include "game/tables/Arena.h"
 #include "game/widgets/Res.h"
-#include "game/widgets/RollTips.h"
 
 namespace {
 constexpr int lastPlaceWithBox = 100;
@@ -36,7 +35,7 @@ void RankFace::init() {
 void RankFace::addListenerHandler() {
     addViewListener(boxButton, Event::triggered, &RankFace::onBox);
     addServerListener(&RankFace::ranksArrived);
-    addServerListener(&RankFace::boxOpened);
+    addServerListener(SRank_box::CMD, &RankFace::showBox);
 }
 
 void RankFace::show() {
@@ -55,18 +54,8 @@ void RankFace::showBox() {
     light->visible = !state->isOpen && state->rank <= lastPlaceWithBox;
 }
 
+// Whether it was opened today is for the server to say, who has a calendar of his own.
 void RankFace::onBox() {
     if (state->rank > lastPlaceWithBox) return addTips("notInran");
-    if (state->isOpen) return addTips("todayYouUse");
     Message::sendMessage(create<CRank_box>());
-}
-
-void RankFace::boxOpened(Ref<SRank_box> reply) {
-    enum { claimedToday = 1, notAmongTheBest };
-    if (reply->code != ReplyCode::ok) return addTips(reply->code, {{claimedToday, "todayYouUse"}, {notAmongTheBest, "notInran"}});
-    auto words = Langue::getLans("arenaValue");
-    RollTips::add(fmt::format("{}：{}{}、{}{}", getLangue("obtain"), words.at(ArenaValue::gold), reply->gold,
-                              words.at(ArenaValue::honor), reply->honor));
-    state->isOpen = true;
-    showBox();
 }

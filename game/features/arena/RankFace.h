@@ -39,7 +39,6 @@ private:
     void ranksArrived(Ref<SArena_rank> reply);
     void showBox();
     void onBox();
-    void boxOpened(Ref<SRank_box> reply);
 
     Ref<ArenaDareData> state = ArenaDareData::get();
 };

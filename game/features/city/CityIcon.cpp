@@ -10,6 +10,7 @@
 #include "game/player/HeroDataMgr.h"
 #include "game/player/MailMessage.h"
 #include "game/player/Prices.h"
+#include "game/player/RoleInfomationMessage.h"
 #include "game/tables/Goals.h"
 #include "game/tables/Kinds.h"
 #include "game/widgets/Res.h"
@@ -99,6 +100,7 @@ void CityIcon::addListenerHandler() {
 }
 void CityIcon::show() {
     sendMessage(create<CGet_tired>());
+    RoleInfomationMessage::sendGetVipInfo();  // whether today's gift waits
     showAll();
 }
 void CityIcon::showAll() {

@@ -4,6 +4,7 @@
 #include "game/player/AchievementData.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
+#include "game/player/RoleInfomationMessage.h"
 #include "game/tables/ConfigData.h"
 
 CLASS(WelfareView)
@@ -30,6 +31,7 @@ void WelfareView::init() {
     clickBackroundClose();
 }
 void WelfareView::show() {
+    RoleInfomationMessage::sendGetVipInfo();  // whether today's gift waits
     disparkControl().addDisplay("welfare_lucky", btn_lucky);
     disparkControl().addDisparkHandler(Feature::luckyStar);
 }

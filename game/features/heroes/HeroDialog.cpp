@@ -189,10 +189,8 @@ void HeroDialog::usePotion(Ref<Goods> potion) {
     doubleTaps().screenRestored();  // the next potion need not wait as long as other requests
 }
 
-void HeroDialog::levelRose(int level) {
-    if (!drinker) return;
-    drinker->level = level;
-    playOnFigure("effect_52004");
+void HeroDialog::levelRose() {
+    if (drinker) playOnFigure("effect_52004");
 }
 
 void HeroDialog::potionDrunk() {

@@ -60,7 +60,7 @@ private:
     void heroChanged(Ref<SNewhero> record);
     void heroLeft(Ref<HeroData> hero);
     void usePotion(Ref<Goods> potion);
-    void levelRose(int level);
+    void levelRose();
     void potionDrunk();
     void playOnFigure(std::string_view effect);
 

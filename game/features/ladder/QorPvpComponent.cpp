@@ -60,9 +60,12 @@ void QorPvpComponent::show() {
     ViewGuideManager::excuteGuide(ViewGuideManager::ladderId);
     opensOn = _parameter == Value(Val::DROP_PVP_GET) ? exchangeTab : Tab(_parameter.whole(ladderTab));
     turnTo(ladderTab);
-    if (ladderInfo().knowsTheLadder()) return ladderArrived();
-    showStanding();
-    Message::sendMessage(create<CColiseumRankInfo>());
+    const bool isKnown = ladderInfo().knowsTheLadder();
+    if (isKnown)
+        ladderArrived();
+    else
+        showStanding();
+    Message::sendMessage(create<CColiseumRankInfo>(), !isKnown);  // at every visit: a new day brings new challenges
 }
 
 void QorPvpComponent::oncancelBtn() {

@@ -4,7 +4,7 @@
 #include "game/framework/CodeError.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
-#include "game/player/Message.h"
+#include "game/player/GoodsMessage.h"
 #include "game/player/Prices.h"
 #include "game/tables/Formulas.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
@@ -55,10 +55,8 @@ void OrbSwallowView::addListenerHandler() {
     addViewListener(btn_Fix, Event::triggered, &OrbSwallowView::feed);
     addViewListener(cancel, Event::triggered, &OrbSwallowView::endChoosing);
     addContextListener(EventType::UPDATE_MONEY, &OrbSwallowView::showState);
+    addServerListener(&OrbSwallowView::fed);
 }
-
-// As an observer it has written the growth into the bag before the screens below hear of the reply.
-void OrbSwallowView::initObserver() { observe(&OrbSwallowView::fed); }
 
 OrbSwallowView::Food OrbSwallowView::tickedFood() const {
     Food food;
@@ -118,30 +116,27 @@ void OrbSwallowView::endChoosing() {
 // Feeding.
 void OrbSwallowView::feed() {
     if (!buttonTaps.accepts()) return;
-    auto request = create<CJewelry>();
-    request->id = bag->focusId();
-    request->ids = bag->tickedIds();
-    if (request->ids.empty()) {
+    const int orb = bag->focusId();
+    const auto food = bag->tickedIds();
+    if (food.empty()) {
         addTips("noSelectfixEngulfMagic");
     } else if (!checkPrice(RewardKind::coins, tickedFood().coins)) {
         return;  // the ticks stay while he gets more coins
-    } else if (Message::sendMessage(request)) {
-        fedOrb = request->id;
+    } else if (GoodsMessage::onSendFeedOrb(orb, food)) {
+        fedOrb = orb;
     }
     endChoosing();
 }
 
-// The food leaves the bag by the server's push; the target's growth is told only here.
 void OrbSwallowView::fed(Ref<SJewelry> reply) {
-    enum { grown, notGrown, noFood, noCoins = 4, noDiamonds };
     auto orb = WidgetData::hash().getValue(std::exchange(fedOrb, 0));
-    if (orb && (reply->code == grown || reply->code == notGrown)) {
-        orb->level = reply->level;
-        orb->exp = reply->exp;
-    }
     bag->rebuild();
-    if (orb && reply->code == grown) GetGoodsAwardEffectDia::showAward({goodsIcon(*orb, fmt::format("Lv {}", orb->level))});
+    if (orb && reply->code == SJewelry::grown)
+        GetGoodsAwardEffectDia::showAward({goodsIcon(*orb, fmt::format("Lv {}", orb->level))});
     addTips(reply->code,
-            {{notGrown, "noGoEngulf"}, {noFood, "NOT_ENOUGH_MAG"}, {noCoins, "notEnoughCoin"}, {noDiamonds, "diamendNotEnough"}},
+            {{SJewelry::notGrown, "noGoEngulf"},
+             {SJewelry::noFood, "NOT_ENOUGH_MAG"},
+             {SJewelry::noCoins, "notEnoughCoin"},
+             {SJewelry::noDiamonds, "diamendNotEnough"}},
             codeError(reply->code));
 }

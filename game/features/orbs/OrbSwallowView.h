@@ -68,7 +68,6 @@ public:
 protected:
     void init() override;
     void addListenerHandler() override;
-    void initObserver() override;
 
 private:
     struct Food {

@@ -122,15 +122,11 @@ void LoginRewardDlg::updateReceive(Ref<SGet_sign> reply) {
     enum { done, received, notRegistered, bagFull };
     addTips(reply->code, {{received, "signRewardReceived"}, {notRegistered, "NO_Registration"}, {bagFull, "packFulls"}},
             codeError(reply->code));
-    if (reply->code == done || reply->code == bagFull) {
-        if (claimedDay) claimedDay->setState(SignDay::RECEIVED);
-        player().sign_reward = reply->code == done ? reply->state : 0;
-    }
+    if (claimedDay && (reply->code == done || reply->code == bagFull)) claimedDay->setState(SignDay::RECEIVED);
     if (reply->code == done) {
         GetGoodsAwardEffectDia::showAward(dataVector);
         guide().sendNextSeverStep();
     }
-    dispatch(EventType::UPDATE_SIGN);
 }
 
 DisplayObject* LoginRewardDlg::getGuideDisplay(std::string_view name) {

@@ -30,10 +30,8 @@ void DestinyView::initData() {
     fushBtn->showPrice(RewardKind::diamonds, config.herosoul_refresh);
     updata();
 
-    auto& expiry = *tavernData().fushData2;
-    expiry.onTimeEnd.add({this, &DestinyView::wheelRanOut});
-    if (expiry.time() <= 0 || tavernData().wheelInDoubt) return askForWheel(Wheel::present);
-    showCountdowns();
+    tavernData().fushData2->onTimeEnd.add({this, &DestinyView::wheelRanOut});
+    askForWheel(Wheel::present);  // at every visit: the wheel may have run out, and a new day brings new draws for coins
 }
 
 void DestinyView::updata() {

@@ -67,6 +67,7 @@ void VipRewardDlg::addListenerHandler() {
 }
 
 void VipRewardDlg::show() {
+    RoleInfomationMessage::sendGetVipInfo();  // the day may have turned
     updateVip();
     tabMenu_hero->setSelectedIndex(_parameter.whole(std::max(ownGiftTier() - 1, 0)));
 }
