@@ -13,6 +13,7 @@
 #include "game/player/DungeonChallenges.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
+#include "game/player/GameSocket.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/MailMessage.h"
 #include "game/player/MsgDialog.h"
