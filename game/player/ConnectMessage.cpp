@@ -113,6 +113,8 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
             guide().start_index = reply->status == registered || hasNoHero ? 1 : reply->progress - 1;
             if (hasNoHero) sendCreateRole();
             if (reply->status == loggedIn && scenes().isScene(Screen::login)) scenes().changeScene(Screen::gameLoading);
+            // This reply was only slow.
+            if (auto box = dialogs().getDlg<MsgDialog>(); box && box->offersToConnect()) box->close();
             return;
         case exists:
             if (isDeviceLogin) return login();
@@ -167,25 +169,16 @@ void ConnectMessage::createCodeNocification(Ref<SGivehero> reply) {
     scenes().changeScene(Screen::gameLoading);
     dialogs().closeAllDialog();
 }
+// It comes beside a reply or in its place. Only the reply decides, so this ends nothing but the session. In a battle only what
+// concerns the connection is told, and a replay is not disturbed even by that.
 void ConnectMessage::messageCodeNocification(Ref<SMsgCode> message) {
-    tell(message->code);
-    if (!scenes().isScene(Screen::login) && !gameSocket().awaits(CZUMQLogin::CMD)) return;
-
-    // It comes instead of the login's reply: the server takes nobody now.
-    gameSocket().close();
-    if (MsgTipsDlg::knows(message->code)) return gameSocket().getMsgDialog();
-    addTips("loginError");
-    loginRefused();
-}
-// In a battle only what concerns the connection is told, and a replay is not disturbed even by that.
-void ConnectMessage::tell(int code) {
-    if (!MsgTipsDlg::endsWaiting(code)) {
-        if (!scenes().isScene(Screen::battle)) MsgTipsDlg::tips(code);
-        return;
-    }
+    const int code = message->code;
+    const bool endsWaiting = MsgTipsDlg::endsWaiting(code);
     if (MsgTipsDlg::endsSession(code)) {
         gameSocket().close();  // or the answer to a later request could take the place of the reason
-    } else if (gameSocket().giveUp(CBattle::CMD)) {
+    } else if (scenes().isScene(Screen::battle) && (message->type == SMsgCode::afterBattle || !endsWaiting)) {
+        return;
+    } else if (endsWaiting && gameSocket().giveUp(CBattle::CMD)) {
         dispatch(EventType::RESET_GAME);
     }
     if (GameSocket::replaysBattle()) {

@@ -32,7 +32,6 @@ private:
     void loginNotification(Ref<SZUMQLogin> reply);
     void loginRefused();
     void messageCodeNocification(Ref<SMsgCode> message);
-    void tell(int code);
     void createCodeNocification(Ref<SGivehero> reply);
     void onPingNotify() { isPingOk = true; }
     void checkPing();

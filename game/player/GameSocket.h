@@ -13,7 +13,7 @@ public:
     void connect(const std::string& ip, int port);
     bool sendData(const Ref<DataBase>& request);  // whether it went out, so that a reply will come
     bool awaits(int command) const { return _hash.contains(command); }
-    bool giveUp(int command) { return _hash.erase(command) > 0; }  // its reply will not come; whether it was awaited
+    bool giveUp(int command) { return _hash.erase(command) > 0; }  // does not miss its reply any more; whether it was awaited
     void getMsgDialog(int command = 0);                            // the server is out of reach, or owes the reply to a command
     void tellAfterReplay();                                        // of the loss, or why the server serves the player no more
     bool isOutOfReach() const { return !connected() || !overdue.empty(); }

@@ -13,6 +13,7 @@
 #include "game/player/DungeonChallenges.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
+#include "game/player/GameSocket.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/MailMessage.h"
 #include "game/player/MsgDialog.h"
@@ -179,6 +180,9 @@ static bool isWithoutHero() {
     return instance<HeroDataMgr>().hash.isEmpty() && player().tollgateID <= firstStage;
 }
 void Role::allData(Ref<SRetrieveAllData> reply) {
+    // Replies come in the order of their requests, and that to the login is missing: the server takes nobody now.
+    if (gameSocket().awaits(CZUMQLogin::CMD)) return gameSocket().getMsgDialog();
+
     const bool isRefused = reply->code >= ReplyCode::error;
     if (catchingUp && !isRefused) return catchUp();
 
