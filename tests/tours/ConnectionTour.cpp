@@ -450,13 +450,15 @@ TEST_F(ConnectionTour, letsThePlayerInWhateverIsSaidBesideTheLogin) {
     // With a slow reply the line brings the message, and for some seconds nothing else.
     auto signInBy = [&](std::string_view button, Reply reply) {
         isTold = false;
-        server->trickling = reply == Reply::slow;
+        const bool isSlow = reply == Reply::slow;
+        if (isSlow) server->bytesAStep = 1;
         tap(button);
         ASSERT_TRUE(waitFor([&] { return isTold; }));
-        server->held = server->trickling;
+        server->held = isSlow;
         wait(3);
         read();
-        server->held = server->trickling = false;
+        server->held = false;
+        server->bytesAStep = SIZE_MAX;
     };
     start();
     instance<Facade>().addObserver(SMsgCode::CMD, {&services(), [&] { isTold = true; }});
