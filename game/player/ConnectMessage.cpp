@@ -32,8 +32,8 @@ void ConnectMessage::addListenerHandler() {
     addHandler(&ConnectMessage::loginNotification);
     addHandler(&ConnectMessage::messageCodeNocification);
     addHandler(&ConnectMessage::createCodeNocification);
-    addHandler(SPingSocket::CMD, &ConnectMessage::onPingNotify);
-    addHandler(EventType::CONNNECT, &ConnectMessage::onPingNotify);
+    addHandler(SPingSocket::CMD, &ConnectMessage::pingAnswered);
+    addHandler(EventType::CONNNECT, [this] { isPingOk = true; });
 }
 void ConnectMessage::clear() {
     isAutoLogin = false;
@@ -178,7 +178,7 @@ void ConnectMessage::messageCodeNocification(Ref<SMsgCode> message) {
         gameSocket().close();  // or the answer to a later request could take the place of the reason
     } else if (scenes().isScene(Screen::battle) && (message->type == SMsgCode::afterBattle || !endsWaiting)) {
         return;
-    } else if (endsWaiting && gameSocket().giveUp(CBattle::CMD)) {
+    } else if (endsWaiting && gameSocket().stopWatching(CBattle::CMD)) {
         dispatch(EventType::RESET_GAME);
     }
     if (GameSocket::replaysBattle()) {
@@ -208,9 +208,37 @@ void ConnectMessage::checkPing() {
 
     // On a slow line the answer comes behind whatever is still arriving.
     double secondsLeft = 0;
-    if (gameSocket().awaits(CPingSocket::CMD)) secondsLeft = pingSeconds - double(gameSocket().silence(CPingSocket::CMD)) / 1000;
-    if (secondsLeft > 0)
+    if (gameSocket().awaits(CPingSocket::CMD)) secondsLeft = pingSeconds - gameSocket().waitingFor(CPingSocket::CMD);
+    if (secondsLeft > 0) {
         juggler().call({this, &ConnectMessage::checkPing}, secondsLeft);
-    else
-        dialogs().open<MsgDialog>(Val::getlange("connect_again"));
+        return;
+    }
+    forgetLoaders();  // the overlay would lie over the box
+    dialogs().open<MsgDialog>(Val::getlange("connect_again"));
+}
+void ConnectMessage::pingAnswered() {
+    isPingOk = true;
+    if (gameSocket().awaits(CZUMQLogin::CMD)) offerToConnect();  // replies come in their order: that login gets none
+}
+
+// The box cannot tell of a lost connection while it tells of something else, so that is made up for when it closes.
+void ConnectMessage::messageRead() {
+    if (gameSocket().isOutOfReach()) return offerToConnect();
+    if (!gameSocket().awaits(CZUMQLogin::CMD)) return;
+
+    // The message came beside the login's reply or in its place, and the answer to a ping tells which. On the login screen the
+    // player may try again at once.
+    if (!isAutoLogin) {
+        gameSocket().stopWatching(CZUMQLogin::CMD);
+        return;
+    }
+    showLoader(CPingSocket::CMD);
+    ping();
+}
+// One who was turned away before he reached the city goes back to choose a server.
+void ConnectMessage::offerToConnect() {
+    if (scenes().isScene(Screen::gameLoading))
+        services().logout();
+    else if (isAutoLogin)
+        gameSocket().getMsgDialog();
 }

@@ -16,6 +16,7 @@ public:
     static std::string fullName(const std::string& account);  // as the server knows it
     static void sendCreateRole();                             // asks for the first hero
     static void ping();                                       // is the server still there?
+    void messageRead();                                       // the box has told of something else than the connection
     void clear() override;
 
 protected:
@@ -33,7 +34,8 @@ private:
     void loginRefused();
     void messageCodeNocification(Ref<SMsgCode> message);
     void createCodeNocification(Ref<SGivehero> reply);
-    void onPingNotify() { isPingOk = true; }
+    void pingAnswered();
+    void offerToConnect();
     void checkPing();
     bool isPingOk = true;
 };

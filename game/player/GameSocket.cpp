@@ -72,27 +72,21 @@ void GameSocket::dispatchData(const Ref<DataBase>& record) {
     Connection::dispatchData(record);
 }
 
-// All that a player owns takes a slow line half a minute, and the replies come behind it. So the time in which a record arrives
-// is no waiting. The time between two records is: a server that has forgotten a request may still send news.
-void GameSocket::receive() {
+// All that a player owns takes a slow line half a minute, and the replies come behind it. So the time that the bytes take is no
+// waiting. News are too short to hide that the server has forgotten a request.
+void GameSocket::arrived(size_t bytes) {
+    constexpr int millisecondsAByte = 2;  // on the slowest line that anybody plays on
     const auto now = systemClock().milliseconds();
-    if (isAmidRecord()) {
-        for (auto& [command, since] : _hash)
-            since = std::min(since + now - lastArrival, now);
-    }
-    lastArrival = now;
-    Connection::receive();
+    for (auto& [command, since] : _hash)
+        since = std::min(since + std::int64_t(bytes) * millisecondsAByte, now);
 }
-std::int64_t GameSocket::silence(int command) const {
-    const auto since = _hash.at(command);
-    return systemClock().milliseconds() - (isAmidRecord() ? std::max(since, lastArrival) : since);
-}
+double GameSocket::waitingFor(int command) const { return double(systemClock().milliseconds() - _hash.at(command)) / 1000; }
 // Each late reply is reported once, and the others are watched further. During a replay the report waits for its end.
 void GameSocket::lookForLateReplies() {
     if (!connected() || replaysBattle()) return;
     std::vector<int> late;
     for (auto& [command, since] : _hash)
-        if (silence(command) > patience) late.push_back(command);
+        if (waitingFor(command) > patience) late.push_back(command);
     if (late.empty()) return;
     for (int command : late)
         _hash.erase(command);

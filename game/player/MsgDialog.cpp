@@ -28,17 +28,6 @@ void MsgDialog::setText(std::string_view v) {
 }
 bool MsgDialog::tells(const char* id) const { return text() == Val::getlange(id); }
 
-// The box cannot tell of a lost connection while it tells of something else, so that is made up for when it closes.
-// One who was turned away before he reached the city goes back to choose a server.
-static void reportLostConnection() {
-    const bool isLoginRefused = gameSocket().giveUp(CZUMQLogin::CMD);  // by what the box told in place of the reply
-    if (!gameSocket().isOutOfReach() && !isLoginRefused) return;
-    if (scenes().isScene(Screen::gameLoading))
-        services().logout();
-    else if (instance<ConnectMessage>().isAutoLogin)
-        gameSocket().getMsgDialog();
-}
-
 void MsgDialog::onOkBtn() {
     if (offersToConnect()) return reconnect();
     if (tells("ServerClose")) return services().logout();  // the logout closes the box
@@ -46,7 +35,7 @@ void MsgDialog::onOkBtn() {
     if (leaves) services().logout();
     if (tells("update_data")) services().onExit.raise();
     Dialog::onOkBtn();
-    if (!leaves) reportLostConnection();
+    if (!leaves) instance<ConnectMessage>().messageRead();
 }
 void MsgDialog::reconnect() {
     if (!instance<ConnectMessage>().isAutoLogin) return close();  // the buttons of the login screens connect by themselves

@@ -21,10 +21,10 @@ protected:
     virtual void connectHandler();
     virtual void closeHandler() = 0;  // lost, or not there five seconds after `connect`
     virtual void ioErrorHandler(const std::string& why) = 0;
-    virtual void receive();
-    bool isAmidRecord() const { return !carry.empty(); }  // its beginning has arrived, and its rest has not
+    virtual void arrived(size_t /*bytes*/) {}  // before they are read
 
 private:
+    void receive();
     void take(int command, std::string payload);
     void stopWaiting();
 

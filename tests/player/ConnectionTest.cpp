@@ -151,45 +151,37 @@ TEST_F(Connected, keepsWatchingAfterALateReply) {
     EXPECT_LE(until([] { return !box().empty(); }), 2);
 }
 
-// A record that is still arriving is no silence, however long it takes. News beside it are no reply.
+// At 2 KB a second a long reply takes half a minute. News are short, and hide no request that was forgotten.
 TEST_F(Connected, tellsASlowLineFromASilentServer) {
-    const std::string longText(2000, 'x');
+    constexpr size_t bytesAStep = 128;
     constexpr int unknownNews = 0xFFFF;
     const struct {
         const char* how;
+        size_t packet;
         sandbox::Server::Answer answer;
         std::function<void()> meanwhile;
         double from, to;  // when the loss is told
     } lines[] = {
-        {"a long reply",
-         [&](auto& now) {
-             now.reply({{"notice", {{{"id", 1}, {"msg", longText}}}}});
+        {"a long reply", 1400,
+         [](auto& now) {
+             now.reply({{"notice", {{{"id", 1}, {"msg", std::string(60000, 'x')}}}}});
          },
          [] {}, -1, -1},
-        {"news before the reply",
-         [&](auto& now) {
-             now.server.sendFrame(unknownNews, longText);
-             now.reply();
-         },
-         [] {}, -1, -1},
-        {"only news", [](auto&) {}, [this] { server.sendFrame(unknownNews, "news"); }, 12, 30},
-        {"half a record", [&](auto& now) { now.server.sendBytes(std::string("\0\x50\x27\x15 begins", 11)); }, [] {}, 12, 15},
+        {"only news", 200, [](auto&) {}, [this] { server.sendFrame(unknownNews, std::string(100, 'x')); }, 12, 15},
+        {"half a record", 200, [](auto& now) { now.server.sendBytes(std::string("\0\x50\x27\x15 begins", 11)); }, [] {}, 12, 15},
     };
     for (auto& line : lines) {
         play();
-        server.bytesAStep = 4;
         server.answerWith(CNotice::CMD, line.answer);
         Message::sendMessage(create<CNotice>());
         const bool isMerelySlow = line.to < 0;
         if (isMerelySlow) ConnectMessage::ping();  // he is back from something else
-        double lastNews = 0, passed = 0;
+        size_t steps = 0;
         const double told = until(
             [&] {
-                passed += 1 / 16.0;
-                if (passed - lastNews >= 3) {
-                    lastNews = passed;
-                    line.meanwhile();
-                }
+                ++steps;
+                server.bytesAStep = steps % (line.packet / bytesAStep) ? 0 : line.packet;
+                if (steps % 48 == 0) line.meanwhile();  // every three seconds
                 return !box().empty();
             },
             45);
@@ -200,6 +192,15 @@ TEST_F(Connected, tellsASlowLineFromASilentServer) {
         dialogs().closeAllDialog();
         gameSocket().close();
     }
+}
+
+TEST_F(Connected, offersToConnectAboveWhatIsAwaited) {
+    play();
+    server.silent = true;
+    ConnectMessage::ping();
+    Message::sendMessage(create<CNotice>());
+    EXPECT_NEAR(until([] { return !box().empty(); }), 5, .5);
+    EXPECT_FALSE(ShowLoader::shown());
 }
 
 // Its trouble is over when the late reply comes after all, so the next box is about something else alone.

@@ -525,6 +525,38 @@ TEST_F(BattleTour, aMessageBesideTheRecordCostsNobodyHisBattle) {
     EXPECT_EQ(dialogs().getDlg<MsgDialog>()->text(), Langue::getLangue("serverFull"));
 }
 
+// A server that fights beside its other answers may be asked again before the first record comes. Then two come.
+TEST_F(BattleTour, everyBattleThatWasFoughtCounts) {
+    const int next = account().base["tollgateid"];
+    start();
+    signIn(true);
+    server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", 1004}}); });
+    askForBattle({"the next stage", [next] { GameMessage::loaderGame(next); }});
+    readTheMessage();
+    wait(0.5);
+    server->answerWith(CBattle::CMD, [](sandbox::Exchange&) {});
+    tap("view_Fighting,btn_battle");
+    ASSERT_TRUE(waitFor([this] { return requests("CBattle") == 2; }));
+
+    auto& hero = *instance<HeroDataMgr>().getOnBattleHero().front();
+    Json record = recordOf({}, false);
+    record["currentCheckPoint"] = next - 1;
+    server->push("SBattle", record);
+    ASSERT_TRUE(waitFor([this] { return bool(find("uiLayer,hud")); }));
+    record["success"] = 1;
+    record["currentCheckPoint"] = next;
+    record["tried"] = 55;
+    record["upgrade"] = {{{"id", hero.seat}, {"level", hero.level + 1}, {"exp", 7}}};
+    const int level = hero.level;
+    server->push("SBattle", record);
+    wait(0.5);
+    EXPECT_EQ(player().tollgateID, next + 1);
+    EXPECT_EQ(player().tired, 55);
+    EXPECT_EQ(hero.level, level + 1);
+    watchBattle();
+    EXPECT_TRUE(dialogs().isShow(Screen::battleLost)) << "It is the first one that he sees.";
+}
+
 TEST_F(BattleTour, whoeverIsRefusedABattleTriesAgainOrLeaves) {
     auto refuses = [](sandbox::Exchange& now) { now.refuse(sandbox::Notice::serverFull); };
     start();

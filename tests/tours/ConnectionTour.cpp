@@ -112,12 +112,23 @@ TEST_F(ConnectionTour, leavesNoDeadEndOnTheWayIn) {
     ASSERT_TRUE(isBackAtTheLogin()) << "an account without a player";
     account.progress = progress;
 
-    server->answerWith(CRetrieveAllData::CMD, [](sandbox::Exchange&) {});
-    tap("btn_registered");
-    ASSERT_TRUE(offersToReconnect());
-    server->answerWith(CRetrieveAllData::CMD, {});
-    tap("okButton");
+    constexpr int busy = 1004;
+    for (bool isTaken : {false, true}) {
+        server->answerWith(CRetrieveAllData::CMD, [](sandbox::Exchange&) {});
+        tap("btn_registered");
+        ASSERT_TRUE(offersToReconnect());
+        server->answerWith(CRetrieveAllData::CMD, {});
+        if (!isTaken) answerWithMessage(CZUMQLogin::CMD, busy);
+        tap("okButton");
+        if (isTaken) continue;
+        ASSERT_TRUE(boxTells(Langue::getLangue("serverBusy")));
+        wait(0.5);
+        tap("okButton");
+        ASSERT_TRUE(isBackAtTheLogin());
+        server->answerWith(CZUMQLogin::CMD, {});
+    }
     EXPECT_TRUE(waitForScene(Screen::city));
+    server->complaints.clear();  // of the requests that followed the refused login
 }
 
 TEST_F(ConnectionTour, leavesNoDeadEndAtThePlayersOwnForms) {
@@ -443,9 +454,13 @@ TEST_F(ConnectionTour, letsThePlayerInWhateverIsSaidBesideTheLogin) {
     enum class Reply { before, after, slow };
     constexpr int full = 1003, busy = 1004, bagIsFull = 1008, unknownReason = 4711;
     bool isTold = false;
+    // Nothing else is told after it: he is still being let in.
     auto read = [&] {
         wait(0.5);
-        if (!box().empty() && !ShowLoader::shown()) tap("okButton");
+        if (box().empty() || ShowLoader::shown()) return;
+        tap("okButton");
+        wait(0.5);
+        EXPECT_EQ(box(), "");
     };
     // With a slow reply the line brings the message, and for some seconds nothing else.
     auto signInBy = [&](std::string_view button, Reply reply) {
@@ -476,7 +491,16 @@ TEST_F(ConnectionTour, letsThePlayerInWhateverIsSaidBesideTheLogin) {
         });
         settings().set("account", "advanced");
         toLogin();
+        server->received.clear();
+        server->answerWith(CRetrieveAllData::CMD, [](sandbox::Exchange&) {});
         signInBy("btn_registered", reply);
+        ASSERT_TRUE(waitFor([this] { return requests(CRetrieveAllData::CMD) > 0; })) << box();
+
+        // The line goes before he has reached the town.
+        server->answerWith(CRetrieveAllData::CMD, {});
+        server->cut();
+        ASSERT_TRUE(offersToReconnect());
+        signInBy("okButton", reply);
         ASSERT_TRUE(waitForScene(Screen::city)) << box();
         ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
         dialogs().closeAllDialog();

@@ -53,29 +53,48 @@ protected:
     std::string told;
 };
 
+// At 2 KB a second, with 60 KB of the player's own before the reply. Whether a record ends with its packet makes no difference.
 TEST_F(SignInTour, takesItsTimeOnASlowLine) {
-    constexpr size_t bytesAFrame = 5;
+    constexpr size_t bytesAFrame = 70, head = 4;
     constexpr double longest = 120;
+    constexpr int somethingNew = 0xFFFF;
     start();
-    server->bytesAStep = bytesAFrame;
-    enter("advanced");
-    ASSERT_TRUE(waitForScene(Screen::gameLoading));
-    ASSERT_TRUE(waitFor([this] { return requests(CRetrieveAllData::CMD) > 0; }));
-    wait(1);
-    services().activated.raise();  // he had a look at something else meanwhile
-    const double begin = server->seconds();
-    ASSERT_TRUE(waitFor([] { return scenes().isScene(Screen::city) || dialogs().isShow(Screen::message); }, longest));
-    EXPECT_GT(server->seconds() - begin, 15) << "or nothing could have seemed late";
-    ASSERT_TRUE(scenes().isScene(Screen::city));
-    ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }, longest));
-    EXPECT_FALSE(dialogs().isShow(Screen::message));
+    for (size_t packet : {1400, 210}) {
+        auto waitForPackets = [&](const std::function<bool()>& what) {
+            size_t frame = 0;
+            return waitFor(
+                [&] {
+                    server->bytesAStep = ++frame % (packet / bytesAFrame) ? 0 : packet;
+                    return what() || dialogs().isShow(Screen::message);
+                },
+                longest);
+        };
+        auto everything = [=](sandbox::Exchange& now) {
+            for (size_t sent = 0; sent < 60000; sent += 2 * packet)
+                now.server.sendFrame(somethingNew, std::string(2 * packet - head, 'x'));
+            now.usual();
+        };
+        server->answerWith(CRetrieveAllData::CMD, everything);
+        enter("advanced");
+        ASSERT_TRUE(waitForPackets([this] { return requests(CRetrieveAllData::CMD) > 0; }));
+        services().activated.raise();  // he had a look at something else meanwhile
+        const double begin = server->seconds();
+        ASSERT_TRUE(waitForPackets([] { return scenes().isScene(Screen::city); }));
+        ASSERT_TRUE(scenes().isScene(Screen::city)) << packet;
+        EXPECT_GT(server->seconds() - begin, 15) << "or nothing could have seemed late";
+        ASSERT_TRUE(waitForPackets([] { return !ShowLoader::shown(); }));
+        EXPECT_FALSE(dialogs().isShow(Screen::message)) << packet;
 
-    server->cut();
-    ASSERT_TRUE(waitForDialog(Screen::message));
-    tap("okButton");
-    ASSERT_TRUE(waitFor([] { return gameSocket().connected() && !dialogs().isShow(Screen::message); }));
-    ASSERT_TRUE(waitFor([] { return !ShowLoader::shown() || dialogs().isShow(Screen::message); }, longest));
-    EXPECT_FALSE(dialogs().isShow(Screen::message));
+        server->cut();
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        tap("okButton");
+        ASSERT_TRUE(waitFor([] { return gameSocket().connected() && !dialogs().isShow(Screen::message); }));
+        ASSERT_TRUE(waitForPackets([] { return !ShowLoader::shown(); }));
+        EXPECT_FALSE(dialogs().isShow(Screen::message)) << packet;
+        server->bytesAStep = SIZE_MAX;
+        leave();
+        server->received.clear();
+    }
 }
 
 TEST_F(SignInTour, isRefusedByAnErrorAlone) {

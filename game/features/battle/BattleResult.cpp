@@ -1,4 +1,5 @@
 #include "game/features/battle/BattleResult.h"
+#include <algorithm>
 #include "game/features/battle/BattleScene.h"
 #include "game/framework/DataEyeManger.h"
 #include "game/framework/Facade.h"
@@ -61,7 +62,7 @@ void bookStage(const SBattle& record, const BattleSetting& setting) {
     if (!player().isPass) dataEye().completeTollgate(stage.tollgateName());
 }
 
-// The battle that the player has left before its record came.
+// The battle that the player has left, whose record may still come.
 class LeftBattle : public Object {
 public:
     Ref<BattleSetting> setting;
@@ -74,7 +75,7 @@ protected:
 
 private:
     void recordArrived(Ref<SBattle> record) {
-        if (auto left = std::exchange(setting, nullptr)) BattleResult::book(*record, *left);
+        if (setting) BattleResult::bookUnseen(*record, *setting);
     }
 };
 
@@ -101,5 +102,13 @@ void BattleResult::book(const SBattle& record, const BattleSetting& setting) {
     if (setting.tollgate) bookStage(record, setting);
     ViewDispatcher::dispatch(EventType::UPDATE_TIRED);
     QorFunctionManager::executeFunction(QorGlobalDef::UPDATE_TOLLGATE_NOTICE);
+}
+void BattleResult::bookUnseen(const SBattle& record, const BattleSetting& setting) {
+    book(record, setting);
+    auto& roster = instance<HeroDataMgr>();
+    for (auto& hero : roster.getOnBattleHero()) {
+        auto result = std::ranges::find(record.upgrade, hero->seat, &UpgradeVo::id);
+        if (result != record.upgrade.end()) roster.learned(hero, (*result)->level, (*result)->exp);
+    }
 }
 void BattleResult::bookLater(const Ref<BattleSetting>& setting) { instance<LeftBattle>().setting = setting; }

@@ -76,7 +76,7 @@ void BattleScene::show() {
 void BattleScene::dispose() {
     if (disposed()) return;
     if (setting) instance<SoundManager>().tweenVolumeSmall(setting->music(), 0, 1);
-    if (isRecordDue) BattleResult::bookLater(setting);
+    if (isRequested) BattleResult::bookLater(setting);
     removeBoss();
     battleFigures().clear();
     driver->dispose();
@@ -158,7 +158,7 @@ void BattleScene::startUp() {
 // server has granted only that one fight, against that player or for that key.
 void BattleScene::connectedAgain() {
     const bool isGrantedOnce = !setting->tollgate || setting->tollgate->castNightmareGoods();
-    if (isRecordDue && isGrantedOnce) leaveBattle();
+    if (std::exchange(isRequested, false) && !hasActions && isGrantedOnce) leaveBattle();
 }
 // If the lost record would have told that the next stage is won, the player need not fight there again.
 void BattleScene::renew() {
@@ -208,7 +208,7 @@ void BattleScene::requestBattle() {
         request->currentCheckPoint = setting->id;
     }
     BattleResult::bookLater(nullptr);  // replies come in the order of their requests, so one that was due before is lost
-    isRecordDue = awaitsRecord = true;
+    isRequested = awaitsRecord = true;
     ShowLoader::add();
     sendMessage(request);
 }
@@ -248,7 +248,10 @@ void BattleScene::addOwnFigure(const Ref<HeroData>& hero) {
 }
 
 void BattleScene::recordArrived(Ref<SBattle> record) {
-    if (!std::exchange(isRecordDue, false)) return;
+    if (!isRequested) return;  // it is of a battle that was left, and booked with that
+
+    // Who was refused may have asked again before the first record came. Both were fought, and he sees the first.
+    if (hasActions) return BattleResult::bookUnseen(*record, *setting);
     if (!std::exchange(awaitsRecord, false)) leaveFormation();
     BattleResult::keepForShow(record, *setting);
     BattleResult::book(*record, *setting);
@@ -270,7 +273,6 @@ void BattleScene::videoArrived(Ref<SVideoInfo> video) {
         addTips("video_missing");
         return leaveBattle();
     }
-    isRecordDue = false;  // it would have come before
     player().sBattle = nullptr;
     player().battle_type = BattleKind::video;
     player().isPass = true;

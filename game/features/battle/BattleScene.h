@@ -93,7 +93,7 @@ private:
     Ref<SpriterClip> bossIntro, bossMarker;
     std::vector<Ref<HeroData>> team;                // whose figures are being loaded
     std::vector<Ref<battleHeroesVo>> startingLife;  // as the record has it
-    bool isRecordDue = false;                       // also while the formation stands there again: it may only be slow
+    bool isRequested = false;                       // on this line, so every record that comes is of this battle
     bool awaitsRecord = false, hasFigures = false, hasActions = false;
     std::vector<Ref<ShakeScreen>> shakes;  // of blows that follow each other closely
     int shakeEnd = 0;
