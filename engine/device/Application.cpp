@@ -10,6 +10,7 @@
 #include "engine/device/Native.h"
 #include "engine/device/Sound.h"
 #include "engine/display/Button.h"
+#include "engine/display/DoubleTaps.h"
 #include "engine/display/Juggler.h"
 #include "engine/display/Painter.h"
 #include "engine/network/Http.h"
@@ -195,9 +196,12 @@ void Application::serve() {
 void Application::frame(double seconds) {
     juggler().advanceTime(seconds);
     layOut();
-    if (!options.window || !active) return;
-    draw(true);
-    SDL_GL_SwapWindow(shown().frame);
+    if (options.window) {
+        if (!active) return;
+        draw(true);
+        SDL_GL_SwapWindow(shown().frame);
+    }
+    doubleTaps().frameShown();
 }
 Matrix Application::view() {
     auto all = shown().size();

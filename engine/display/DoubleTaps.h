@@ -1,7 +1,14 @@
 #pragma once
+#include <deque>
 #include <optional>
 #include "engine/core/Object.h"
 #include "engine/display/Geometry.h"
+
+// A moment on the clock, and how many frames the player had seen by then.
+struct ScreenMoment {
+    std::int64_t time = 0;  // in milliseconds; 0: never
+    size_t frames = 0;
+};
 
 // The second half of a double tap must not set off what the first half has opened or uncovered. Whoever opens or closes a screen,
 // or a panel on it, tells of it here. For a moment the stage then takes a touch near the last one for such a half: it may drag,
@@ -18,8 +25,14 @@ public:
     // A reply has changed what the button under the finger does, though nothing opens or closes. Who taps on has not seen that:
     // the moment lasts until his finger has rested.
     void buttonChanged();
-    void screenRestored() { changedAt = 0; }        // what a touch had opened went with it
-    bool hasChangedWithin(int milliseconds) const;  // whether the last change was so short a time ago
+    void screenRestored() { changedAt = {}; }       // what a touch had opened went with it
+    bool hasChangedWithin(int milliseconds) const;  // whether the player has seen the last change for no longer than that
+
+    // Nobody can react to a change before a frame has shown it, which takes a slow machine long. So the frame loop tells of every
+    // frame, and the time that a change was seen for begins with the first one after it.
+    void frameShown();
+    ScreenMoment now() const;
+    std::int64_t seenFor(const ScreenMoment& change) const;  // in milliseconds
 
     // The stage tells of every touch, and asks whether one that begins now counts as a second half. It also tells when it has
     // held one back for that.
@@ -29,11 +42,13 @@ public:
     void heldBack();
 
 private:
-    std::int64_t changedAt = 0;       // 0: never
+    ScreenMoment changedAt;
     std::int64_t touchedAt = 0;       // when the last touch began
     int lastDoubleTapTime = longest;  // of what it hit
     bool waitsForRest = false;
     std::optional<Point> lastTouch;
     double reach = 0;  // round the last touch, in stage pixels
+    size_t framesShown = 0;
+    std::deque<std::int64_t> lastFrames;  // when they were shown
 };
 inline DoubleTaps& doubleTaps() { return instance<DoubleTaps>(); }

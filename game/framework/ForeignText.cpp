@@ -1,6 +1,7 @@
 #include "game/framework/ForeignText.h"
 #include <algorithm>
 #include "engine/core/Text.h"
+#include "game/framework/StringUtil.h"
 
 namespace {
 
@@ -21,12 +22,13 @@ constexpr CharacterRange neverShown[] = {
 };
 // clang-format on
 
-std::string fitToShow(std::string_view text, int most, char lineBreak) {
+std::string fitToShow(std::string_view written, int most, char lineBreak) {
+    const std::string text = StringUtil::fixNewlines(std::string(written));
     const auto start = textStart(text, most);
     std::string shown;
     for (auto character : characters(start)) {
         auto holdsIt = [code = codePoint(character)](auto& range) { return code >= range.first && code <= range.last; };
-        if (character == "\n")
+        if (character == "\n" || character == "\r")
             shown += lineBreak;
         else if (character == "\t")
             shown += ' ';

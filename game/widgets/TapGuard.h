@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Clock.h"
 #include "engine/display/DoubleTaps.h"
 
 // Lets two taps of a double tap count as one, for a button that does the same again, or something else, though nothing opens
@@ -10,15 +9,14 @@ public:
 
     // Whether this tap counts. Only one that does begins a new pause.
     bool accepts() {
-        auto now = systemClock().milliseconds();
-        if (now < openAgain) return false;
-        openAgain = now + pause;
+        if (acceptedAt.time && doubleTaps().seenFor(acceptedAt) < pause) return false;
+        acceptedAt = doubleTaps().now();
         return true;
     }
 
 private:
     int pause;
-    std::int64_t openAgain = 0;
+    ScreenMoment acceptedAt;
 };
 
 // Real money is not spent by a slow double tap either, wherever its first half went.

@@ -193,6 +193,7 @@ TEST(Touch, setsNothingOffAsTheSecondHalfOfADoubleTap) {
         double away, dragged;
         const char* heard;  // the phases of the second touch; in capitals when lifting it may set something off
         int doubleTapTime = DoubleTaps::longest, firstDoubleTapTime = doubleTapTime;
+        int frameTime = 10;
     } cases[] = {{"nothing has changed", never, 150, 0, 0, "BE"},
                  {"a screen opened at once", 0, 150, 0, 0, ""},
                  {"a screen opened late, after an answer", 400, 600, 0, 0, ""},
@@ -202,12 +203,24 @@ TEST(Touch, setsNothingOffAsTheSecondHalfOfADoubleTap) {
                  {"the same, but a plain button has opened it", 0, 400, 0, 0, "", DoubleTaps::inARow, DoubleTaps::longest},
                  {"another place", 0, 150, 100, 0, "BE"},
                  {"a finger that trembles", 0, 150, 20, 8, ""},
-                 {"a drag", 0, 150, 20, 30, "bme"}};
+                 {"a drag", 0, 150, 20, 30, "bme"},
+                 {"two frames a second", 0, 500, 0, 0, "", DoubleTaps::longest, DoubleTaps::longest, 500},
+                 {"the same, when he has seen what opened", 0, 1000, 0, 0, "BE", DoubleTaps::longest, DoubleTaps::longest, 500},
+                 {"the same, several times in a row", 0, 850, 0, 0, "BE", DoubleTaps::inARow, DoubleTaps::inARow, 500},
+                 {"a frame that takes seconds", 0, 3400, 0, 0, "", DoubleTaps::longest, DoubleTaps::longest, 3000},
+                 {"one that is still awaited", 0, 2900, 0, 0, "", DoubleTaps::longest, DoubleTaps::longest, 3000}};
     setClock(std::make_unique<SteppedClock>());
     auto& clock = dynamic_cast<SteppedClock&>(systemClock());
+    auto letPass = [&](int milliseconds, int frameTime) {
+        for (; milliseconds >= frameTime; milliseconds -= frameTime) {
+            clock.advance(frameTime / 1000.0);
+            doubleTaps().frameShown();
+        }
+        clock.advance(milliseconds / 1000.0);
+    };
     for (auto& one : cases) {
         SCOPED_TRACE(one.name);
-        clock.advance(10);
+        letPass(10'000, one.frameTime);
         auto stage = create<Stage>(960, 640);
         auto all = create<Quad>(960, 640);
         all->doubleTapTime = one.firstDoubleTapTime;
@@ -222,10 +235,10 @@ TEST(Touch, setsNothingOffAsTheSecondHalfOfADoubleTap) {
         stage->listen(Event::touch, {stage.get(), note});
 
         if (one.changeAfter != never) {
-            clock.advance(one.changeAfter / 1000.0);
+            letPass(one.changeAfter, one.frameTime);
             doubleTaps().screenChanged();
         }
-        clock.advance((one.touchAfter - std::max(one.changeAfter, 0)) / 1000.0);
+        letPass(one.touchAfter - std::max(one.changeAfter, 0), one.frameTime);
         const Point from{300 + one.away, 300}, to{from.x, from.y + one.dragged};
         stage->touch(Touch::began, from);
         if (one.dragged > 0) stage->touch(Touch::moved, to);

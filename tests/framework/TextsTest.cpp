@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 #include "engine/display/TextField.h"
 #include "game/framework/Charsets.h"
+#include "game/framework/ForeignText.h"
 #include "game/framework/StringUtil.h"
 #include "game/framework/WordFilter.h"
 #include "game/player/QorGlobalFunction.h"
@@ -62,6 +63,13 @@ TEST(Texts, changeTheirEncoding) {
     EXPECT_EQ(StringUtil::encodeCharset("\xD5\xD4\xD4\xC6\xD5", "GBK"), "赵云?");
     EXPECT_EQ(textLength(StringUtil::encodeCharset(std::string(300, '\xE9'), "ISO-8859-1")), 300);
     EXPECT_THROW(StringUtil::encodeCharset("a", "runes"), Missing);
+}
+
+TEST(ForeignText, keepsItsLinesApart) {
+    for (auto written : {"勇士，\n你好！\n\n再见", "勇士，\r\n你好！\r\n\r\n再见", "勇士，\r你好！\r\r再见"}) {
+        EXPECT_EQ(ForeignText::paragraphs(written, 99), "勇士，\n你好！\n\n再见");
+        EXPECT_EQ(ForeignText::line(written), "勇士， 你好！  再见");
+    }
 }
 
 TEST(WordFilter, masksEveryOccurrence) {

@@ -301,6 +301,7 @@ TEST_F(Handlers, buyOneThingAtATime) {
     ASSERT_GE(until([] { return tip() == "购买成功"; }), 0);
     EXPECT_EQ(requests(), "CShop");
     answer(13021, {{"code", 2}});
+    step();
     step(1);  // or it would be the second half of a double tap
     press();
     ASSERT_GE(until([] { return tip() == "钻石不足"; }), 0);

@@ -101,6 +101,7 @@ protected:
     static std::string box() { return dialogs().isShow(Screen::message) ? dialogs().getDlg<MsgDialog>()->text() : ""; }
     static bool hasButton() { return dialogs().getDlg<MsgDialog>()->okButton->visible; }
     void pressOk() {
+        step();     // shows the box
         step(0.6);  // a player reads first
         application().stage()->tap(*dialogs().getDlg<MsgDialog>()->okButton);
     }

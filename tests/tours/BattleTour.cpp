@@ -259,12 +259,15 @@ TEST_F(BattleTour, theSpeedSwitchHalvesTheTimeAndIsRemembered) {
     expectField(livesAtEnd);
     EXPECT_EQ(constants().speed, 1);
 
+    // The choice stays when his VIP level offers more.
     stop();
+    account().base["viplev"] = 8;
     start(2340, 1080);
     signIn(true);
     enterShow(everything);
     startBattle();
     EXPECT_EQ(constants().speed, 2);
+    EXPECT_EQ(control<Button>("uiLayer,hud,tag_speed2").upState(), getTexture("ui_icon_acceleration2_0"));
     ASSERT_TRUE(waitForHp(21, 300));
     wait(0.35);
     picture("wide");

@@ -35,6 +35,15 @@ public:
         pressAndLift(at);
         wait(1.5);
     }
+    // On a machine that takes so long for each frame.
+    void tapBetweenFrames(Point at, int taps, double frameSeconds) {
+        for (int i = 0; i < taps; ++i) {
+            stage().tap(at);
+            server->step();
+            application().step(frameSeconds);
+        }
+        wait(1.5);
+    }
     void open(std::string_view screen, Value parameter = {}) {
         dialogs().open(screen, std::move(parameter));
         wait(1.5);
@@ -192,6 +201,32 @@ TEST_F(DoubleTapTour, doesNoMoreThanASingleTap) {
         doubleTap(at, one.pause);
         picture("after");
         EXPECT_EQ(sent(one.request).size(), one.sent);
+        dialogs().closeAllDialog();
+        wait(1);
+    }
+}
+
+TEST_F(DoubleTapTour, countsOnceOnASlowMachine) {
+    constexpr int twice = 2, impatiently = 5;
+    keepsItsSize = true;
+    enterAdvanced();
+    static constexpr struct {
+        const char* name;
+        Point (DoubleTapTour::*prepare)();
+        const char* request;
+        int taps;
+        double frameSeconds;
+    } cases[] = {{"an offer of the shop", &DoubleTapTour::offerOfTheShop, "CShop", twice, 0.5},
+                 {"the same, slower", &DoubleTapTour::offerOfTheShop, "CShop", twice, 1.5},
+                 {"a potion", &DoubleTapTour::potion, "CHeroPotion", twice, 0.5},
+                 {"the OK of a paid pack", &DoubleTapTour::okOfThePaidPack, "CDiamondshop", twice, 0.9},
+                 {"a letter with goods", &DoubleTapTour::letterWithGoods, "CGetMailItems", impatiently, 0.5}};
+    for (auto& one : cases) {
+        SCOPED_TRACE(one.name);
+        server->received.clear();
+        const Point at = (this->*one.prepare)();
+        tapBetweenFrames(at, one.taps, one.frameSeconds);
+        EXPECT_EQ(requests(one.request), 1);
         dialogs().closeAllDialog();
         wait(1);
     }

@@ -137,6 +137,25 @@ TEST_F(GuideTour, goesOnFromTheLastReportWhereverTheLineIsCut) {
     expectAllDone();
 }
 
+// The second half of a double tap does no step that no frame has shown.
+TEST_F(GuideTour, showsEachStepBeforeItCanBeDoneOnASlowMachine) {
+    constexpr double slowFrame = 0.9;
+    constexpr size_t enough = 8;
+    constexpr int mostFrames = 300;
+    begin();
+    for (int frame = 0; frame < mostFrames && seen.size() < enough; ++frame) {
+        server->step();
+        application().step(slowFrame);
+        const bool isNew = !step().empty() && seen.insert(step()).second;
+        auto* finger = shownByGuide("finger");
+        if (isNew && finger) {
+            EXPECT_EQ(application().stage()->hit(finger->localToStage({})), session().layerGuideGlobal->child("guide")) << step();
+        }
+        if (!isNew) tapAsGuided();
+    }
+    EXPECT_EQ(seen.size(), enough);
+}
+
 TEST_F(GuideTour, bearsWithAPlayerWhoTapsWildly) {
     begin(1024, 768);
     ASSERT_TRUE(waitFor([this] { return guideShows(); }));

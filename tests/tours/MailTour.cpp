@@ -93,6 +93,8 @@ TEST_F(MailTour, readsClaimsAndDeletes) {
     wait(2.5);
     picture("empty");
     EXPECT_TRUE(shows("txt_noMail"));
+    tapAndWait("btn_get");
+    EXPECT_EQ(shownTip(), "") << "nothing is left to be deleted";
     EXPECT_FALSE(hasAlertMark("icon,btn_mail"));
 
     for (auto [seconds, told] : {std::pair{71 * 3600, "剩余2天"}, {86340, "剩余23小时"}, {3570, "剩余60分钟"}, {-5, "剩余0分钟"}})

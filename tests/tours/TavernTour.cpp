@@ -215,6 +215,23 @@ TEST_F(TavernTour, theLightStopsWhereTheServerSays) {
     EXPECT_TRUE(sent("CBuyhero").empty());
 }
 
+TEST_F(TavernTour, asksAgainForWhatWasRefused) {
+    enterAdvanced();
+    auto refuse = [](sandbox::Exchange& now) { now.reply({{"code", 9}}); };
+    server->answerWith(CSearchhero::CMD, refuse);
+    server->answerWith(CHerosoul::CMD, refuse);
+    openTavern(TavernDialog::EXTRACT);
+    tavern().selectPanel(TavernDialog::DESTINY);
+    wait(0.5);
+    server->answerWith(CSearchhero::CMD, {});
+    server->answerWith(CHerosoul::CMD, {});
+    answer("destinyView,buyBtn_1");
+    EXPECT_EQ(soulsShown(), SoulWheel::cellCount);
+    tavern().selectPanel(TavernDialog::EXTRACT);
+    answer("extractView,btn_Refresh");
+    EXPECT_EQ(tavernData().heroList.size(), 3u);
+}
+
 TEST_F(TavernTour, canBeLeftWhateverTheServerDoes) {
     enterAdvanced(2340, 1080);
     server->answerWith(CHerosoul::CMD, [](sandbox::Exchange& now) {
@@ -225,14 +242,19 @@ TEST_F(TavernTour, canBeLeftWhateverTheServerDoes) {
     openTavern(TavernDialog::EXTRACT);
     picture("wide");
 
-    // After an error nobody knows which offer the server holds: a tap fetches it, and buys nobody.
-    server->answerWith(CSearchhero::CMD, [](sandbox::Exchange& now) { now.reply({{"code", ReplyCode::error}}); });
-    tapAndWait("extractView,btn_Refresh");
-    answer("btn_ok");
+    // A refused refresh leaves the heroes that he sees, who can be bought.
+    server->answerWith(CBuyhero::CMD, [](sandbox::Exchange& now) { now.code(ReplyCode::error); });
+    int bought = 0;
+    for (int code : {7, int(ReplyCode::error)}) {
+        server->answerWith(CSearchhero::CMD, [code](sandbox::Exchange& now) { now.reply({{"code", code}}); });
+        tapAndWait("extractView,btn_Refresh");
+        answer("btn_ok");
+        answer("extractView,hero_0,buyHero");
+        EXPECT_EQ(requests("CBuyhero"), ++bought) << "after the code " << code;
+        wait(1.5);
+    }
     server->answerWith(CSearchhero::CMD, {});
-    answer("extractView,hero_0,buyHero");
-    EXPECT_EQ(requests("CBuyhero"), 0);
-    wait(1.5);
+    server->answerWith(CBuyhero::CMD, {});
 
     // What the server did while the line was down shows as soon as it is up again.
     tapAndWait("extractView,btn_Refresh");

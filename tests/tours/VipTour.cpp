@@ -452,9 +452,10 @@ TEST_F(VipTour, tellsWhatWentWrongAtThePublisher) {
     web->hang(points);
     wait(0.7);
     application().stage()->tap(control("box1"));
-    while (web->calls().back().path != points && openRequests())  // no frame passes: it would wait for the reply
+    while (web->calls().back().path != points && openRequests())  // no step of the client: it would wait for the reply
         serveRequests();
     Message::forgetLoaders();
+    doubleTaps().frameShown();
     static_cast<SteppedClock&>(systemClock()).advance(1);
     application().stage()->tap(control("box1"));
     EXPECT_EQ(openRequests(), 1) << "who taps again pays again";

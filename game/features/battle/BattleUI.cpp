@@ -140,8 +140,14 @@ void BattleUI::applySpeed(double speed) {
     constants().speed = speed;
     tag_speed1->visible = speed == 1;
     tag_speed2->visible = speed != 1;
-    if (speed == 1 || speedOf(vipRow().fast) <= 1) return;
-    if (auto picture = Res::getVipSpeedPhoto(speedOf(vipRow().speed_values))) tag_speed2->setUpState(picture);
+    if (speed == 1) return;
+
+    // A stored choice stays when the player's rank offers more, so the button looks for the rank that gives this speed.
+    for (auto& rank : VipData::list()) {
+        if (speedOf(rank->fast) != speed) continue;
+        if (auto picture = Res::getVipSpeedPhoto(speedOf(rank->speed_values))) tag_speed2->setUpState(picture);
+        return;
+    }
 }
 
 void BattleUI::pass() {

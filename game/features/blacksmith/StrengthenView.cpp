@@ -4,7 +4,6 @@
 #include "game/framework/StringUtil.h"
 #include "game/player/Prices.h"
 #include "game/tables/ConfigData.h"
-#include "game/tables/Forging.h"
 #include "game/widgets/ItemInfo.h"
 #include "game/widgets/ScreenEffects.h"
 
@@ -27,9 +26,13 @@ void StrengthenView::setCurrWidget(const Ref<WidgetData>& item) {
     showCooling();
 }
 
+Ref<StrengthenData> StrengthenView::nextStep() const {
+    if (!hasItem() || isAtLimit()) return nullptr;
+    return StrengthenData::hash().getValue(joined(curr_equip->sort, curr_equip->level + 1));
+}
+
 void StrengthenView::showGains() {
-    Ref<StrengthenData> step;
-    if (hasItem() && !isAtLimit()) step = StrengthenData::hash().getValue(joined(curr_equip->sort, curr_equip->level + 1));
+    auto step = nextStep();
     auto gain = [&](std::string_view property) -> std::string {
         if (isAtLimit()) return getLangue("blacksmithAtLimit");
         return step ? "+ " + amountText(curr_equip->getStrengthenValue(property, step->rise)) : "";
@@ -138,6 +141,7 @@ void StrengthenView::countDown() {
 std::string StrengthenView::getTipMsg() const {
     if (!hasItem()) return "SELECED_EQUIP_TIPS";
     if (isAtLimit()) return "NON_STRENGTHEN";
+    if (!nextStep()) return "update_data";  // its price is not shown
     if (list_stone.empty()) return "inputStrengthenStone";
     return "";
 }

@@ -2,6 +2,7 @@
 #include "game/features/blacksmith/EquipViewBase.h"
 #include "game/features/blacksmith/NewStrengthenGrid.h"
 #include "game/player/EquipMessage.h"
+#include "game/tables/Forging.h"
 #include "game/widgets/NewEquipRender.h"
 #include "game/widgets/TapGuard.h"
 
@@ -48,6 +49,7 @@ protected:
     void hide() override { juggler().cancel(delayedCall); }
 
 private:
+    Ref<StrengthenData> nextStep() const;  // none at the limit, or when the tables do not know it
     void showGains();
     void countStones();
     void showStones();

@@ -24,7 +24,6 @@ void GuideOverlay::clear() {
     caption = nullptr;
     curr_dialog->visible = false;
     curr_girlDialog->visible = false;
-    age = 0;
     isLocked = false;
     update(0);
 }
@@ -62,9 +61,11 @@ void GuideOverlay::update(double seconds) {
     } else {
         juggler().remove(btn_finger.get());
     }
-    if (!scenery->visible) return;
-
-    age += seconds;
+    if (!scenery->visible) {
+        shownSince = {};
+        return;
+    }
+    if (shownSince.time == 0) shownSince = doubleTaps().now();
     Box hole = _target ? _target->area() : Box{};
     mask->setMaskRect(hole);
     placeFinger({hole.x + hole.w / 2, hole.y + hole.h / 2});
@@ -89,7 +90,10 @@ void GuideOverlay::type(double seconds) {
 }
 
 // The second half of a double tap must not do the next step unseen.
-bool GuideOverlay::isTargetOpen() const { return visible && _target && !isLocked && age * 1000 >= DoubleTaps::longest; }
+bool GuideOverlay::isTargetOpen() const {
+    const bool isSeen = shownSince.time && doubleTaps().seenFor(shownSince) >= DoubleTaps::longest;
+    return visible && _target && !isLocked && isSeen;
+}
 DisplayObject* GuideOverlay::hit(Point p) {
     bool passes = !visible || (isTargetOpen() && _target->takesTouchAt(p));
     return passes ? nullptr : this;

@@ -38,7 +38,7 @@ private:
 
     std::optional<GuideTarget> _target;
     bool hasFinger = false;
-    double age = 0;  // seconds since the step began
+    ScreenMoment shownSince;  // when the step came into sight; never while it is hidden
     bool isLocked = false;
 
     Ref<TextField> caption;  // of the line that is shown

@@ -17,13 +17,22 @@ void AultivateView::addListenerHandler() {
 
 Ref<StarData> AultivateView::cost() const { return StarData::hash().getValue(hero->foster + 1); }
 Ref<Goods> AultivateView::soulStone() const { return Goods::goods().getValue(hero->type); }
+bool AultivateView::isInTables() const {
+    return Goods::goods().containsKey(hero->type) && HeroStarData::hash().containsKey(hero->type);
+}
 
 void AultivateView::updata(const Ref<HeroData>& shown) {
     hero = shown;
-    setVisible({lock, lockShade}, !hero->isUpStar());
+    properties->setValues(*hero);
+    step->visible = isInTables();
+    txt_unknown->visible = !step->visible;
+    setVisible({lock, lockShade}, step->visible && !hero->isUpStar());
+    if (!step->visible) {
+        upStarBtn->setEnabled(false);  // nothing is sold at a price that cannot be shown
+        return properties->setNoGains("");
+    }
     step->showHeroes(*hero, hero->quality, hero->getUpStar());
     showCost();
-    properties->setValues(*hero);
     if (hero->isUpStar())
         properties->setGains(instance<HeroDataMgr>().getNextStarPropertys(*hero, hero->getUpStar()));
     else

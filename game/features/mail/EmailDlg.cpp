@@ -56,6 +56,7 @@ void EmailDlg::showSelected() {
     txt_des->setHeight(hasAttachments ? aboveAttachments : wholeSheet);
     txt_des->setText(mail ? mail->content : "");
     btn_get->setText(getLangue(hasAttachments ? "getGoods" : "delete"));
+    btn_get->setEnabled(list_mail->length() > 0);
     showAttachments(mail);
 }
 

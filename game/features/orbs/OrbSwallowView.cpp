@@ -62,7 +62,10 @@ OrbSwallowView::Food OrbSwallowView::tickedFood() const {
     Food food;
     for (auto& cell : bag->ticked()) {
         auto row = OrbGrowth::row(cell->level, cell->quality);
-        if (!row) continue;
+        if (!row) {
+            food.isKnown = false;
+            continue;
+        }
         food.exp += row->provide;
         food.coins += row->coin;
     }
@@ -117,12 +120,15 @@ void OrbSwallowView::endChoosing() {
 void OrbSwallowView::feed() {
     if (!buttonTaps.accepts()) return;
     const int orb = bag->focusId();
-    const auto food = bag->tickedIds();
-    if (food.empty()) {
+    const auto ids = bag->tickedIds();
+    const auto food = tickedFood();
+    if (ids.empty()) {
         addTips("noSelectfixEngulfMagic");
-    } else if (!checkPrice(RewardKind::coins, tickedFood().coins)) {
+    } else if (!food.isKnown) {
+        addTips("update_data");
+    } else if (!checkPrice(RewardKind::coins, food.coins)) {
         return;  // the ticks stay while he gets more coins
-    } else if (GoodsMessage::onSendFeedOrb(orb, food)) {
+    } else if (GoodsMessage::onSendFeedOrb(orb, ids)) {
         fedOrb = orb;
     }
     endChoosing();

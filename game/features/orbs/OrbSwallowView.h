@@ -72,6 +72,7 @@ protected:
 private:
     struct Food {
         int exp = 0, coins = 0;
+        bool isKnown = true;  // the tables have the price of every orb
     };
     Food tickedFood() const;
     bool isChoosing() const { return bag->marking() == OrbBag::asFood; }

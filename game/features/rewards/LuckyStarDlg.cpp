@@ -8,6 +8,7 @@
 #include "game/tables/ConfigData.h"
 #include "game/tables/Kinds.h"
 #include "game/widgets/DialogBackground.h"
+#include "game/widgets/Res.h"
 #include "game/widgets/ScreenEffects.h"
 
 CLASS(LuckyStarDlg)
@@ -19,6 +20,14 @@ void PrizeCell::show(const IconData& prize) {
     quality->setTexture(getTexture(prize.QualityTrue));
     text_num->setText(prize.Num);
     text_name->setText(prize.Name);
+}
+void PrizeCell::clear() {
+    constexpr int noQuality = 0;
+    icon->visible = false;
+    ground->setTexture(Res::getQualityGroundTexture(noQuality));
+    quality->setTexture(Res::getQualityToolTexture(noQuality));
+    text_num->setText("");
+    text_name->setText("");
 }
 
 void LuckyStarDlg::init() {
@@ -102,10 +111,15 @@ void LuckyStarDlg::showPot() {
 }
 void LuckyStarDlg::showPrizes() {
     showPot();
+    for (auto& cell : cells)
+        cell->clear();
     for (auto& prize : luckyStarIssue().goodsList()) {
         auto icon = LuckySpin::prizeIcon(*prize);
         if (icon && prize->pos >= 1 && prize->pos <= LuckySpin::cells) cells[size_t(prize->pos - 1)]->show(*icon);
     }
+}
+bool LuckyStarDlg::showsEveryPrize() const {
+    return std::ranges::all_of(cells, [](auto& cell) { return cell->icon->visible; });
 }
 void LuckyStarDlg::setReady(bool ready) {
     startEffect->visible = ready;
@@ -129,6 +143,7 @@ void LuckyStarDlg::issueTold(Ref<SLuckInitInfo> reply) {
 // A turn of the wheel.
 void LuckyStarDlg::start() {
     if (!startEffect->visible) return;
+    if (!showsEveryPrize()) return addTips("update_data");  // an issue that only a newer server knows
     if (player().star == 0) return LuckySpin::offerStars();
     setReady(false);
     instance<LuckySpin>().ask();

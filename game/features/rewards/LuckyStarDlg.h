@@ -14,6 +14,7 @@ public:
     CONTROL(text_num, label(17, Ink::value).at(9, 5).size(80, 24).bold().left().fit().outline(Ink::outline, 3));
     CONTROL(text_name, label(15).at(-7, 64).size(104, 24).bold().outline(Ink::outline, 3));
     void show(const IconData& prize);
+    void clear();
 };
 
 class LuckyStarDlgBase : public FullScreenDialog {
@@ -72,6 +73,7 @@ private:
     void showStars();
     void showPot();
     void showPrizes();
+    bool showsEveryPrize() const;
     void setReady(bool ready);
     void light(int cell);
     void issueTold(Ref<SLuckInitInfo> reply);

@@ -4,6 +4,7 @@
 #include "game/player/Message.h"
 #include "game/player/Prices.h"
 #include "game/tables/ConfigData.h"
+#include "game/tables/Goods.h"
 
 static int priceOfAllSouls() { return configData().herosoul_cq * tavernData().hasSoul(); }
 
@@ -65,7 +66,7 @@ void DestinyView::setRunning(Motion v) {
 void DestinyView::askForWheel(Wheel which) {
     auto request = create<CHerosoul>();
     request->type = int(which);
-    if (Message::sendMessage(request)) tavernData().wheelInDoubt = true;
+    if (Message::sendMessage(request)) wasInDoubt = std::exchange(tavernData().wheelInDoubt, true);
 }
 
 void DestinyView::buyRefresh() {
@@ -81,7 +82,7 @@ void DestinyView::wheelRanOut() {
 }
 
 void DestinyView::wheelCame(Ref<SHerosoul> reply) {
-    tavernData().wheelInDoubt = false;
+    if (reply->code == ReplyCode::ok || !wasInDoubt) tavernData().wheelInDoubt = false;  // a refusal leaves the wheel as it was
     addTips(reply->code, {{1, "diamendNotEnough"}, {2, "Configuration_ERR"}});
     const Motion refreshedBy = std::exchange(refresh, Motion::none);
     if (reply->code != ReplyCode::ok) return;
@@ -112,9 +113,15 @@ static bool refuseDraw(std::string_view tip) {
     return false;
 }
 
+// Whether its cell is empty though it can be won: only a newer server knows what it is.
+static bool isUnseen(const Ref<heroSoulList>& soul) {
+    return soul->type == TavernData::onWheel && !Goods::goods().containsKey(soul->id);
+}
+
 bool DestinyView::mayDraw(Draw kind) {
     auto& tavern = tavernData();
     if (tavern.hasSoul() == 0) return refuseDraw("NO_HAS_HERO");
+    if (std::ranges::any_of(tavern.heroSoulVector, isUnseen)) return refuseDraw("update_data");
     if (kind == Draw::all) return checkPrice(RewardKind::diamonds, priceOfAllSouls());
     if (kind == Draw::diamond) return checkPrice(RewardKind::diamonds, configData().herosoul_cq);
     if (tavern.fushData3->time() > 0) return refuseDraw("HAS_GOLD_CD");

@@ -68,6 +68,7 @@ private:
 
     SoulWheel::Souls flyList;  // won, and still shown in their cells
     bool isInitData = false;
+    bool wasInDoubt = true;  // the wheel, before the last request for one
     Motion running = Motion::none;
     Motion refresh = Motion::none;  // the wheel that was asked for replaces one that the player sees
     bool expiryWatched = false;     // the wheel's countdown was seen running, so its end calls for a new wheel

@@ -12,14 +12,6 @@
 
 namespace {
 
-enum class OfferRequest { present, fresh };
-
-void askForOffer(OfferRequest which) {
-    auto request = create<CSearchhero>();
-    request->type = int(which);
-    if (Message::sendMessage(request)) tavernData().offerInDoubt = true;
-}
-
 Ref<HeroData> heroOfCard(const TavernHeroVo& offer) {
     constexpr int noStars = 0, firstLevel = 1;
     return heroOnOffer(offer.type, offer.quality, noStars, firstLevel);
@@ -61,7 +53,7 @@ void ExtractView::initData() {
     if (std::exchange(loaded, true)) return;
     tavernData().fushData1->onTick.add({this, &ExtractView::showPrice});
     tavernData().fushData1->onTimeEnd.add({this, &ExtractView::showFreeRefresh});
-    if (tavernData().offerInDoubt) return askForOffer(OfferRequest::present);
+    if (tavernData().offerInDoubt) return askForOffer(Offer::present);
     updata();
     showCountdown();
 }
@@ -90,26 +82,32 @@ void ExtractView::showFreeRefresh() {
 }
 
 // Another offer.
+void ExtractView::askForOffer(Offer which) {
+    auto request = create<CSearchhero>();
+    request->type = int(which);
+    if (Message::sendMessage(request)) wasInDoubt = std::exchange(tavernData().offerInDoubt, true);
+}
+
 void ExtractView::askToRefresh() {
-    if (tavernData().offerInDoubt) return askForOffer(OfferRequest::present);
+    if (tavernData().offerInDoubt) return askForOffer(Offer::present);
     if (tavernData().fushData1->time() <= 0) return refresh();
     ResignDlg::ask(Langue::filled("tavernBuy", priceOfRefresh()), {this, &ExtractView::refresh});
 }
 
 void ExtractView::refresh() {
     refreshPrice = priceOfRefresh();
-    if (checkPrice(RewardKind::diamonds, refreshPrice)) askForOffer(OfferRequest::fresh);
+    if (checkPrice(RewardKind::diamonds, refreshPrice)) askForOffer(Offer::fresh);
 }
 
 void ExtractView::offerCame(Ref<SSearchhero> reply) {
     enum { done, noCoins, noDiamonds, doneToo };
     addTips(reply->code, {{noCoins, "notEnoughCoin"}, {noDiamonds, "diamendNotEnough"}});
-    if (reply->code == noCoins || reply->code == noDiamonds) tavernData().offerInDoubt = false;  // it stays as it was
-    if (reply->code != done && reply->code != doneToo) return;
+    auto& tavern = tavernData();
+    const bool isRefused = reply->code != done && reply->code != doneToo;
+    if (!isRefused || !wasInDoubt) tavern.offerInDoubt = false;  // a refusal leaves the offer as it was
+    if (isRefused) return;
 
     dataEye().buyItem(DataEyeManger::FLUSH_HERO, refreshPrice, 1, DataEyeManger::FLUSH_HERO);
-    auto& tavern = tavernData();
-    tavern.offerInDoubt = false;
     tavern.heroList = reply->heroes;
     tavern.fushData1->setTime(reply->cd);
     updata();
@@ -118,7 +116,7 @@ void ExtractView::offerCame(Ref<SSearchhero> reply) {
 
 // Buying.
 void ExtractView::buy(const ExtractCard& card) {
-    if (tavernData().offerInDoubt) return askForOffer(OfferRequest::present);
+    if (tavernData().offerInDoubt) return askForOffer(Offer::present);
     if (int(instance<HeroDataMgr>().hash.size()) >= player().hero_gridCount) return addTips("MaxHero");
     if (!checkPrice(card.currency, card.price)) return;
     auto request = create<CBuyhero>();

@@ -44,12 +44,15 @@ protected:
     void hide() override;
 
 private:
+    enum class Offer { present, fresh };
+
     std::array<Ref<ExtractCard>, 3> cards() const { return {hero_0, hero_1, hero_2}; }
     void updata();
     void showCountdown();
     void showPrice();
     void showFreeRefresh();
 
+    void askForOffer(Offer which);
     void askToRefresh();
     void refresh();
     void offerCame(Ref<SSearchhero> reply);
@@ -57,6 +60,7 @@ private:
     void bought(Ref<SBuyhero> reply);
 
     bool loaded = false;
+    bool wasInDoubt = true;    // the offer, before the last request for one
     Ref<TavernHeroVo> buying;  // whose purchase waits for its reply
     int refreshPrice = 0;      // that the player agreed to last
 };
