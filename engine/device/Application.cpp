@@ -131,7 +131,7 @@ void Application::open(const Options& wanted) {
         if (!SDL_GetDisplayDPI(0, nullptr, &dpi, nullptr) && dpi > 0) info.density = dpi;
     } else if (!dynamic_cast<SteppedClock*>(&systemClock()))
         setClock(std::make_unique<SteppedClock>());
-    if (options.preparesTextures) shown();
+    if (options.preparesTextures) shown();  // its painter takes them
 
     // No screen is laid out for less than 4 : 3. A narrower window gets bars above and below.
     if (options.window) info.height = std::min(info.height, info.width * 3 / 4);

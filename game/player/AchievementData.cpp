@@ -123,7 +123,7 @@ void AchievementData::claimed(Ref<SAttain_get> reply) {
     bool bringsHero = aim && aim->goodsType == RewardKind::hero;
     Clickable::addTips(reply->code, {{bagFull, bringsHero ? "MaxHero" : "packFulls"}});
     // A refusal that names the next of the chain goes on as well: some servers send the reward by letter when the bag is full.
-    const bool goesOn = isTaken || (reply->id != 0 && reply->id != getId);
+    const bool goesOn = isTaken || (reply->id > 0 && reply->id != getId);
     if (auto entry = getAttainInfoById(getId); entry && goesOn) {
         entry->id = reply->id;
         entry->type = reply->type;

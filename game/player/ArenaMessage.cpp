@@ -18,8 +18,9 @@ void ArenaMessage::addListenerHandler() {
 }
 
 void ArenaMessage::askForState() {
-    sendMessage(create<CArena_init>());
-    sendMessage(create<CArena_rivalInfo>());
+    auto state = ArenaDareData::get();
+    sendMessage(create<CArena_init>(), !state->isRequestLevel);
+    sendMessage(create<CArena_rivalInfo>(), !state->isSend);
 }
 void ArenaMessage::standingTold(Ref<SArena_init> reply) {
     auto state = ArenaDareData::get();

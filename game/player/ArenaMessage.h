@@ -5,7 +5,8 @@
 // Keeps what the server tells of the challenge arena in `ArenaDareData`, whichever page of it is open by then.
 class ArenaMessage : public Message {
 public:
-    static void askForState();            // the standing, and the rivals with the challenges that are left
+    // For the standing, and the rivals with the challenges that are left. The player waits only for what is not known yet.
+    static void askForState();
     static void sendOpenRowBox(int row);  // for beating all rivals of the row, 1 or 2
 
 protected:

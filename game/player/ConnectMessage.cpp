@@ -48,7 +48,8 @@ void ConnectMessage::connect(Callback<> socketConnected) {
     auto& self = instance<ConnectMessage>();
     gameSocket().close();
     auto openLine = [&self, socketConnected] { self.openLine(socketConnected); };
-    serverList().refresh({socketConnected ? socketConnected.owner.get() : &self, openLine});
+    Object* asker = socketConnected ? socketConnected.owner.get() : &self;  // when he ends, as by a logout, no line is opened
+    serverList().refresh({asker, openLine});
 }
 void ConnectMessage::openLine(Callback<> socketConnected) {
     if (auto server = serverList().find(constants().SID)) {

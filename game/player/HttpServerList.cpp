@@ -85,24 +85,20 @@ void HttpServerList::refresh(Callback<> then) {
     question.timeoutSeconds = refreshTimeOut;
     request(question, {this, answered});
 }
-// A newer script may have more columns, but then in every line. A single longer line has a "|" too many, and nobody knows where.
+// A newer script may have more columns, but then in every line. Among shorter ones, a line has a "|" too many somewhere.
 std::vector<Ref<ServerInfoData>> HttpServerList::parse(std::string_view text) {
-    const size_t columns = create<ServerInfoData>()->fields().size();
-    std::vector<std::vector<std::string>> lines;
-    for (auto& line : split(text, '\n'))
-        lines.push_back(split(line, '|'));
-    const bool isNewer = std::ranges::none_of(lines, [columns](auto& fields) { return fields.size() == columns; });
-
-    std::vector<Ref<ServerInfoData>> servers;
-    for (auto& fields : lines) {
-        const bool isWhole = fields.size() == columns || (isNewer && fields.size() > columns);
-        if (!isWhole) continue;
+    std::vector<Ref<ServerInfoData>> servers, longer;
+    for (auto& line : split(text, '\n')) {
         auto server = create<ServerInfoData>();
+        auto columns = split(line, '|');
+        const size_t known = server->fields().size();
+        if (columns.size() < known) continue;
         size_t i = 0;
         for (auto& field : server->fields())
-            server->set(field.name, fields[i++]);
-        servers.push_back(server);
+            server->set(field.name, columns[i++]);
+        (columns.size() == known ? servers : longer).push_back(server);
     }
+    if (servers.empty()) servers = longer;
     std::stable_sort(servers.begin(), servers.end(), [](auto& a, auto& b) { return a->sid < b->sid; });
     return servers;
 }

@@ -31,7 +31,7 @@ void MailMessage::addListenerHandler() {
 }
 void MailMessage::clear() {
     forgetMails();
-    isNotice = receiveListLoaded = false;
+    receiveListLoaded = false;
     receiveList.clear();
 }
 void MailMessage::forgetMails() {
@@ -113,7 +113,7 @@ Ref<MailData> MailMessage::find(int id) const { return ArrayUtil::getArrayObjByF
 // Drops the letters whose time is up, as the server does, and sorts the others by the moment they end: the clock runs on
 // meanwhile.
 void MailMessage::tidy() {
-    std::erase_if(emails, [](auto& mail) { return mail->lastTime() < 0; });
+    std::erase_if(emails, [](auto& mail) { return mail->isOver(); });
     std::ranges::sort(emails, {},
                       [](auto& mail) { return std::pair(mail->isRead, -(mail->getTime + std::int64_t(mail->time) * 1000)); });
 }
@@ -121,9 +121,11 @@ void MailMessage::updateView() {
     updateNotice();
     dispatch(EventType::MAIL_LIST, Value::List(emails.begin(), emails.end()));
 }
+bool MailMessage::isNotice() const {
+    return std::ranges::any_of(emails, [](auto& mail) { return !mail->isRead && !mail->isOver(); });
+}
 void MailMessage::updateNotice(int id) {
-    isNotice = std::ranges::any_of(emails, [](auto& mail) { return !mail->isRead; });
-    dispatch(EventType::MAIL_BADGE, isNotice);
+    dispatch(EventType::MAIL_BADGE, isNotice());
     if (id < 0) return;
     getReceiveList().insert(id);
     savetReceiveList();

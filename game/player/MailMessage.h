@@ -8,7 +8,8 @@ class MailData : public newMail {
 public:
     std::int64_t getTime = 0;  // when it came, on the process's clock
     bool isRead = false;
-    int lastTime() const;  // the seconds it is kept from now on; below 0 when that is over
+    int lastTime() const;                                       // the seconds it is kept from now on; below 0 when that is over
+    bool isOver() const { return time > 0 && lastTime() < 0; }  // 0 names no end: it may be rounded, or mean for ever
     bool isSystem() const { return from == "@"; }
 };
 
@@ -16,8 +17,8 @@ public:
 class MailMessage : public Message {
 public:
     std::vector<Ref<MailData>> emails;  // unread ones first, then those that are kept longest
-    bool isNotice = false;              // something is unread
 
+    bool isNotice() const;       // something is unread
     static void sendMailList();  // shows the mails, after asking for new ones where there may be some
     static void sendGetMailItmes(int id);
     static void sendDeleteMail(int id);

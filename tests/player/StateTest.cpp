@@ -235,7 +235,7 @@ TEST_F(Playing, keepMailInOrderAndRememberWhatWasRead) {
     leave();
     enter("advanced");
     EXPECT_EQ(order(), "2 4 1r 3r ");
-    EXPECT_TRUE(mail.isNotice);
+    EXPECT_TRUE(mail.isNotice());
 
     server.answerWith(26010, [](sandbox::Exchange& now) { now.code(3); });
     for (auto [id, text] : {std::pair{2, "MaxHero"}, {1, "clearPack"}}) {

@@ -65,6 +65,7 @@ protected:
     }
     // A tip can be read for its time, with nothing above it, and the note of the chosen server comes after it.
     void expectToBeTold(std::string_view id) {
+        ASSERT_TRUE(Langue::has(id)) << id << " has no text";
         const std::string reason = Langue::getLangue(id);
         ASSERT_TRUE(waitFor([&] { return shownTip() == reason; })) << id;
         constexpr double frame = 1 / 30.0, itsTime = 1.7;
@@ -325,6 +326,20 @@ TEST_F(ConnectionTour, tellsWhoeverIsSentBackToTheLoginWhy) {
     tap("okButton");
     expectToBeTold("pwdError");
     server->complaints.clear();  // of the requests that followed the refused login
+}
+
+// A phone's game goes on a little in the background, where no dialog opens.
+TEST_F(ConnectionTour, offersTheServersToWhoeverWasSentBackWhileHeWasAway) {
+    start();
+    enterAs("newcomer");
+    ASSERT_TRUE(waitFor([] { return guide().isGuide; }));
+    application().stop();
+    server->cut();
+    ASSERT_TRUE(waitForScene(Screen::login));
+    wait(1);
+    application().start();
+    services().activated.raise();
+    EXPECT_TRUE(waitForDialog(Screen::selectServer));
 }
 
 // Wherever the player is, he reads once why the server serves him no more, above all that opens by itself, and OK leads to the

@@ -104,15 +104,18 @@ TEST_F(MailTour, readsClaimsAndDeletes) {
 TEST_F(MailTour, listsNoLetterWhoseTimeIsUp) {
     constexpr int seconds = 10;
     auto& letters = server->player("advanced")->mail;
-    letters = {{{"id", 9}, {"from", "@"}, {"content", "x"}, {"time", seconds}, {"items", sandbox::Json::array()}}};
+    auto letter = [](int id, int time) {
+        return sandbox::Json{{"id", id}, {"from", "@"}, {"content", "x"}, {"time", time}, {"items", sandbox::Json::array()}};
+    };
+    letters = {letter(8, 0), letter(9, seconds)};
     enterAdvanced();
     openByTap("icon,btn_mail", Screen::mail);
-    EXPECT_EQ(mails().length(), 1);
+    EXPECT_EQ(mails().length(), 2);
     closeByTap("btn_close");
     wait(seconds);
-    EXPECT_TRUE(hasAlertMark("icon,btn_mail"));
     openByTap("icon,btn_mail", Screen::mail);
-    EXPECT_EQ(mails().length(), 0);
+    EXPECT_EQ(mails().length(), 1) << "whose end nobody has named";
+    tapAndWait("list_mail,0");
     EXPECT_FALSE(hasAlertMark("icon,btn_mail"));
 }
 

@@ -9,6 +9,7 @@ namespace {
 // day on his own device.
 class NextDayTour : public GoodsSteps {
 protected:
+    static constexpr int wheelOfSouls = 2;  // the tavern's tab
     void look(std::string_view screen, const Value& parameter, std::string_view path, std::string_view expected) {
         dialogs().closeAllDialog();
         dialogs().open(screen, parameter);
@@ -19,7 +20,7 @@ protected:
 };
 
 TEST_F(NextDayTour, bringsAllThatIsGivenByTheDay) {
-    constexpr int wheelOfSouls = 2, ranksOfTheArena = 3;
+    constexpr int ranksOfTheArena = 3;
     account().today = {{"vipPrize", 1}, {"coinDraw", 5}, {"arenaFights", 10}, {"pvpFights", 10}};
     enterAdvanced();
     auto lookAtAll = [this](const char* draws, const char* challenges, const char* ladderFights) {
@@ -57,6 +58,49 @@ TEST_F(NextDayTour, bringsAllThatIsGivenByTheDay) {
     scenes().changeScene(Screen::city);
     wait(0.5);
     EXPECT_TRUE(isSeen("icon,btn_vipReward"));
+}
+
+// A screen that stays open over midnight hears nothing of the new day until the player wants something.
+TEST_F(NextDayTour, sellsNothingThatItHasGiven) {
+    account().today = {{"coinDraw", 5}, {"arenaFights", 10}};
+    enterAdvanced();
+    look(Screen::arena, {}, "face,dareTxt", "0");
+    nextDay();
+    tapAndWait("face,row1,rival1");
+    EXPECT_EQ(where(), "CityFace, ArenaDlg") << "no offer to buy more challenges";
+    EXPECT_EQ(text("face,dareTxt"), "10");
+
+    account().today["coinDraw"] = 5;
+    look(Screen::tavern, wheelOfSouls, "destinyView,leftTmies", "0/5");
+    nextDay();
+    tapAndWait("destinyView,buyBtn_2");
+    EXPECT_EQ(shownTip(), said("NOt_HAS_TIMES"));
+    EXPECT_EQ(text("destinyView,leftTmies"), "5/5");
+}
+
+// Each of these asks anew at every opening. On a slow line the player goes on with what is known.
+TEST_F(NextDayTour, keepsNobodyWaitingForWhatIsKnown) {
+    enterAdvanced();
+    const struct {
+        std::string_view screen;
+        Value parameter;
+        std::vector<std::string_view> texts;
+    } pages[] = {{Screen::arena, {}, {"face,dareTxt", "RankTxt"}},
+                 {Screen::tavern, wheelOfSouls, {"destinyView,leftTmies", "destinyView,fushTime"}},
+                 {Screen::ladder, {}, {"standing,txt_count"}}};
+    for (auto& page : pages) {
+        SCOPED_TRACE(page.screen);
+        look(page.screen, page.parameter, page.texts[0], page.texts[0] == "destinyView,leftTmies" ? "5/5" : "10");
+        dialogs().closeAllDialog();
+        server->held = true;
+        dialogs().open(page.screen, page.parameter);
+        wait(1);
+        EXPECT_FALSE(ShowLoader::shown());
+        for (auto path : page.texts)
+            EXPECT_NE(text(path), "") << path;
+        server->held = false;
+        wait(0.2);
+    }
 }
 
 }  // namespace

@@ -179,6 +179,7 @@ TEST_F(TasksTour, goesOnToTheNextAchievementWhateverTheCode) {
     };
     enum { bagFull = 3, unheardOf = 9 };
     for (auto& reply : {Reply{bagFull, 0, 0, id},
+                        {unheardOf, -1, 0, id},
                         {unheardOf, id, RewardState::underWay, id},
                         {bagFull, next, RewardState::claimable, next},
                         {unheardOf, id, RewardState::claimable, id}}) {
@@ -190,7 +191,7 @@ TEST_F(TasksTour, goesOnToTheNextAchievementWhateverTheCode) {
         EXPECT_EQ(text(first + ",plate,title"), Attain::hash().getValue(reply.shown)->name);
         EXPECT_TRUE(shows(first + ",plate,okReceive")) << "he can go on";
     }
-    EXPECT_EQ(requests(CAttain_get::CMD), 4);
+    EXPECT_EQ(requests(CAttain_get::CMD), 5);
 }
 
 TEST_F(TasksTour, takesATaskFromTheTreeToItsReward) {

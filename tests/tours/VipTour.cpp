@@ -374,10 +374,11 @@ TEST_F(VipTour, letsNobodyPayTwiceForWantOfAnAnswer) {
         {"silence while the player is elsewhere", nullptr,
          [&] {
              payByPoints();
-             application().onDeactivate.raise();
+             application().stop();
              hang();
              wait(0.5);
-             application().onActivate.raise();
+             application().start();
+             services().activated.raise();
          }},
         {"silence after the line to the game has gone, too", nullptr,
          [&] {

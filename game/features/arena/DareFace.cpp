@@ -55,7 +55,8 @@ void DareFace::addListenerHandler() {
         }
     }
     addViewListener(RefreshButton, Event::triggered, &DareFace::refresh);
-    for (int told : {SArena_rivalInfo::CMD, SArena_refresh::CMD, SArena_chance::CMD, SCombat_box::CMD})
+    addServerListener(SArena_rivalInfo::CMD, &DareFace::rivalsTold);
+    for (int told : {SArena_refresh::CMD, SArena_chance::CMD, SCombat_box::CMD})
         addServerListener(told, &DareFace::showRivalInfo);
 }
 
@@ -80,12 +81,22 @@ void DareFace::showCountdown(bool running) {
 
 void DareFace::challenge(size_t place) {
     constexpr int beatenForGood = 1;
-    if (state->number <= 0)
-        return ResignDlg::ask(Langue::filled("arenaNumBuy", state->chancePrice()),
-                              {this, [] { Message::sendMessage(create<CArena_chance>()); }});
+    if (state->number <= 0) {
+        wantsMore = true;
+        Message::sendMessage(create<CArena_rivalInfo>());
+        return;
+    }
     auto rival = state->rivalList.at(place);
     if (rival->beat == beatenForGood) return addTips("arenaSuccess");
     ArenaBattleLoader::load(rival->id, ArenaFight::challenge, ArenaBattleLoader::flagOf(rival->name));
+}
+
+// More challenges are offered only now that the server has told how many are left: a new day may have brought some.
+void DareFace::rivalsTold() {
+    showRivalInfo();
+    if (!std::exchange(wantsMore, false) || state->number > 0) return;
+    auto buy = [] { Message::sendMessage(create<CArena_chance>()); };
+    ResignDlg::ask(Langue::filled("arenaNumBuy", state->chancePrice()), {this, buy});
 }
 
 void DareFace::refresh() {

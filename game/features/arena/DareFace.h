@@ -62,8 +62,10 @@ private:
     void showRivalInfo();
     void showCountdown(bool running);
     void challenge(size_t place);  // from 0
+    void rivalsTold();
     void refresh();
     void openBox(int row);
 
     Ref<ArenaDareData> state = ArenaDareData::get();
+    bool wantsMore = false;  // he has tapped a rival, but had no challenge left
 };

@@ -112,7 +112,7 @@ void CityIcon::showAll() {
     rankLevel();
     sign();
     tag_dic.set(*btn_notice, player().hasNotice);
-    mail(instance<MailMessage>().isNotice);
+    mail(instance<MailMessage>().isNotice());
     achievement(achievements().isReceive);
 }
 

@@ -3,6 +3,7 @@
 #include "game/framework/Assets.h"
 #include "game/framework/DataEyeManger.h"
 #include "game/framework/DialogMgr.h"
+#include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/GameMgr.h"
 
@@ -13,11 +14,16 @@ static constexpr const char* music = "denglu_bgm";
 void LoginScene::init() {
     dataEye().start();
     pushRegistration().start();
+    services().activated.add({this, &LoginScene::activated});
     begin();
 }
 void LoginScene::begin() {
     player().initAllData();
     chooseServer();
+}
+// A player may be sent back here while he is away, when no dialog opens.
+void LoginScene::activated() {
+    if (dialogs().isEmpty()) chooseServer();
 }
 void LoginScene::chooseServer() { dialogs().open(Screen::selectServer, {}, {.al = 0}); }
 void LoginScene::setData(const Value&) {

@@ -11,4 +11,7 @@ public:
 
 protected:
     void init() override;
+
+private:
+    void activated();
 };

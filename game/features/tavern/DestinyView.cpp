@@ -1,6 +1,7 @@
 #include "game/features/tavern/DestinyView.h"
 #include <fmt/format.h>
 #include "game/features/tavern/TavernData.h"
+#include "game/player/GameSocket.h"
 #include "game/player/Message.h"
 #include "game/player/Prices.h"
 #include "game/tables/ConfigData.h"
@@ -31,8 +32,11 @@ void DestinyView::initData() {
     fushBtn->showPrice(RewardKind::diamonds, config.herosoul_refresh);
     updata();
 
-    tavernData().fushData2->onTimeEnd.add({this, &DestinyView::wheelRanOut});
-    askForWheel(Wheel::present);  // at every visit: the wheel may have run out, and a new day brings new draws for coins
+    auto& expiry = *tavernData().fushData2;
+    expiry.onTimeEnd.add({this, &DestinyView::wheelRanOut});
+    if (expiry.time() <= 0 || tavernData().wheelInDoubt) return askForWheel(Wheel::present);
+    showCountdowns();
+    askForDraws();
 }
 
 void DestinyView::updata() {
@@ -69,7 +73,12 @@ void DestinyView::askForWheel(Wheel which) {
     if (Message::sendMessage(request)) wasInDoubt = std::exchange(tavernData().wheelInDoubt, true);
 }
 
+// A new day may have brought new draws for coins. The player goes on meanwhile with the wheel that he sees.
+void DestinyView::askForDraws() { sendMessage(create<CHerosoul>()); }
+
 void DestinyView::buyRefresh() {
+    // A reply does not say whether it tells of the present wheel or of the one that was bought, so one follows the other.
+    if (gameSocket().awaits(CHerosoul::CMD)) return Message::showLoader(CHerosoul::CMD);
     if (!checkPrice(RewardKind::diamonds, configData().herosoul_refresh)) return;
     refresh = Motion::byPlayer;
     askForWheel(Wheel::fresh);
@@ -125,7 +134,10 @@ bool DestinyView::mayDraw(Draw kind) {
     if (kind == Draw::all) return checkPrice(RewardKind::diamonds, priceOfAllSouls());
     if (kind == Draw::diamond) return checkPrice(RewardKind::diamonds, configData().herosoul_cq);
     if (tavern.fushData3->time() > 0) return refuseDraw("HAS_GOLD_CD");
-    if (tavern.leftTimes <= 0) return refuseDraw("NOt_HAS_TIMES");
+    if (tavern.leftTimes <= 0) {
+        askForDraws();
+        return refuseDraw("NOt_HAS_TIMES");
+    }
     return checkPrice(RewardKind::coins, configData().herosoul_coin_count);
 }
 

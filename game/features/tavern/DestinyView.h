@@ -53,6 +53,7 @@ private:
     void setRunning(Motion v);
 
     void askForWheel(Wheel which);
+    void askForDraws();
     void buyRefresh();
     void wheelRanOut();
     void wheelCame(Ref<SHerosoul> reply);
