@@ -27,7 +27,7 @@ public:
     void deleteDlg(Dialog& dialog);           // at once, without the closing tween
     void deleteDlgByClass(std::string_view name);
     void closeAllDialog();
-    void closeAllButMessage();  // the message box stays: it tells of a lost connection or account
+    void closeAllButMessage();  // the message box stays until it is read
 
     Ref<Dialog> getDlg(std::string_view name) const;
     template <class T>

@@ -14,5 +14,10 @@ public:
 
     void gotoNext(double delay = 0) { onNext.raise(delay); }
     void sendNextSeverStep() { onReport.raise(); }
+    void battleFellThrough() {  // or it would wait for the battle's end
+        isLoading = false;
+        onSetback.raise();
+        gotoNext();
+    }
 };
 inline Guide& guide() { return instance<Guide>(); }

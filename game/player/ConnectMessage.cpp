@@ -14,7 +14,6 @@
 #include "game/framework/Services.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GameSocket.h"
-#include "game/player/HeroDataMgr.h"
 #include "game/player/HttpServerList.h"
 #include "game/player/MsgDialog.h"
 #include "game/player/Payments.h"
@@ -33,8 +32,8 @@ void ConnectMessage::addListenerHandler() {
     addHandler(&ConnectMessage::loginNotification);
     addHandler(&ConnectMessage::messageCodeNocification);
     addHandler(&ConnectMessage::createCodeNocification);
-    addHandler(SPingSocket::CMD, &ConnectMessage::onPingNotify);
-    addHandler(EventType::CONNNECT, &ConnectMessage::onPingNotify);
+    addHandler(SPingSocket::CMD, &ConnectMessage::pingAnswered);
+    addHandler(EventType::CONNNECT, [this] { isPingOk = true; });
 }
 void ConnectMessage::clear() {
     isAutoLogin = false;
@@ -115,6 +114,8 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
             guide().start_index = reply->status == registered || hasNoHero ? 1 : reply->progress - 1;
             if (hasNoHero) sendCreateRole();
             if (reply->status == loggedIn && scenes().isScene(Screen::login)) scenes().changeScene(Screen::gameLoading);
+            // This reply was only slow.
+            if (auto box = dialogs().getDlg<MsgDialog>(); box && box->offersToConnect()) box->close();
             return;
         case exists:
             if (isDeviceLogin) return login();
@@ -159,34 +160,26 @@ void ConnectMessage::sendCreateRole() {
     sendMessage(request);
 }
 void ConnectMessage::createCodeNocification(Ref<SGivehero> reply) {
+    // A new player's hero is asked for once more as he enters the city, to be safe. There the answer changes nothing.
+    const bool isAtTheLogin = scenes().isScene(Screen::login);
+    if (!isAtTheLogin && !scenes().isScene(Screen::gameLoading)) return;
     if (reply->code) {
-        // On the way into the city the hero is asked for once more, to be safe. That refusal is the usual answer.
-        if (!instance<HeroDataMgr>().hash.values().empty()) return;
-        if (scenes().isScene(Screen::login)) addTips("loginError");
+        if (isAtTheLogin) addTips("loginError");
         return logWarning("The first hero was not given: code {}.", reply->code);
     }
     scenes().changeScene(Screen::gameLoading);
     dialogs().closeAllDialog();
 }
+// It comes beside a reply or in its place. Only the reply decides, so this ends nothing but the session. In a battle only what
+// concerns the connection is told, and a replay is not disturbed even by that.
 void ConnectMessage::messageCodeNocification(Ref<SMsgCode> message) {
-    tell(message->code);
-    if (!scenes().isScene(Screen::login) && !gameSocket().awaits(CZUMQLogin::CMD)) return;
-
-    // It comes instead of the login's reply: the server takes nobody now.
-    gameSocket().close();
-    if (MsgTipsDlg::knows(message->code)) return gameSocket().getMsgDialog();
-    addTips("loginError");
-    loginRefused();
-}
-// In a battle only what concerns the connection is told, and a replay is not disturbed even by that.
-void ConnectMessage::tell(int code) {
-    if (!MsgTipsDlg::endsWaiting(code)) {
-        if (!scenes().isScene(Screen::battle)) MsgTipsDlg::tips(code);
-        return;
-    }
+    const int code = message->code;
+    const bool endsWaiting = MsgTipsDlg::endsWaiting(code);
     if (MsgTipsDlg::endsSession(code)) {
         gameSocket().close();  // or the answer to a later request could take the place of the reason
-    } else if (gameSocket().giveUp(CBattle::CMD)) {
+    } else if (scenes().isScene(Screen::battle) && (message->type == SMsgCode::afterBattle || !endsWaiting)) {
+        return;
+    } else if (endsWaiting && gameSocket().stopWatching(CBattle::CMD)) {
         dispatch(EventType::RESET_GAME);
     }
     if (GameSocket::replaysBattle()) {
@@ -212,5 +205,41 @@ void ConnectMessage::ping() {
     juggler().call({&self, &ConnectMessage::checkPing}, pingSeconds);
 }
 void ConnectMessage::checkPing() {
-    if (!isPingOk) dialogs().open<MsgDialog>(Val::getlange("connect_again"));
+    if (isPingOk) return;
+
+    // On a slow line the answer comes behind whatever is still arriving.
+    double secondsLeft = 0;
+    if (gameSocket().awaits(CPingSocket::CMD)) secondsLeft = pingSeconds - gameSocket().waitingFor(CPingSocket::CMD);
+    if (secondsLeft > 0) {
+        juggler().call({this, &ConnectMessage::checkPing}, secondsLeft);
+        return;
+    }
+    forgetLoaders();  // the overlay would lie over the box
+    dialogs().open<MsgDialog>(Val::getlange("connect_again"));
+}
+void ConnectMessage::pingAnswered() {
+    isPingOk = true;
+    if (gameSocket().awaits(CZUMQLogin::CMD)) offerToConnect();  // replies come in their order: that login gets none
+}
+
+// The box cannot tell of a lost connection while it tells of something else, so that is made up for when it closes.
+void ConnectMessage::messageRead() {
+    if (gameSocket().isOutOfReach()) return offerToConnect();
+    if (!gameSocket().awaits(CZUMQLogin::CMD)) return;
+
+    // The message came beside the login's reply or in its place, and the answer to a ping tells which. On the login screen the
+    // player may try again at once.
+    if (!isAutoLogin) {
+        gameSocket().stopWatching(CZUMQLogin::CMD);
+        return;
+    }
+    showLoader(CPingSocket::CMD);
+    ping();
+}
+// One who was turned away before he reached the city goes back to choose a server.
+void ConnectMessage::offerToConnect() {
+    if (scenes().isScene(Screen::gameLoading))
+        services().logout();
+    else if (isAutoLogin)
+        gameSocket().getMsgDialog();
 }

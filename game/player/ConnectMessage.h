@@ -16,6 +16,7 @@ public:
     static std::string fullName(const std::string& account);  // as the server knows it
     static void sendCreateRole();                             // asks for the first hero
     static void ping();                                       // is the server still there?
+    void messageRead();                                       // the box has told of something else than the connection
     void clear() override;
 
 protected:
@@ -32,9 +33,9 @@ private:
     void loginNotification(Ref<SZUMQLogin> reply);
     void loginRefused();
     void messageCodeNocification(Ref<SMsgCode> message);
-    void tell(int code);
     void createCodeNocification(Ref<SGivehero> reply);
-    void onPingNotify() { isPingOk = true; }
+    void pingAnswered();
+    void offerToConnect();
     void checkPing();
     bool isPingOk = true;
 };

@@ -34,9 +34,9 @@ void GameSocket::connect(const std::string& ip, int port) {
 }
 void GameSocket::connectHandler() {
     Connection::connectHandler();
-    outOfReach = false;
     _timer->start();
     _hash.clear();
+    overdue.clear();
     socketConnected.raise();
 }
 void GameSocket::closeHandler() {
@@ -67,19 +67,30 @@ bool GameSocket::sendData(const Ref<DataBase>& request) {
 }
 void GameSocket::dispatchData(const Ref<DataBase>& record) {
     _hash.erase(record->getCmd());
+    overdue.erase(record->getCmd());
     Message::removeLoader(record->getCmd());  // first, as those who hear the reply may ask and wait again
     Connection::dispatchData(record);
 }
+
+// All that a player owns takes a slow line half a minute, and the replies come behind it. So the time that the bytes take is no
+// waiting. News are too short to hide that the server has forgotten a request.
+void GameSocket::arrived(size_t bytes) {
+    constexpr int millisecondsAByte = 2;  // on the slowest line that anybody plays on
+    const auto now = systemClock().milliseconds();
+    for (auto& [command, since] : _hash)
+        since = std::min(since + std::int64_t(bytes) * millisecondsAByte, now);
+}
+double GameSocket::waitingFor(int command) const { return double(systemClock().milliseconds() - _hash.at(command)) / 1000; }
 // Each late reply is reported once, and the others are watched further. During a replay the report waits for its end.
 void GameSocket::lookForLateReplies() {
     if (!connected() || replaysBattle()) return;
-    const auto since = systemClock().milliseconds() - patience;
     std::vector<int> late;
-    for (auto [command, sent] : _hash)
-        if (sent < since) late.push_back(command);
+    for (auto& [command, since] : _hash)
+        if (waitingFor(command) > patience) late.push_back(command);
     if (late.empty()) return;
     for (int command : late)
         _hash.erase(command);
+    overdue.insert(late.begin(), late.end());
 
     // Of several, the battle is the one to name: its scene must learn that no record comes.
     getMsgDialog(std::ranges::count(late, CBattle::CMD) ? CBattle::CMD : late.back());
@@ -90,7 +101,6 @@ static bool reasonWaits() { return MsgTipsDlg::endsWaiting(player().winCode); }
 static void tellReason() { MsgTipsDlg::tips(std::exchange(player().winCode, 0)); }
 
 void GameSocket::getMsgDialog(int command) {
-    outOfReach = true;
     auto box = dialogs().getDlg<MsgDialog>();
     if (box) box->connectFailed();
     const bool isToldWhy = reasonWaits() || (box && !box->offersToConnect());  // the box comes back to the loss when it is read

@@ -71,6 +71,12 @@ void HeroDataMgr::create(const HeroVO& record) {
     auto known = hash.getValue(record.id);
     take(record, known ? known : rowCopy(HeroData::hero(), record.type))->team = Team::own;
 }
+void HeroDataMgr::learned(const Ref<HeroData>& hero, int level, int exp) {
+    const bool hasRisen = hero->level != level;
+    hero->level = level;
+    hero->exp = exp;
+    if (hasRisen) QorFunctionManager::executeFunction(QorGlobalDef::UPDATA_LEVEL_HEROS, hero);
+}
 void HeroDataMgr::clear() {
     for (auto* all : {&hash, &map, &battleHeros})
         all->clear();

@@ -20,6 +20,9 @@ public:
     Ref<HeroData> wearerOf(int itemId) const;  // whose properties hold those of the item
     bool isGet(const HeroData& row) const;     // by `getHeroList`
 
+    // What a battle has taught him.
+    void learned(const Ref<HeroData>& hero, int level, int exp);
+
     // What the next quality or star would add to a hero, and what it changes once he has it.
     std::vector<int> getNextPurgePropertys(const HeroData& hero, int nextQuality) const;
     std::vector<int> getNextStarPropertys(const HeroData& hero, int nextStar) const;

@@ -28,16 +28,6 @@ void MsgDialog::setText(std::string_view v) {
 }
 bool MsgDialog::tells(const char* id) const { return text() == Val::getlange(id); }
 
-// The box cannot tell of a lost connection while it tells of something else, so that is made up for when it closes.
-// One who was turned away before he reached the city goes back to choose a server.
-static void reportLostConnection() {
-    if (!gameSocket().isOutOfReach()) return;
-    if (scenes().isScene(Screen::gameLoading))
-        services().logout();
-    else if (instance<ConnectMessage>().isAutoLogin)
-        gameSocket().getMsgDialog();
-}
-
 void MsgDialog::onOkBtn() {
     if (offersToConnect()) return reconnect();
     if (tells("ServerClose")) return services().logout();  // the logout closes the box
@@ -45,7 +35,7 @@ void MsgDialog::onOkBtn() {
     if (leaves) services().logout();
     if (tells("update_data")) services().onExit.raise();
     Dialog::onOkBtn();
-    if (!leaves) reportLostConnection();
+    if (!leaves) instance<ConnectMessage>().messageRead();
 }
 void MsgDialog::reconnect() {
     if (!instance<ConnectMessage>().isAutoLogin) return close();  // the buttons of the login screens connect by themselves
@@ -66,7 +56,7 @@ struct Told {
     int code;
     const char* text;
     bool hasTip;               // it is also told as a floating tip
-    bool endsWaiting;          // no reply will come any more
+    bool endsWaiting;          // the overlay goes, as a reply may never come
     bool endsSession = false;  // OK leads to the login
 };
 // clang-format off
@@ -91,7 +81,9 @@ bool says(int code, bool Told::*that) {
 }
 }  // namespace
 
-bool MsgDialog::isUrgent() const {
+// The formation opens by itself, and the guide leads through it only when every message has been read.
+bool MsgDialog::isUrgent() const { return tellsOfConnection() || scenes().isScene(Screen::battle); }
+bool MsgDialog::tellsOfConnection() const {
     auto isTold = [this](const Told& one) { return one.endsWaiting && text() == Langue::getLangue(one.text); };
     return offersToConnect() || tells("connect_tips") || std::ranges::any_of(codes, isTold);
 }
@@ -99,7 +91,6 @@ bool MsgDialog::isUrgent() const {
 void MsgTips::tips(int code) {
     if (auto* told = find(code); told && told->hasTip) RollTips::addLangue(told->text);
 }
-bool MsgTipsDlg::knows(int code) { return find(code); }
 bool MsgTipsDlg::endsWaiting(int code) { return says(code, &Told::endsWaiting); }
 bool MsgTipsDlg::endsSession(int code) { return says(code, &Told::endsSession); }
 void MsgTipsDlg::tips(int code) {

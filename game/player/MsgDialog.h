@@ -19,7 +19,8 @@ public:
     void setText(std::string_view v);  // without a button while it only asks to wait for the connection
     void connectFailed();              // what it waited for will not come: the player may try again
     bool offersToConnect() const { return tells("connect_again"); }
-    bool isUrgent() const override;  // it tells of the connection
+    bool tellsOfConnection() const;  // or why the server serves nobody
+    bool isUrgent() const override;
     void renew() override {}
     DisplayObject* getViewGuideDisplay(std::string_view) override { return okButton.get(); }
 
@@ -40,7 +41,6 @@ struct MsgTips {
 };
 struct MsgTipsDlg {
     static void tips(int code);
-    static bool knows(int code);        // others have no text
-    static bool endsWaiting(int code);  // no reply will come any more
+    static bool endsWaiting(int code);  // the overlay goes, as a reply may never come
     static bool endsSession(int code);  // the player has to sign in again
 };

@@ -13,6 +13,7 @@
 #include "game/player/DungeonChallenges.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
+#include "game/player/GameSocket.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/MailMessage.h"
 #include "game/player/MsgDialog.h"
@@ -50,6 +51,7 @@ void Role::addListenerHandler() {
     addHandler(&Role::allData);
     addHandler(SAttain_init::CMD, &Role::caughtUp);
     addHandler(&Role::login);
+    addHandler(&Role::firstHero);
     addHandler(&Role::allGoods);
     addHandler(&Role::allHeroes);
     addHandler(&Role::diamondDouble);
@@ -59,6 +61,7 @@ void Role::addListenerHandler() {
 void Role::clear() {
     my_photo_id = -1;
     sendMessageList.clear();
+    heroRequests = 0;
     buyDiamondSuccess = bagIsOld = hasAllData = catchingUp = screensAreOld = false;
 }
 void Role::connected() {
@@ -113,6 +116,12 @@ void Role::sendDiamondDouble() { sendMessage(create<CPayDouble>()); }
 
 // From the login into the city.
 void Role::login(Ref<SZUMQLogin> reply) { isCreate = reply->progress; }
+// Whoever is given his first hero is new, whatever progress the server has stored.
+void Role::firstHero(Ref<SGivehero> reply) {
+    if (reply->code != ReplyCode::ok) return;
+    isCreate = SZUMQLogin::newRole;
+    guide().start_index = 1;
+}
 void Role::gameData(Ref<SGet_game_data> record) {
     auto& to = player();
     auto& from = *record;
@@ -165,11 +174,30 @@ void Role::allHeroes(Ref<SGet_all_hero> record) {
         if (!there.contains(hero->id)) heroes.hash.remove(hero->id);
 }
 void Role::features(Ref<SSendFunData> record) { disparkControl().changeStatues(record->list); }
+// Who has passed a stage has heroes, though the server may tell of them later.
+static bool isWithoutHero() {
+    constexpr int firstStage = 1;
+    return instance<HeroDataMgr>().hash.isEmpty() && player().tollgateID <= firstStage;
+}
 void Role::allData(Ref<SRetrieveAllData> reply) {
-    const bool isRefused = reply->code != ReplyCode::ok;
+    // Replies come in the order of their requests, and that to the login is missing: the server takes nobody now.
+    if (gameSocket().awaits(CZUMQLogin::CMD)) return gameSocket().getMsgDialog();
+
+    const bool isRefused = reply->code >= ReplyCode::error;
     if (catchingUp && !isRefused) return catchUp();
+
+    // Nobody enters the city without a hero. The new one comes with all the rest; the second request is for a server that tells
+    // of heroes only after its reply.
+    constexpr int mostHeroRequests = 2;
+    const bool needsHero = !isRefused && isWithoutHero();
+    if (needsHero && heroRequests < mostHeroRequests) {
+        ++heroRequests;
+        ConnectMessage::sendCreateRole();
+        sendMessage(create<CRetrieveAllData>(), false);
+        return;
+    }
     const bool hasNoPlayer = isCreate < SZUMQLogin::newRole;  // the server knows the account, but nobody who could enter the city
-    if (isRefused || hasNoPlayer) {
+    if (isRefused || needsHero || hasNoPlayer) {
         addTips("loginError");
         return services().logout();
     }

@@ -51,6 +51,7 @@ private:
     void caughtUp();
     void showAfresh();
     void login(Ref<SZUMQLogin> reply);
+    void firstHero(Ref<SGivehero> reply);
     void allGoods(Ref<SAllgoods> record);
     void allHeroes(Ref<SGet_all_hero> record);
     void diamondDouble(Ref<SPayDouble> reply);
@@ -65,4 +66,5 @@ private:
     bool catchingUp = false;          // all is being asked for again in the running game
     bool screensAreOld = false;       // it has come, but no screen shows it yet
     int isCreate = 0;                 // the progress that the login told
+    int heroRequests = 0;             // how often his first hero was asked for because he had none
 };

@@ -71,7 +71,9 @@ bool Connection::send(const DataBase& request) {
 }
 
 void Connection::receive() {
-    carry += socket->readAll();
+    const std::string bytes = socket->readAll();
+    arrived(bytes.size());
+    carry += bytes;
     const int thisLine = line;
     size_t taken = 0;
     while (carry.size() - taken >= recordHead) {

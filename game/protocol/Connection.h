@@ -21,6 +21,7 @@ protected:
     virtual void connectHandler();
     virtual void closeHandler() = 0;  // lost, or not there five seconds after `connect`
     virtual void ioErrorHandler(const std::string& why) = 0;
+    virtual void arrived(size_t /*bytes*/) {}  // before they are read
 
 private:
     void receive();

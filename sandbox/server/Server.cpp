@@ -209,10 +209,10 @@ void Server::passTime(Player& player) {
 
 void Server::write(Session& session) {
     if (held || session.out.empty()) return;
-    if (!trickling) return session.link->send(session.out);
-    std::string first = session.out.substr(0, 1);
-    session.link->send(first);
-    if (first.empty()) session.out.erase(0, 1);
+    std::string part = session.out.substr(0, bytesAStep);
+    const size_t size = part.size();
+    session.link->send(part);
+    session.out.erase(0, size - part.size());
 }
 
 void Server::push(const std::string& record, const Json& fields, const Player* to) {

@@ -86,7 +86,7 @@ public:
     // The ways in which a server or a network can misbehave.
     bool silent = false;                          // hears every request and answers none
     bool held = false;                            // keeps what it has to send; then it all leaves in one piece
-    bool trickling = false;                       // one byte a step
+    size_t bytesAStep = SIZE_MAX;                 // to each client: a slow line
     bool turnsDown = false;                       // refuses the next request
     bool losesReply = false;                      // does what the next request asks, and cuts its line before the reply leaves
     void answerWith(int command, Answer answer);  // instead of the usual answer; an empty function restores that

@@ -43,7 +43,7 @@ TEST_F(Connected, deliversFramesHoweverTheyAreCut) {
         EXPECT_EQ(diary.told, " 10004 newest first 10001 11016 13051") << cut;
         diary.told.clear();
     }
-    server.trickling = true;
+    server.bytesAStep = 1;
     server.sendBytes(stream + stream);
     for (size_t i = 0; i < 2 * stream.size(); ++i) {
         server.step();
@@ -149,6 +149,81 @@ TEST_F(Connected, keepsWatchingAfterALateReply) {
     EXPECT_LT(until([] { return !box().empty(); }), 0);
     instance<GameMgr>().isGameover = true;
     EXPECT_LE(until([] { return !box().empty(); }), 2);
+}
+
+// At 2 KB a second a long reply takes half a minute. News are short, and hide no request that was forgotten.
+TEST_F(Connected, tellsASlowLineFromASilentServer) {
+    constexpr size_t bytesAStep = 128;
+    constexpr int unknownNews = 0xFFFF;
+    const struct {
+        const char* how;
+        size_t packet;
+        sandbox::Server::Answer answer;
+        std::function<void()> meanwhile;
+        double from, to;  // when the loss is told
+    } lines[] = {
+        {"a long reply", 1400,
+         [](auto& now) {
+             now.reply({{"notice", {{{"id", 1}, {"msg", std::string(60000, 'x')}}}}});
+         },
+         [] {}, -1, -1},
+        {"only news", 200, [](auto&) {}, [this] { server.sendFrame(unknownNews, std::string(100, 'x')); }, 12, 15},
+        {"half a record", 200, [](auto& now) { now.server.sendBytes(std::string("\0\x50\x27\x15 begins", 11)); }, [] {}, 12, 15},
+    };
+    for (auto& line : lines) {
+        play();
+        server.answerWith(CNotice::CMD, line.answer);
+        Message::sendMessage(create<CNotice>());
+        const bool isMerelySlow = line.to < 0;
+        if (isMerelySlow) ConnectMessage::ping();  // he is back from something else
+        size_t steps = 0;
+        const double told = until(
+            [&] {
+                ++steps;
+                server.bytesAStep = steps % (line.packet / bytesAStep) ? 0 : line.packet;
+                if (steps % 48 == 0) line.meanwhile();  // every three seconds
+                return !box().empty();
+            },
+            45);
+        EXPECT_GE(told, line.from) << line.how;
+        EXPECT_LE(told, line.to) << line.how;
+        EXPECT_FALSE(ShowLoader::shown()) << line.how;
+        server.bytesAStep = SIZE_MAX;
+        dialogs().closeAllDialog();
+        gameSocket().close();
+    }
+}
+
+TEST_F(Connected, offersToConnectAboveWhatIsAwaited) {
+    play();
+    server.silent = true;
+    ConnectMessage::ping();
+    Message::sendMessage(create<CNotice>());
+    EXPECT_NEAR(until([] { return !box().empty(); }), 5, .5);
+    EXPECT_FALSE(ShowLoader::shown());
+}
+
+// Its trouble is over when the late reply comes after all, so the next box is about something else alone.
+TEST_F(Connected, forgetsALateReplyThatHasCome) {
+    for (bool isInTheGame : {true, false}) {
+        play();
+        instance<ConnectMessage>().isAutoLogin = isInTheGame;
+        server.answerWith(CNotice::CMD, [](sandbox::Exchange&) {});
+        Message::sendMessage(create<CNotice>());
+        EXPECT_GE(until([] { return !box().empty(); }), 12);
+        if (isInTheGame)
+            dialogs().closeAllDialog();  // as a change of the scene does
+        else
+            pressOk();
+        server.push("SNotice");
+        until([] { return false; }, 0.5);
+
+        instance<ConnectMessage>().isAutoLogin = true;
+        dialogs().open<MsgDialog>(Langue::getLangue("buyDiamondSuccess"));
+        pressOk();
+        EXPECT_EQ(box(), "");
+        gameSocket().close();
+    }
 }
 
 TEST_F(Connected, waitsUntilTheReplyComesWhoeverHearsIt) {

@@ -214,11 +214,11 @@ TEST(SandboxServer, misbehavesWhenAsked) {
     EXPECT_TRUE(peer.hear().empty());
     server.held = false;
     EXPECT_EQ(names(peer.hear("SGet_tired")), (Names{"SPingSocket", "SGet_tired"}));
-    server.trickling = true;
+    server.bytesAStep = 1;
     peer.tell("CPingSocket");
     EXPECT_TRUE(peer.hear().empty());  // two of four bytes at most
     EXPECT_EQ(names(peer.hear("SPingSocket")), (Names{"SPingSocket"}));
-    server.trickling = false;
+    server.bytesAStep = SIZE_MAX;
     server.answerWith(11007, [](Exchange& now) { now.reply({{"tired", 5}}); });
     EXPECT_EQ(peer.ask("CGet_tired")[0][1]["tired"], 5);
     server.silent = true;

@@ -10,6 +10,7 @@
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/player/MsgDialog.h"
 #include "game/protocol/Role.h"
 #include "game/tables/Val.h"
 #include "game/widgets/ShowLoader.h"
@@ -158,6 +159,37 @@ protected:
     void tapThrough(std::string_view story) {
         for (int taps = 0; taps < 40 && find(story)->onStage(); ++taps)
             tap(story);
+    }
+
+    // A kind of battle, and what leads to its formation.
+    struct Kind {
+        const char* name;
+        std::function<void()> load;
+    };
+    std::vector<Kind> kinds() {
+        constexpr int dungeon = 1001, bigBoss = 9, rival = 7;
+        const int nightmareWithAKey = TollgateData::hash().getValue(bigBoss)->nightmare;
+        server->answerWith(CArena_RivalFightInfo::CMD, [](sandbox::Exchange& now) {
+            now.reply({{"code", 0}, {"messege", Json{{{"type", 30010}, {"level", 5}, {"hp", 900}, {"seat", 22}}}}});
+        });
+        return {{"a stage", [] { GameMessage::loaderGame(showStage); }},
+                {"a dungeon", [] { GameMessage::loaderGame(dungeon); }},
+                {"a nightmare that costs a key", [=] { GameMessage::loaderGame(nightmareWithAKey); }},
+                {"a rival in the arena", [] { ArenaBattleLoader::load(rival, 1, 1); }}};
+    }
+    void askForBattle(const Kind& kind) {
+        kind.load();
+        ASSERT_TRUE(waitForDialog(Screen::formation));
+        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+        wait(0.5);
+        server->received.clear();
+        tap("view_Fighting,btn_battle");
+        ASSERT_TRUE(waitFor([this] { return requests("CBattle") > 0; }));
+    }
+    void readTheMessage() {
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        wait(0.5);
+        tap("okButton");
     }
 };
 
@@ -382,23 +414,23 @@ TEST_F(BattleTour, troubleWithTheServerLeavesAUsableGame) {
     start();
     signIn(true);
 
-    // The record is overdue: back to the formation, where it is booked and not shown when it comes after all.
+    // The record is overdue: back to the formation. When it comes after all, it is shown.
     enterShow({});
     server->answerWith(CBattle::CMD, [](sandbox::Exchange&) {});
     tap("view_Fighting,btn_battle");
     wait(1);
     EXPECT_TRUE(ShowLoader::shown());
     ASSERT_TRUE(waitForDialog(Screen::message));
-    server->push("SBattle", recordOf(everything, true));
-    wait(1);
-    EXPECT_EQ(player().tired, 77);
     EXPECT_FALSE(ShowLoader::shown());
-    EXPECT_FALSE(find("uiLayer,hud"));
-    tap("okButton");
-    ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::message) && !ShowLoader::shown(); }));
-    wait(1);
+    server->push("SBattle", recordOf(everything, true));
+    ASSERT_TRUE(waitForHp(21, 700));
+    EXPECT_EQ(where(), "BattleScene");
+    EXPECT_EQ(player().tired, 77);
+    watchBattle();
 
     // The line breaks before the record is there.
+    enterShow({});
+    server->answerWith(CBattle::CMD, [](sandbox::Exchange&) {});
     tap("view_Fighting,btn_battle");
     wait(1);
     server->cut();
@@ -427,6 +459,154 @@ TEST_F(BattleTour, troubleWithTheServerLeavesAUsableGame) {
     ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::message) && !ShowLoader::shown(); }));
     leaveResult();
     EXPECT_TRUE(waitForScene(Screen::worldMap));
+}
+
+// Only its record decides about a battle. Whatever else the server says, the player sees what he has paid for.
+TEST_F(BattleTour, aMessageBesideTheRecordCostsNobodyHisBattle) {
+    constexpr int atOnce = 1, afterTheBattle = 2;
+    constexpr int reasons[] = {1003, 1004, 1009, 1010};
+    const Json record = recordOf({}, true);
+    auto says = [this](int type, int code) {
+        server->answerWith(CBattle::CMD, [=](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", type}, {"code", code}}); });
+    };
+    auto bringRecord = [&] { server->push("SBattle", record); };
+    const std::pair<const char*, std::function<void()>> moments[] = {
+        {"with the message", bringRecord},
+        {"while the player reads",
+         [&] {
+             EXPECT_TRUE(waitForDialog(Screen::message));
+             wait(3);
+             bringRecord();
+         }},
+        {"when the formation has stood there for long",
+         [&] {
+             readTheMessage();
+             wait(15);
+             EXPECT_EQ(where(), "BattleScene, EmBattleDlg");
+             bringRecord();
+         }},
+        {"when he tries again",
+         [&] {
+             readTheMessage();
+             wait(0.5);
+             server->answerWith(CEmbattle::CMD, [&](sandbox::Exchange& now) {
+                 now.push("SBattle", record);
+                 now.usual();
+             });
+             tap("view_Fighting,btn_battle");
+         }},
+    };
+    start();
+    signIn(true);
+    size_t turn = 0;
+    for (auto& kind : kinds()) {
+        for (auto& [when, comes] : moments) {
+            const int reason = reasons[turn++ % std::size(reasons)];
+            SCOPED_TRACE(fmt::format("{}: {}, and the record comes {}", kind.name, reason, when));
+            says(atOnce, reason);
+            askForBattle(kind);
+            comes();
+            ASSERT_TRUE(waitFor([this] { return find("uiLayer,hud") && where() == "BattleScene"; })) << where();
+            watchBattle();
+            EXPECT_FALSE(dialogs().isShow(Screen::message));
+            EXPECT_EQ(requests("CBattle"), 1);
+            server->answerWith(CEmbattle::CMD, {});
+        }
+    }
+
+    // What is meant for the end of the battle waits for it.
+    says(afterTheBattle, 1003);
+    askForBattle(kinds().front());
+    wait(3);
+    EXPECT_EQ(where(), "BattleScene");
+    bringRecord();
+    watchBattle();
+    ASSERT_TRUE(dialogs().getDlg<MsgDialog>());
+    EXPECT_EQ(dialogs().getDlg<MsgDialog>()->text(), Langue::getLangue("serverFull"));
+}
+
+// A server that fights beside its other answers may be asked again before the first record comes. Then two come.
+TEST_F(BattleTour, everyBattleThatWasFoughtCounts) {
+    const int next = account().base["tollgateid"];
+    start();
+    signIn(true);
+    server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", 1004}}); });
+    askForBattle({"the next stage", [next] { GameMessage::loaderGame(next); }});
+    readTheMessage();
+    wait(0.5);
+    server->answerWith(CBattle::CMD, [](sandbox::Exchange&) {});
+    tap("view_Fighting,btn_battle");
+    ASSERT_TRUE(waitFor([this] { return requests("CBattle") == 2; }));
+
+    auto& hero = *instance<HeroDataMgr>().getOnBattleHero().front();
+    Json record = recordOf({}, false);
+    record["currentCheckPoint"] = next - 1;
+    server->push("SBattle", record);
+    ASSERT_TRUE(waitFor([this] { return bool(find("uiLayer,hud")); }));
+    record["success"] = 1;
+    record["currentCheckPoint"] = next;
+    record["tried"] = 55;
+    record["upgrade"] = {{{"id", hero.seat}, {"level", hero.level + 1}, {"exp", 7}}};
+    const int level = hero.level;
+    server->push("SBattle", record);
+    wait(0.5);
+    EXPECT_EQ(player().tollgateID, next + 1);
+    EXPECT_EQ(player().tired, 55);
+    EXPECT_EQ(hero.level, level + 1);
+    watchBattle();
+    EXPECT_TRUE(dialogs().isShow(Screen::battleLost)) << "It is the first one that he sees.";
+}
+
+TEST_F(BattleTour, whoeverIsRefusedABattleTriesAgainOrLeaves) {
+    auto refuses = [](sandbox::Exchange& now) { now.refuse(sandbox::Notice::serverFull); };
+    start();
+    signIn(true);
+    for (auto& kind : kinds()) {
+        SCOPED_TRACE(kind.name);
+        server->answerWith(CBattle::CMD, refuses);
+        askForBattle(kind);
+        wait(1);
+        picture("refused");
+        readTheMessage();
+        ASSERT_EQ(where(), "BattleScene, EmBattleDlg");
+        server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.reply(recordOf({}, false)); });
+        startBattle();
+        watchBattle();
+
+        server->answerWith(CBattle::CMD, refuses);
+        askForBattle(kind);
+        readTheMessage();
+        wait(0.5);
+        tap("btn_close");
+        wait(0.5);
+        EXPECT_FALSE(scenes().isScene(Screen::battle));
+    }
+
+    // It is refused while the app rests in the background, where no dialog opens.
+    server->answerWith(CBattle::CMD, [](sandbox::Exchange&) {});
+    askForBattle(kinds().front());
+    application().stop();
+    server->push("SMsgCode", {{"type", 1}, {"code", 1003}});
+    wait(1);
+    application().start();
+    services().activated.raise();
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+
+    // The record was only slow. The player has left, but the stage is won.
+    const int next = player().tollgateID;
+    server->answerWith(CBattle::CMD, refuses);
+    askForBattle({"the next stage", [next] { GameMessage::loaderGame(next); }});
+    readTheMessage();
+    wait(0.5);
+    tap("btn_close");
+    wait(0.5);
+    Json record = recordOf({}, true);
+    record["currentCheckPoint"] = next;
+    record["tried"] = 66;
+    server->push("SBattle", record);
+    wait(0.5);
+    EXPECT_EQ(player().tollgateID, next + 1);
+    EXPECT_EQ(player().tired, 66);
 }
 
 TEST_F(BattleTour, aVideoCanBePassedAndLeadsIntoItsStage) {

@@ -1,5 +1,6 @@
 #include "engine/core/Build.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Settings.h"
 #include "engine/network/Http.h"
 #include "game/framework/Config.h"
 #include "game/framework/Guide.h"
@@ -112,12 +113,23 @@ TEST_F(ConnectionTour, leavesNoDeadEndOnTheWayIn) {
     ASSERT_TRUE(isBackAtTheLogin()) << "an account without a player";
     account.progress = progress;
 
-    server->answerWith(CRetrieveAllData::CMD, [](sandbox::Exchange&) {});
-    tap("btn_registered");
-    ASSERT_TRUE(offersToReconnect());
-    server->answerWith(CRetrieveAllData::CMD, {});
-    tap("okButton");
+    constexpr int busy = 1004;
+    for (bool isTaken : {false, true}) {
+        server->answerWith(CRetrieveAllData::CMD, [](sandbox::Exchange&) {});
+        tap("btn_registered");
+        ASSERT_TRUE(offersToReconnect());
+        server->answerWith(CRetrieveAllData::CMD, {});
+        if (!isTaken) answerWithMessage(CZUMQLogin::CMD, busy);
+        tap("okButton");
+        if (isTaken) continue;
+        ASSERT_TRUE(boxTells(Langue::getLangue("serverBusy")));
+        wait(0.5);
+        tap("okButton");
+        ASSERT_TRUE(isBackAtTheLogin());
+        server->answerWith(CZUMQLogin::CMD, {});
+    }
     EXPECT_TRUE(waitForScene(Screen::city));
+    server->complaints.clear();  // of the requests that followed the refused login
 }
 
 TEST_F(ConnectionTour, leavesNoDeadEndAtThePlayersOwnForms) {
@@ -441,15 +453,84 @@ TEST_F(ConnectionTour, tellsAtTheFormationWhyTheServerRefuses) {
     // After a lost line nobody is taken back.
     server->cut();
     ASSERT_TRUE(offersToReconnect());
-    answerWithMessage(CZUMQLogin::CMD, busy);
-    tap("okButton");
-    ASSERT_TRUE(boxTells(Langue::getLangue("serverBusy")));
-    tap("okButton");
-    ASSERT_TRUE(offersToReconnect());
-    answerWithMessage(CZUMQLogin::CMD, unknownReason);
-    tap("okButton");
-    expectToBeTold("loginError");
+    for (int reason : {busy, unknownReason}) {
+        answerWithMessage(CZUMQLogin::CMD, reason);
+        tap("okButton");
+        ASSERT_TRUE(boxTells(Langue::getLangue("serverBusy"))) << reason;  // which is told of the requests that follow, too
+        wait(0.5);
+        tap("okButton");
+        ASSERT_TRUE(offersToReconnect()) << reason;
+    }
     server->complaints.clear();  // of the requests that followed the refused login
+}
+
+// What the server says beside the login's reply is told, but only the reply decides.
+TEST_F(ConnectionTour, letsThePlayerInWhateverIsSaidBesideTheLogin) {
+    enum class Reply { before, after, slow };
+    constexpr int full = 1003, busy = 1004, bagIsFull = 1008, unknownReason = 4711;
+    bool isTold = false;
+    // Nothing else is told after it: he is still being let in.
+    auto read = [&] {
+        wait(0.5);
+        if (box().empty() || ShowLoader::shown()) return;
+        tap("okButton");
+        wait(0.5);
+        EXPECT_EQ(box(), "");
+    };
+    // With a slow reply the line brings the message, and for some seconds nothing else.
+    auto signInBy = [&](std::string_view button, Reply reply) {
+        isTold = false;
+        const bool isSlow = reply == Reply::slow;
+        if (isSlow) server->bytesAStep = 1;
+        tap(button);
+        ASSERT_TRUE(waitFor([&] { return isTold; }));
+        server->held = isSlow;
+        wait(3);
+        read();
+        server->held = false;
+        server->bytesAStep = SIZE_MAX;
+    };
+    start();
+    instance<Facade>().addObserver(SMsgCode::CMD, {&services(), [&] { isTold = true; }});
+    for (auto [code, type, reply] : {std::tuple{full, 1, Reply::before},
+                                     {full, 2, Reply::slow},
+                                     {busy, 1, Reply::slow},
+                                     {bagIsFull, 1, Reply::after},
+                                     {bagIsFull, 2, Reply::slow},
+                                     {unknownReason, 1, Reply::after}}) {
+        SCOPED_TRACE(fmt::format("code {}, type {}, reply {}", code, type, int(reply)));
+        server->answerWith(CZUMQLogin::CMD, [=](sandbox::Exchange& now) {
+            if (reply == Reply::before) now.usual();
+            now.push("SMsgCode", {{"type", type}, {"code", code}});
+            if (reply != Reply::before) now.usual();
+        });
+        settings().set("account", "advanced");
+        toLogin();
+        server->received.clear();
+        server->answerWith(CRetrieveAllData::CMD, [](sandbox::Exchange&) {});
+        signInBy("btn_registered", reply);
+        ASSERT_TRUE(waitFor([this] { return requests(CRetrieveAllData::CMD) > 0; })) << box();
+
+        // The line goes before he has reached the town.
+        server->answerWith(CRetrieveAllData::CMD, {});
+        server->cut();
+        ASSERT_TRUE(offersToReconnect());
+        signInBy("okButton", reply);
+        ASSERT_TRUE(waitForScene(Screen::city)) << box();
+        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+        dialogs().closeAllDialog();
+
+        // He is taken back after a lost line, too.
+        server->cut();
+        ASSERT_TRUE(offersToReconnect());
+        signInBy("okButton", reply);
+        wait(15);
+        read();
+        EXPECT_EQ(where(), "CityFace") << box();
+        EXPECT_TRUE(gameSocket().connected() && !ShowLoader::shown());
+        services().logout();
+        ASSERT_TRUE(isBackAtTheLogin());
+    }
 }
 
 // A dismissal in the middle of a guided battle is no lost line.

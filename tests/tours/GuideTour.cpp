@@ -217,6 +217,65 @@ TEST_F(GuideTour, recoversFromWhatGoesWrong) {
     EXPECT_TRUE(followTo("pursuit"));
 }
 
+TEST_F(GuideTour, leadsOnWhateverTheServerSaysAboutABattle) {
+    sandbox::Json slowRecord;
+    auto says = [](int code) { return [code](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", code}}); }; };
+    auto readTheMessage = [this] {
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        wait(1);
+        EXPECT_EQ(dialogs().getTopDialog(), dialogs().getDlg<MsgDialog>().get());
+        EXPECT_FALSE(guideShows());
+        tap("okButton");
+    };
+    begin();
+
+    // It is about something else, and comes while the stage loads.
+    constexpr int bagIsFull = 1008;
+    ASSERT_TRUE(followGuide([] { return scenes().isScene(Screen::battleLoading); }));
+    server->push("SMsgCode", {{"type", 1}, {"code", bagIsFull}});
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+    readTheMessage();
+    ASSERT_TRUE(waitFor([this] { return guideShows(); }));
+    picture("led-on");
+
+    // The formation is not accepted. It answers, and so the player confirms it once more. Then the battle is refused.
+    ASSERT_TRUE(followTo("fight1"));
+    server->answerWith(CEmbattle::CMD, says(1004));
+    tapAsGuided();
+    readTheMessage();
+    server->answerWith(CEmbattle::CMD, {});
+    for (int reason : {1003, 1004}) {
+        server->answerWith(CBattle::CMD, says(reason));
+        wait(0.5);
+        tap("view_Fighting,btn_battle");
+        readTheMessage();
+        ASSERT_TRUE(waitFor([this] { return step() == "4 fight1"; })) << reason;
+    }
+
+    // It has been fought all the same, and the record was only slow.
+    server->received.clear();
+    server->answerWith(CBattle::CMD, [&](sandbox::Exchange& now) {
+        now.push("SMsgCode", {{"type", 1}, {"code", 1004}});
+        auto send = now.send;
+        now.send = [&, send](const std::string& record, const sandbox::Json& fields) {
+            if (record != "SBattle") return send(record, fields);
+            slowRecord = fields;
+        };
+        now.usual();
+    });
+    wait(0.5);
+    tapAsGuided();
+    readTheMessage();
+    ASSERT_TRUE(waitFor([this] { return step() == "4 fight1"; }));
+    server->answerWith(CBattle::CMD, {});
+    server->push("SBattle", slowRecord);
+    wait(1);
+    EXPECT_EQ(where(), "BattleScene");
+    EXPECT_TRUE(followGuide());
+    EXPECT_EQ(requests("CBattle"), 3);
+    expectAllDone();
+}
+
 TEST_F(GuideTour, typesActsAndAnimatesAsTheScriptSays) {
     start();
     toLogin();

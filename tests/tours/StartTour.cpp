@@ -335,6 +335,8 @@ TEST_F(StartTour, tellsWhenTheServerTakesNobody) {
     EXPECT_EQ(dialogs().getDlg<MsgDialog>()->text(), Langue::getLangue("serverFull"));
     picture("full");
     tap("okButton");
+    wait(15);
+    EXPECT_FALSE(dialogs().isShow(Screen::message)) << "He has read why no reply comes.";
 
     server->answerWith(11000, [](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", 1001}}); });
     login();

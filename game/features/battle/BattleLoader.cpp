@@ -52,7 +52,7 @@ void BattleLoader::loadStage() {
 }
 void BattleLoader::loadRival(int id, const std::vector<Ref<RivalMessage>>& heroes, int name, bool ladder) {
     setting = create<BattleSetting>(nullptr, BattleKind::versus, id);
-    isLadder = ladder;
+    setting->isLadder = ladder;
     queueField();
     instance<HeroDataMgr>().createRival(heroes, name);
     loadRiv(instance<HeroDataMgr>().battleHeros.values(), {this, &BattleLoader::loaded}, battleAssets());
@@ -72,7 +72,7 @@ void BattleLoader::loaded() {
 }
 void BattleLoader::enter() {
     dialogs().closeAllButMessage();
-    session().isPvp = isLadder;
+    session().isPvp = setting->isLadder;
     player().tollgateData = setting->tollgate;
     scenes().changeScene<BattleScene>(setting);
     if (setting->tollgate) releaseGuide();

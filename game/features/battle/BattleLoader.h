@@ -18,5 +18,4 @@ private:
     void releaseGuide();
 
     Ref<BattleSetting> setting;
-    bool isLadder = false;
 };

@@ -1,9 +1,11 @@
 #include "game/features/battle/BattleResult.h"
+#include <algorithm>
 #include "game/features/battle/BattleScene.h"
 #include "game/framework/DataEyeManger.h"
+#include "game/framework/Facade.h"
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
-#include "game/framework/QorSession.h"
+#include "game/framework/Services.h"
 #include "game/player/ArenaDareData.h"
 #include "game/player/Bags.h"
 #include "game/player/GameMessage.h"
@@ -60,6 +62,23 @@ void bookStage(const SBattle& record, const BattleSetting& setting) {
     if (!player().isPass) dataEye().completeTollgate(stage.tollgateName());
 }
 
+// The battle that the player has left, whose record may still come.
+class LeftBattle : public Object {
+public:
+    Ref<BattleSetting> setting;
+
+protected:
+    void construct() override {
+        instance<Facade>().addObserver(SBattle::CMD, {this, &LeftBattle::recordArrived});
+        services().accountLeft.add({this, [this] { setting = nullptr; }});
+    }
+
+private:
+    void recordArrived(Ref<SBattle> record) {
+        if (setting) BattleResult::bookUnseen(*record, *setting);
+    }
+};
+
 }  // namespace
 
 void BattleResult::keepForShow(const Ref<SBattle>& record, const BattleSetting& setting) {
@@ -75,7 +94,7 @@ void BattleResult::book(const SBattle& record, const BattleSetting& setting) {
     player().tired = record.tried;
     Bags::createProps(record.props);
     Bags::createEquip(record.equip);
-    if (setting.pos == BattleKind::versus && session().isPvp) {
+    if (setting.isLadder) {
         instance<QorPvpInfoManager>().fought(record.won());
     } else if (setting.pos == BattleKind::versus) {
         ArenaDareData::get()->fought();
@@ -84,3 +103,12 @@ void BattleResult::book(const SBattle& record, const BattleSetting& setting) {
     ViewDispatcher::dispatch(EventType::UPDATE_TIRED);
     QorFunctionManager::executeFunction(QorGlobalDef::UPDATE_TOLLGATE_NOTICE);
 }
+void BattleResult::bookUnseen(const SBattle& record, const BattleSetting& setting) {
+    book(record, setting);
+    auto& roster = instance<HeroDataMgr>();
+    for (auto& hero : roster.getOnBattleHero()) {
+        auto result = std::ranges::find(record.upgrade, hero->seat, &UpgradeVo::id);
+        if (result != record.upgrade.end()) roster.learned(hero, (*result)->level, (*result)->exp);
+    }
+}
+void BattleResult::bookLater(const Ref<BattleSetting>& setting) { instance<LeftBattle>().setting = setting; }

@@ -11,11 +11,15 @@
 #include "game/framework/Countdown.h"
 #include "game/framework/DataEyeManger.h"
 #include "game/framework/DialogMgr.h"
+#include "game/framework/Guide.h"
 #include "game/framework/QorSession.h"
+#include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
+#include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/GameSocket.h"
 #include "game/player/HeroDataMgr.h"
+#include "game/player/MsgDialog.h"
 #include "game/player/StageStories.h"
 #include "game/tables/Val.h"
 #include "game/widgets/FighterFiles.h"
@@ -59,7 +63,9 @@ void BattleScene::addListenerHandler() {
     addServerListener(&BattleScene::videoArrived);
     addServerListener(&BattleScene::prizeArrived);
     addContextListener(EventType::UPDATE_BATTLE_STATUS, &BattleScene::formationConfirmed);
-    addContextListener(EventType::RESET_GAME, &BattleScene::recordLost);
+    addContextListener(EventType::RESET_GAME, &BattleScene::formationAgain);
+    addContextListener(EventType::CONNNECT, &BattleScene::connectedAgain);
+    services().activated.add({this, &BattleScene::activated});
     driver->onGameOver.add({this, &BattleScene::gameOver});
 }
 void BattleScene::show() {
@@ -70,6 +76,7 @@ void BattleScene::show() {
 void BattleScene::dispose() {
     if (disposed()) return;
     if (setting) instance<SoundManager>().tweenVolumeSmall(setting->music(), 0, 1);
+    if (isRequested) BattleResult::bookLater(setting);
     removeBoss();
     battleFigures().clear();
     driver->dispose();
@@ -147,19 +154,26 @@ void BattleScene::startUp() {
     dialogs().open(Screen::formation, setting->tollgate,
                    {.okFun = {this, &BattleScene::requestBattle}, .cancelFun = {this, [] { leaveBattle(); }}, .mask = false});
 }
-// A record that was on its way when the line broke does not come on the new one. If it would have told that the next stage is
-// won, the player need not fight there again.
+// A record that was on its way when the line broke does not come on the new one. All begins again with the formation, unless the
+// server has granted only that one fight, against that player or for that key.
+void BattleScene::connectedAgain() {
+    const bool isGrantedOnce = !setting->tollgate || setting->tollgate->castNightmareGoods();
+    if (std::exchange(isRequested, false) && !hasActions && isGrantedOnce) leaveBattle();
+}
+// If the lost record would have told that the next stage is won, the player need not fight there again.
 void BattleScene::renew() {
     if (hasActions) return;
     if (player().tollgateID > nextStage) return leaveBattle();
-    if (awaitsRecord) recordLost();
+    if (awaitsRecord) startUp();
 }
-// All begins again with the formation. But the server has granted one fight against that player, or for that key, and it is over.
-void BattleScene::recordLost() {
-    if (setting->tollgate && !setting->tollgate->castNightmareGoods())
-        startUp();
-    else
-        leaveBattle();
+// The battle was refused, or its record is late. The player tries again or leaves, unless the record comes after all.
+void BattleScene::formationAgain() {
+    startUp();
+    guide().battleFellThrough();
+}
+// No dialog opens while the app rests in the background.
+void BattleScene::activated() {
+    if (!awaitsRecord && !hasActions && !dialogs().isShow(Screen::formation)) formationAgain();
 }
 void BattleScene::announceBoss(const MainLineData& point) {
     removeBoss();
@@ -193,7 +207,8 @@ void BattleScene::requestBattle() {
         request->type = versusBattle;
         request->currentCheckPoint = setting->id;
     }
-    awaitsRecord = true;
+    BattleResult::bookLater(nullptr);  // replies come in the order of their requests, so one that was due before is lost
+    isRequested = awaitsRecord = true;
     ShowLoader::add();
     sendMessage(request);
 }
@@ -233,11 +248,24 @@ void BattleScene::addOwnFigure(const Ref<HeroData>& hero) {
 }
 
 void BattleScene::recordArrived(Ref<SBattle> record) {
-    // One that comes after the scene gave up on it was fought all the same, but is not shown.
-    if (!std::exchange(awaitsRecord, false)) return BattleResult::book(*record, *setting);
+    if (!isRequested) return;  // it is of a battle that was left, and booked with that
+
+    // Who was refused may have asked again before the first record came. Both were fought, and he sees the first.
+    if (hasActions) return BattleResult::bookUnseen(*record, *setting);
+    if (!std::exchange(awaitsRecord, false)) leaveFormation();
     BattleResult::keepForShow(record, *setting);
     BattleResult::book(*record, *setting);
     takeActions(record->battleCommands, record->battleHeroes);
+}
+// The record was only slow. It tells of the formation as it was confirmed, and so what was changed since is undone.
+void BattleScene::leaveFormation() {
+    if (auto box = dialogs().getDlg<MsgDialog>(); box && box->tellsOfConnection()) dialogs().deleteDlg(*box);
+    dialogs().closeAllButMessage();
+    if (gameSocket().awaits(CEmbattle::CMD)) GameMessage::sendEmBattle();  // on the server, too
+    guide().isLoading = true;
+    guide().gotoNext();
+    auto heroes = instance<HeroDataMgr>().getOnBattleHero();
+    loadTeam({heroes.begin(), heroes.end()});
 }
 void BattleScene::videoArrived(Ref<SVideoInfo> video) {
     if (awaitsRecord || hasActions) return;

@@ -16,6 +16,7 @@ struct BattleSetting : Object {
     Ref<TollgateData> tollgate;  // none against a player
     int pos;                     // a `BattleKind`
     int id;                      // of that player
+    bool isLadder = false;       // he was met there, and not in the arena
 
     int stageId() const { return tollgate ? tollgate->id : 0; }
     Ref<MainLineData> point() const { return tollgate ? MainLineData::getPoint(tollgate->id) : nullptr; }
@@ -69,13 +70,16 @@ private:
     void announceBoss(const MainLineData& point);
     void removeBoss();
     void startUp();
-    void recordLost();
+    void formationAgain();
+    void connectedAgain();
+    void activated();
     void requestBattle();
     void formationConfirmed(const Value& heroes);
     void loadTeam(std::vector<Ref<HeroData>> heroes);
     void createTeam();
     void addOwnFigure(const Ref<HeroData>& hero);
     void recordArrived(Ref<SBattle> record);
+    void leaveFormation();
     void videoArrived(Ref<SVideoInfo> video);
     void prizeArrived(Ref<SColiseumPrizeSend> prize);
     void takeActions(std::vector<Ref<BattleVo>> actions, std::vector<Ref<battleHeroesVo>> start);
@@ -89,6 +93,7 @@ private:
     Ref<SpriterClip> bossIntro, bossMarker;
     std::vector<Ref<HeroData>> team;                // whose figures are being loaded
     std::vector<Ref<battleHeroesVo>> startingLife;  // as the record has it
+    bool isRequested = false;                       // on this line, so every record that comes is of this battle
     bool awaitsRecord = false, hasFigures = false, hasActions = false;
     std::vector<Ref<ShakeScreen>> shakes;  // of blows that follow each other closely
     int shakeEnd = 0;

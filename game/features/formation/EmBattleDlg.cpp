@@ -190,23 +190,17 @@ void EmBattleDlg::autoEmbattle() {
 
 void EmBattleDlg::onOkBtn() {
     if (isTweening) return;
-    if (view_rank->isTweening || list_hero->visible) return battleFellThrough();
+    if (view_rank->isTweening || list_hero->visible) return guide().battleFellThrough();
     if (instance<HeroDataMgr>().getOnBattleHeroCount() == 0) {
         addTips("NO_HERO");
-        return battleFellThrough();
+        return guide().battleFellThrough();
     }
     // The stage was paid for before, but its record was lost on the way.
     if (tollgateData && player().tired < tollgateData->tired) {
         GoodsMessage::onBuyTiredClick();
-        return battleFellThrough();
+        return guide().battleFellThrough();
     }
     GameMessage::sendEmBattle();
-}
-// The guide would wait for the battle's end.
-void EmBattleDlg::battleFellThrough() {
-    guide().isLoading = false;
-    guide().onSetback.raise();
-    guide().gotoNext();
 }
 void EmBattleDlg::oncancelBtn() {
     if (isTweening) return;
@@ -220,7 +214,7 @@ void EmBattleDlg::formationAnswered(Ref<SEmbattle> reply) {
         formation->restore();
         formation->begin();
         onUpdateHeroList();
-        return battleFellThrough();
+        return guide().battleFellThrough();
     }
     formation->keep();
     clearField();

@@ -39,7 +39,6 @@ private:
     void clearField();
     void slideAway();
 
-    void battleFellThrough();
     DisplayObject* guideToButton(const Ref<Button>& target);
     DisplayObject* guideToCell(int to, int from);
     DisplayObject* guideToCard(int card, int to);

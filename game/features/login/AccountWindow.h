@@ -30,7 +30,7 @@ protected:
 
     // For all that a form asks of the server, which may have hung up while the player typed.
     void whenConnected(Callback<> ask) {
-        if (gameSocket().connected() && !gameSocket().isOutOfReach()) return ask();
+        if (!gameSocket().isOutOfReach()) return ask();
         ShowLoader::add(getLangue("connect_tips"));
         auto connected = [ask] {
             ShowLoader::remove();

@@ -1,7 +1,5 @@
 #include "game/features/outcome/WinCells.h"
 #include "game/framework/AnimationCreator.h"
-#include "game/framework/QorFunctionManager.h"
-#include "game/framework/QorGlobalDef.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
@@ -16,10 +14,8 @@ Ref<HeroGain> HeroGain::grant(const UpgradeVo& result) {
 
     auto gain = create<HeroGain>();
     gain->before = clone(hero);
-    hero->level = result.level;
-    hero->exp = result.exp;
+    roster.learned(hero, result.level, result.exp);
     gain->after = clone(hero);
-    if (gain->levelled()) QorFunctionManager::executeFunction(QorGlobalDef::UPDATA_LEVEL_HEROS, hero);
     return gain;
 }
 

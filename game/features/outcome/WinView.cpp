@@ -151,7 +151,7 @@ void WinView::showButtons() {
     btn_replay->visible = offersReplay();
     if (!btn_replay->visible) btn_return->setX(winMiddle.x - btn_return->width() / 2);
     // Without a connection the tasks would hide the offer to connect again, and none of them could be claimed.
-    if (!guide().isGuide && gameSocket().connected() && !gameSocket().isOutOfReach()) {
+    if (!guide().isGuide && !gameSocket().isOutOfReach()) {
         TaskMessage::chenkOpenTipDialog();
         TaskMessage::chenkOverTipDialog();
     }
