@@ -164,6 +164,7 @@ void Application::run() {
         serve();
         double now = SDL_GetTicks64();
         handleEvents(std::clamp(int(nextFrame() - now), 0, isIdle() ? idleWait : shortWait));
+        doubleTaps().inputRead();
         now = SDL_GetTicks64();
         if (now < nextFrame()) continue;
         if (!resting) frame(std::min((now - last) / 1000, 1.0));
@@ -182,6 +183,7 @@ void Application::step(double seconds) {
     }
     serve();
     handleEvents(0);
+    doubleTaps().inputRead();
     if (!resting) frame(seconds);
 }
 

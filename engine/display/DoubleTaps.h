@@ -1,13 +1,11 @@
 #pragma once
-#include <deque>
 #include <optional>
 #include "engine/core/Object.h"
 #include "engine/display/Geometry.h"
 
-// A moment on the clock, and how many frames the player had seen by then.
-struct ScreenMoment {
-    std::int64_t time = 0;  // in milliseconds; 0: never
-    size_t frames = 0;
+// One frame. Whoever changes what the player sees keeps the next one, to know since when it is seen.
+struct ScreenFrame : Object {
+    std::int64_t shownAt = 0;  // in milliseconds; 0: not yet
 };
 
 // The second half of a double tap must not set off what the first half has opened or uncovered. Whoever opens or closes a screen,
@@ -25,14 +23,15 @@ public:
     // A reply has changed what the button under the finger does, though nothing opens or closes. Who taps on has not seen that:
     // the moment lasts until his finger has rested.
     void buttonChanged();
-    void screenRestored() { changedAt = {}; }       // what a touch had opened went with it
-    bool hasChangedWithin(int milliseconds) const;  // whether the player has seen the last change for no longer than that
+    void screenRestored() { changeShownBy = nullptr; }  // what a touch had opened went with it
+    bool hasChangedWithin(int milliseconds) const;      // whether the player has seen the last change for no longer than that
 
-    // Nobody can react to a change before a frame has shown it, which takes a slow machine long. So the frame loop tells of every
-    // frame, and the time that a change was seen for begins with the first one after it.
+    // Nobody can react to a change before a frame has shown it. A slow machine shows it late, and it also hears late of a touch,
+    // which may be as old as the last look at the input. So the frame loop tells of both.
+    void inputRead();
     void frameShown();
-    ScreenMoment now() const;
-    std::int64_t seenFor(const ScreenMoment& change) const;  // in milliseconds
+    const Ref<ScreenFrame>& nextFrame() const { return next; }
+    std::int64_t seenFor(const ScreenFrame& first) const;  // in milliseconds, when a touch was made that is heard now
 
     // The stage tells of every touch, and asks whether one that begins now counts as a second half. It also tells when it has
     // held one back for that.
@@ -42,13 +41,13 @@ public:
     void heldBack();
 
 private:
-    ScreenMoment changedAt;
-    std::int64_t touchedAt = 0;       // when the last touch began
-    int lastDoubleTapTime = longest;  // of what it hit
+    Ref<ScreenFrame> next = create<ScreenFrame>();
+    Ref<ScreenFrame> changeShownBy;  // the last one; none when nothing has changed
+    bool hasChangedSinceTouch = false;
+    std::int64_t inputReadAt = 0;
+    int lastDoubleTapTime = longest;  // of what the last touch hit
     bool waitsForRest = false;
     std::optional<Point> lastTouch;
     double reach = 0;  // round the last touch, in stage pixels
-    size_t framesShown = 0;
-    std::deque<std::int64_t> lastFrames;  // when they were shown
 };
 inline DoubleTaps& doubleTaps() { return instance<DoubleTaps>(); }

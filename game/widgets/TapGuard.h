@@ -9,14 +9,14 @@ public:
 
     // Whether this tap counts. Only one that does begins a new pause.
     bool accepts() {
-        if (acceptedAt.time && doubleTaps().seenFor(acceptedAt) < pause) return false;
-        acceptedAt = doubleTaps().now();
+        if (effectShownBy && doubleTaps().seenFor(*effectShownBy) < pause) return false;
+        effectShownBy = doubleTaps().nextFrame();
         return true;
     }
 
 private:
     int pause;
-    ScreenMoment acceptedAt;
+    Ref<ScreenFrame> effectShownBy;  // of the last tap that counted
 };
 
 // Real money is not spent by a slow double tap either, wherever its first half went.

@@ -193,26 +193,29 @@ TEST(Touch, setsNothingOffAsTheSecondHalfOfADoubleTap) {
         double away, dragged;
         const char* heard;  // the phases of the second touch; in capitals when lifting it may set something off
         int doubleTapTime = DoubleTaps::longest, firstDoubleTapTime = doubleTapTime;
-        int frameTime = 10;
-    } cases[] = {{"nothing has changed", never, 150, 0, 0, "BE"},
-                 {"a screen opened at once", 0, 150, 0, 0, ""},
-                 {"a screen opened late, after an answer", 400, 600, 0, 0, ""},
-                 {"a slow double click", 0, 490, 0, 0, ""},
-                 {"the player has seen what opened", 0, 500, 0, 0, "BE"},
-                 {"something to be tapped several times in a row", 0, 400, 0, 0, "BE", DoubleTaps::inARow},
-                 {"the same, but a plain button has opened it", 0, 400, 0, 0, "", DoubleTaps::inARow, DoubleTaps::longest},
-                 {"another place", 0, 150, 100, 0, "BE"},
-                 {"a finger that trembles", 0, 150, 20, 8, ""},
-                 {"a drag", 0, 150, 20, 30, "bme"},
-                 {"two frames a second", 0, 500, 0, 0, "", DoubleTaps::longest, DoubleTaps::longest, 500},
-                 {"the same, when he has seen what opened", 0, 1000, 0, 0, "BE", DoubleTaps::longest, DoubleTaps::longest, 500},
-                 {"the same, several times in a row", 0, 850, 0, 0, "BE", DoubleTaps::inARow, DoubleTaps::inARow, 500},
-                 {"a frame that takes seconds", 0, 3400, 0, 0, "", DoubleTaps::longest, DoubleTaps::longest, 3000},
-                 {"one that is still awaited", 0, 2900, 0, 0, "", DoubleTaps::longest, DoubleTaps::longest, 3000}};
+        int frameTime = 10, oneMoreFrame = 0;  // milliseconds; the second touch is heard after them
+    } cases[] = {
+        {"nothing has changed", never, 150, 0, 0, "BE"},
+        {"a screen opened at once", 0, 150, 0, 0, ""},
+        {"a screen opened late, after an answer", 400, 600, 0, 0, ""},
+        {"a slow double click", 0, 490, 0, 0, ""},
+        {"the player has seen what opened", 0, 520, 0, 0, "BE"},
+        {"something to be tapped several times in a row", 0, 400, 0, 0, "BE", DoubleTaps::inARow},
+        {"the same, but a plain button has opened it", 0, 400, 0, 0, "", DoubleTaps::inARow, DoubleTaps::longest},
+        {"another place", 0, 150, 100, 0, "BE"},
+        {"a finger that trembles", 0, 150, 20, 8, ""},
+        {"a drag", 0, 150, 20, 30, "bme"},
+        {"two frames a second", 0, 500, 0, 0, "", DoubleTaps::longest, DoubleTaps::longest, 500},
+        {"the same, when he has seen what opened", 0, 1500, 0, 0, "BE", DoubleTaps::longest, DoubleTaps::longest, 500},
+        {"three frames a second, several times in a row", 0, 1050, 0, 0, "BE", DoubleTaps::inARow, DoubleTaps::inARow, 350},
+        {"a slow double click that is heard late", 0, 20, 0, 0, "", DoubleTaps::longest, DoubleTaps::longest, 10, 680},
+        {"a frame that takes seconds", 0, 3400, 0, 0, "", DoubleTaps::longest, DoubleTaps::longest, 3000},
+        {"one that is still awaited", 0, 2900, 0, 0, "", DoubleTaps::longest, DoubleTaps::longest, 3000}};
     setClock(std::make_unique<SteppedClock>());
     auto& clock = dynamic_cast<SteppedClock&>(systemClock());
     auto letPass = [&](int milliseconds, int frameTime) {
         for (; milliseconds >= frameTime; milliseconds -= frameTime) {
+            doubleTaps().inputRead();
             clock.advance(frameTime / 1000.0);
             doubleTaps().frameShown();
         }
@@ -239,6 +242,7 @@ TEST(Touch, setsNothingOffAsTheSecondHalfOfADoubleTap) {
             doubleTaps().screenChanged();
         }
         letPass(one.touchAfter - std::max(one.changeAfter, 0), one.frameTime);
+        if (one.oneMoreFrame > 0) letPass(one.oneMoreFrame, one.oneMoreFrame);
         const Point from{300 + one.away, 300}, to{from.x, from.y + one.dragged};
         stage->touch(Touch::began, from);
         if (one.dragged > 0) stage->touch(Touch::moved, to);

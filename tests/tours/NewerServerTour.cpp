@@ -91,3 +91,18 @@ TEST_F(NewerServerTour, sellsNothingThatIsNotShown) {
         wait(2.5);
     }
 }
+
+TEST_F(NewerServerTour, callsNobodyRecruitedWhomItDoesNotKnow) {
+    server->answerWith(CSearchhero::CMD, [](sandbox::Exchange& now) {
+        constexpr int known = 30005;
+        const sandbox::Json heroes = {{{"id", 1}, {"type", unheardOf}, {"quality", 2}, {"ravity", 1}},
+                                      {{"id", 2}, {"type", known}, {"quality", 2}, {"ravity", 77}}};
+        now.reply({{"code", 0}, {"cd", 600}, {"heroes", heroes}});
+    });
+    enterAdvanced();
+    open(Screen::tavern, int(TavernDialog::EXTRACT));
+    picture("offer");
+    for (auto [card, state] : {std::pair{0, "functionWait"}, {1, "functionWait"}, {2, "alreadyBuy"}})
+        EXPECT_EQ(text(fmt::format("extractView,hero_{},buyHero,face", card)), said(state));
+    EXPECT_FALSE(isSeen("extractView,hero_0,booth,stamp"));
+}

@@ -457,6 +457,7 @@ TEST_F(VipTour, tellsWhatWentWrongAtThePublisher) {
     Message::forgetLoaders();
     doubleTaps().frameShown();
     static_cast<SteppedClock&>(systemClock()).advance(1);
+    doubleTaps().inputRead();
     application().stage()->tap(control("box1"));
     EXPECT_EQ(openRequests(), 1) << "who taps again pays again";
     EXPECT_TRUE(ShowLoader::shown());

@@ -142,12 +142,11 @@ void BattleUI::applySpeed(double speed) {
     tag_speed2->visible = speed != 1;
     if (speed == 1) return;
 
-    // A stored choice stays when the player's rank offers more, so the button looks for the rank that gives this speed.
-    for (auto& rank : VipData::list()) {
-        if (speedOf(rank->fast) != speed) continue;
-        if (auto picture = Res::getVipSpeedPhoto(speedOf(rank->speed_values))) tag_speed2->setUpState(picture);
-        return;
-    }
+    // A stored choice stays when the player's rank offers another, so the button looks for the rank that gives this speed.
+    auto& ranks = VipData::list();
+    auto rank = std::ranges::find(ranks, speed, [](auto& rank) { return speedOf(rank->fast); });
+    const double named = rank == ranks.end() ? speed : speedOf((*rank)->speed_values);
+    if (auto picture = Res::getVipSpeedPhoto(named)) tag_speed2->setUpState(picture);
 }
 
 void BattleUI::pass() {

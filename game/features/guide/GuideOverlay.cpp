@@ -62,10 +62,10 @@ void GuideOverlay::update(double seconds) {
         juggler().remove(btn_finger.get());
     }
     if (!scenery->visible) {
-        shownSince = {};
+        stepShownBy = nullptr;
         return;
     }
-    if (shownSince.time == 0) shownSince = doubleTaps().now();
+    if (!stepShownBy) stepShownBy = doubleTaps().nextFrame();
     Box hole = _target ? _target->area() : Box{};
     mask->setMaskRect(hole);
     placeFinger({hole.x + hole.w / 2, hole.y + hole.h / 2});
@@ -91,7 +91,7 @@ void GuideOverlay::type(double seconds) {
 
 // The second half of a double tap must not do the next step unseen.
 bool GuideOverlay::isTargetOpen() const {
-    const bool isSeen = shownSince.time && doubleTaps().seenFor(shownSince) >= DoubleTaps::longest;
+    const bool isSeen = stepShownBy && doubleTaps().seenFor(*stepShownBy) >= DoubleTaps::longest;
     return visible && _target && !isLocked && isSeen;
 }
 DisplayObject* GuideOverlay::hit(Point p) {

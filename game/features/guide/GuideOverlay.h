@@ -38,7 +38,7 @@ private:
 
     std::optional<GuideTarget> _target;
     bool hasFinger = false;
-    ScreenMoment shownSince;  // when the step came into sight; never while it is hidden
+    Ref<ScreenFrame> stepShownBy;  // the first one; none while it is hidden
     bool isLocked = false;
 
     Ref<TextField> caption;  // of the line that is shown

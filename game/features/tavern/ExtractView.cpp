@@ -27,8 +27,9 @@ void ExtractCard::setOffer(const Ref<TavernHeroVo>& v) {
     auto priceRow = hero ? HeroPriceData::hash().getValue(joined(offer->ravity, offer->quality)) : nullptr;
     buyHero->visible = true;
     if (!priceRow) {
-        booth->setRecruited();
-        return buyHero->showState(Langue::getLangue("alreadyBuy"));
+        const bool wasRecruited = !offer;  // or else only a newer server knows him, or his price
+        booth->setNobody(wasRecruited);
+        return buyHero->showState(Langue::getLangue(wasRecruited ? "alreadyBuy" : "functionWait"));
     }
     currency = priceRow->type == RewardKind::diamonds ? RewardKind::diamonds : RewardKind::coins;
     price = priceRow->price;

@@ -15,11 +15,11 @@ void TavernBooth::setHero(const Ref<HeroData>& hero) {
     stamp->visible = false;
 }
 
-void TavernBooth::setRecruited() {
+void TavernBooth::setNobody(bool wasRecruited) {
     guest = nullptr;
     setEmpty();
     textLv->setText("");
-    stamp->visible = true;
+    stamp->visible = wasRecruited;
 }
 
 void TavernBooth::touched(Ref<Touch> touch) {

@@ -9,7 +9,7 @@ public:
     CONTROL(stamp, image("ui_tavern_recruited").at(51, 120).untouchable().hidden());
 
     void setHero(const Ref<HeroData>& hero);  // a tap on him or beside him opens his card
-    void setRecruited();
+    void setNobody(bool wasRecruited);
 
 protected:
     void construct() override;
