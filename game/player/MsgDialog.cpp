@@ -5,7 +5,6 @@
 #include "game/framework/SceneMgr.h"
 #include "game/framework/Services.h"
 #include "game/player/ConnectMessage.h"
-#include "game/player/GameSocket.h"
 #include "game/tables/Val.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ShowLoader.h"
