@@ -256,6 +256,7 @@ TEST_F(AccountsTour, takesWholeMailAddresses) {
     type("input_user", " My_name-1+games@students.university.example ");
     type("input_pwd1", "secret1");
     type("input_pwd2", "secret1");
+    wait(0.4);  // until the ground is dark
     picture("address");
     EXPECT_EQ(text("txt_error"), "");
     tap("btn_ok");

@@ -169,6 +169,7 @@ void BattleScene::renew() {
 // The battle was refused, or its record is late. The player tries again or leaves, unless the record comes after all.
 void BattleScene::formationAgain() {
     startUp();
+    removeBoss();  // he was announced before, and would cover the reason
     guide().battleFellThrough();
 }
 // No dialog opens while the app rests in the background.
