@@ -10,7 +10,7 @@
 #include "game/player/HeroDataMgr.h"
 #include "game/player/MailMessage.h"
 #include "game/player/Prices.h"
-#include "game/player/RoleInfomationMessage.h"
+#include "game/protocol/Vip.h"
 #include "game/tables/Goals.h"
 #include "game/tables/Kinds.h"
 #include "game/widgets/Res.h"
@@ -100,7 +100,7 @@ void CityIcon::addListenerHandler() {
 }
 void CityIcon::show() {
     sendMessage(create<CGet_tired>());
-    RoleInfomationMessage::sendGetVipInfo();  // whether today's gift waits
+    sendMessage(create<CVipInfo>());  // whether today's gift waits
     showAll();
 }
 void CityIcon::showAll() {

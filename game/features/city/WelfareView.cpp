@@ -4,7 +4,7 @@
 #include "game/player/AchievementData.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
-#include "game/player/RoleInfomationMessage.h"
+#include "game/protocol/Vip.h"
 #include "game/tables/ConfigData.h"
 
 CLASS(WelfareView)
@@ -31,7 +31,7 @@ void WelfareView::init() {
     clickBackroundClose();
 }
 void WelfareView::show() {
-    RoleInfomationMessage::sendGetVipInfo();  // whether today's gift waits
+    sendMessage(create<CVipInfo>());  // whether today's gift waits
     disparkControl().addDisplay("welfare_lucky", btn_lucky);
     disparkControl().addDisparkHandler(Feature::luckyStar);
 }
