@@ -51,6 +51,20 @@ public:
     int listener = socket(AF_INET, SOCK_STREAM, 0), line = -1, port = 0;
 };
 
+// One whose queue is full: it answers nobody who calls.
+class BusyPeer : public Peer {
+public:
+    BusyPeer() {
+        listen(listener, 0);  // then a single caller fills it
+        sockaddr_in address{AF_INET, htons(std::uint16_t(port)), {htonl(INADDR_LOOPBACK)}, {}};
+        connect(caller, reinterpret_cast<sockaddr*>(&address), sizeof address);
+    }
+    ~BusyPeer() { close(caller); }
+
+private:
+    int caller = socket(AF_INET, SOCK_STREAM, 0);
+};
+
 // Writes down what a connection tells.
 class Diary : public Object {
 public:
@@ -135,15 +149,16 @@ TEST(Socket, givesUp) {
     EXPECT_EQ(diary.until("failed"), "failed ");
     socket.connect("no.such.host.invalid", 1);
     setClock(std::make_unique<SlowClock>(now));
-    socket.connect("10.255.255.1", 1);  // nobody answers there
+    BusyPeer busy;
+    socket.connect("127.0.0.1", busy.port);
     serveSockets();
     now += 4999;
     serveSockets();
-    auto early = diary.told;
+    EXPECT_EQ(diary.told, "");
     now += 1;
     serveSockets();
     setClock(nullptr);
-    EXPECT_EQ(diary.told, "failed ") << (early.empty() ? "" : "the machine has no network");
+    EXPECT_EQ(diary.told, "failed ");
 }
 
 // A name server that keeps silent about one name, until the test ends or the system gives up.
