@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include "engine/core/Text.h"
 
 class TextField;
