@@ -44,6 +44,12 @@ protected:
         dialogs().deleteDlgByClass(Screen::tasks);  // finished tasks show themselves after a victory
         wait(4);                                    // and an achievement covers the buttons
     }
+    void readTheMessage() {
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        wait(0.5);
+        tap("okButton");
+        ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::message) && !ShowLoader::shown(); }));
+    }
 };
 
 TEST_F(ArenaTour, aBeatenRowPaysOnceAndChallengesAreBought) {
@@ -182,6 +188,40 @@ TEST_F(ArenaTour, refreshesRivalsAndExchangesHonor) {
     tapAndWait("closeButton");
     openArena();
     EXPECT_EQ(text("honorTxt"), "0");
+}
+
+// Whatever has outdated the rivals while they are shown, they come back.
+TEST_F(ArenaTour, asksAgainForRivalsThatItLacks) {
+    auto busy = [](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", 1004}}); };
+    enterAdvanced();
+    server->answerWith(CArena_rivalInfo::CMD, busy);
+    server->answerWith(CArena_init::CMD, busy);
+    openArena();
+    readTheMessage();
+    server->answerWith(CArena_rivalInfo::CMD, {});
+    server->answerWith(CArena_init::CMD, {});
+    EXPECT_FALSE(isSeen("face,row1,rival1"));
+    tapAndWait("face,RefreshButton");
+    EXPECT_TRUE(isSeen("face,row1,rival1"));
+    EXPECT_NE(text("RankTxt"), "");
+
+    // The record of a battle comes when the player has left.
+    server->answerWith(CBattle::CMD, busy);
+    tap("face,row1,rival1");
+    startBattle();
+    readTheMessage();
+    wait(0.5);
+    tap("btn_close");
+    awaitArena();
+    account().rivals[0]["beat"] = 1;
+    account().today["arenaFights"] = 1;
+    server->push("SBattle", {{"success", 1}, {"tried", 50}});
+    wait(0.5);
+    EXPECT_EQ(text("face,row1,rival1,beatTxt"), said("lose"));
+    EXPECT_EQ(text("face,dareTxt"), "9");
+    chooseTab(ArenaDlg::convertTab);
+    chooseTab(ArenaDlg::dareTab);
+    EXPECT_TRUE(isSeen("face,row1,rival1"));
 }
 
 TEST_F(ArenaTour, listsReportsBountiesAndRanks) {

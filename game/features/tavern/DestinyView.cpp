@@ -78,7 +78,11 @@ void DestinyView::askForDraws() { sendMessage(create<CHerosoul>()); }
 
 void DestinyView::buyRefresh() {
     // A reply does not say whether it tells of the present wheel or of the one that was bought, so one follows the other.
-    if (gameSocket().awaits(CHerosoul::CMD)) return Message::showLoader(CHerosoul::CMD);
+    if (gameSocket().awaits(CHerosoul::CMD)) {
+        wantsAnother = true;
+        return Message::showLoader(CHerosoul::CMD);
+    }
+    if (tavernData().wheelInDoubt) return askForWheel(Wheel::present);
     if (!checkPrice(RewardKind::diamonds, configData().herosoul_refresh)) return;
     refresh = Motion::byPlayer;
     askForWheel(Wheel::fresh);
@@ -90,22 +94,35 @@ void DestinyView::wheelRanOut() {
     askForWheel(Wheel::present);
 }
 
+// Whether they are those that the player sees.
+static bool areShown(const std::vector<Ref<heroSoulList>>& souls) {
+    auto same = [](auto& a, auto& b) { return std::tie(a->pos, a->id, a->type) == std::tie(b->pos, b->id, b->type); };
+    return std::ranges::equal(souls, tavernData().heroSoulVector, same);
+}
+
 void DestinyView::wheelCame(Ref<SHerosoul> reply) {
     if (reply->code == ReplyCode::ok || !wasInDoubt) tavernData().wheelInDoubt = false;  // a refusal leaves the wheel as it was
     addTips(reply->code, {{1, "diamendNotEnough"}, {2, "Configuration_ERR"}});
     const Motion refreshedBy = std::exchange(refresh, Motion::none);
+    const bool isAnotherWanted = std::exchange(wantsAnother, false);
     if (reply->code != ReplyCode::ok) return;
 
+    auto souls = reply->herosoul;
+    std::erase_if(souls, [](auto& soul) { return soul->pos < 1 || soul->pos > SoulWheel::cellCount; });
+    std::ranges::sort(souls, {}, [](auto& soul) { return soul->pos; });
+    const bool wasShown = areShown(souls);
     auto& tavern = tavernData();
-    tavern.heroSoulVector = reply->herosoul;
-    std::erase_if(tavern.heroSoulVector, [](auto& soul) { return soul->pos < 1 || soul->pos > SoulWheel::cellCount; });
-    std::ranges::sort(tavern.heroSoulVector, {}, [](auto& soul) { return soul->pos; });
+    tavern.heroSoulVector = std::move(souls);
     tavern.leftTimes = reply->lefttimes;
     tavern.fushData2->setTime(reply->time);
     tavern.fushData3->setTime(reply->coin_time);
     expiryWatched = false;
     showCountdowns();
-    if (refreshedBy == Motion::none || running != Motion::none) return updata();
+    if (refreshedBy == Motion::none || running != Motion::none) {
+        updata();
+        if (isAnotherWanted && wasShown) buyRefresh();
+        return;
+    }
 
     setRunning(refreshedBy);
     wheel->spin({this, &DestinyView::wheelSpun});

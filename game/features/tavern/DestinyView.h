@@ -69,7 +69,8 @@ private:
 
     SoulWheel::Souls flyList;  // won, and still shown in their cells
     bool isInitData = false;
-    bool wasInDoubt = true;  // the wheel, before the last request for one
+    bool wasInDoubt = true;     // the wheel, before the last request for one
+    bool wantsAnother = false;  // he tapped for one while the server was still to tell of the present one
     Motion running = Motion::none;
     Motion refresh = Motion::none;  // the wheel that was asked for replaces one that the player sees
     bool expiryWatched = false;     // the wheel's countdown was seen running, so its end calls for a new wheel
