@@ -190,23 +190,10 @@ TEST_F(ArenaTour, refreshesRivalsAndExchangesHonor) {
     EXPECT_EQ(text("honorTxt"), "0");
 }
 
-// Whatever has outdated the rivals while they are shown, they come back.
-TEST_F(ArenaTour, asksAgainForRivalsThatItLacks) {
-    auto busy = [](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", 1004}}); };
+TEST_F(ArenaTour, showsWhatABattleHasChangedWhoseRecordComesLate) {
     enterAdvanced();
-    server->answerWith(CArena_rivalInfo::CMD, busy);
-    server->answerWith(CArena_init::CMD, busy);
     openArena();
-    readTheMessage();
-    server->answerWith(CArena_rivalInfo::CMD, {});
-    server->answerWith(CArena_init::CMD, {});
-    EXPECT_FALSE(isSeen("face,row1,rival1"));
-    tapAndWait("face,RefreshButton");
-    EXPECT_TRUE(isSeen("face,row1,rival1"));
-    EXPECT_NE(text("RankTxt"), "");
-
-    // The record of a battle comes when the player has left.
-    server->answerWith(CBattle::CMD, busy);
+    server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", 1004}}); });
     tap("face,row1,rival1");
     startBattle();
     readTheMessage();

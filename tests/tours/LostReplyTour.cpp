@@ -126,6 +126,41 @@ TEST_F(LostReplyTour, whatIsAnsweredAfterItsScreenHasClosedIsKnown) {
     }
 }
 
+// The server is too busy to tell what a page shows. One that has buttons need not be closed for another try.
+TEST_F(LostReplyTour, aPageThatWasRefusedComesWithTheNextTap) {
+    enterAdvanced();
+    const struct {
+        std::string_view screen;
+        std::vector<int> refused;
+        Taps taps;
+    } pages[] = {{Screen::arena, {CArena_init::CMD, CArena_rivalInfo::CMD}, {"face,RefreshButton"}},
+                 {Screen::ladder, {CColiseumRankInfo::CMD}, {"tabMenu_bars,tab_2", "tabMenu_bars,tab_1"}},
+                 {Screen::luckyStar, {CLuckInitInfo::CMD}, {"btn_Start"}},
+                 {Screen::achievements, {CAttain_init::CMD}, {"menu,4", "menu,1"}},
+                 {Screen::signIn, {CSign::CMD}, {"btn_day3"}}};
+    for (auto& [screen, refused, taps] : pages) {
+        SCOPED_TRACE(screen);
+        for (int request : refused)
+            server->answerWith(request, [](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", 1004}}); });
+        dialogs().open(screen);
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        wait(0.5);
+        tap("okButton");
+        ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::message) && !ShowLoader::shown(); }));
+        wait(0.5);
+        for (int request : refused)
+            server->answerWith(request, {});
+        follow(taps);
+        wait(1);
+        const std::string afterTheTap = seen();
+        dialogs().closeAllDialog();
+        open(screen, {});
+        const std::string changes = differences(afterTheTap, seen());
+        EXPECT_TRUE(changes.empty()) << changes;
+        dialogs().closeAllDialog();
+    }
+}
+
 // Screens that open on a tab, beside those of `everyScreen`.
 const std::pair<std::string_view, Value> tabs[] = {
     {Screen::heroHall, 1},
