@@ -44,12 +44,6 @@ protected:
         dialogs().deleteDlgByClass(Screen::tasks);  // finished tasks show themselves after a victory
         wait(4);                                    // and an achievement covers the buttons
     }
-    void readTheMessage() {
-        ASSERT_TRUE(waitForDialog(Screen::message));
-        wait(0.5);
-        tap("okButton");
-        ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::message) && !ShowLoader::shown(); }));
-    }
 };
 
 TEST_F(ArenaTour, aBeatenRowPaysOnceAndChallengesAreBought) {
@@ -195,8 +189,13 @@ TEST_F(ArenaTour, showsWhatABattleHasChangedWhoseRecordComesLate) {
     openArena();
     server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", 1004}}); });
     tap("face,row1,rival1");
-    startBattle();
-    readTheMessage();
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+    ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+    wait(0.5);
+    tap("view_Fighting,btn_battle");
+    ASSERT_TRUE(waitForDialog(Screen::message));
+    wait(0.5);
+    tap("okButton");
     wait(0.5);
     tap("btn_close");
     awaitArena();

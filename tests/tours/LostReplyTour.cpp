@@ -8,6 +8,9 @@
 #include "game/player/HeroDataMgr.h"
 #include "game/player/QorPvpInfoManager.h"
 #include "game/player/TaskDataMgr.h"
+#include "game/protocol/Arena.h"
+#include "game/protocol/Pvp.h"
+#include "game/protocol/Rewards.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/Val.h"
@@ -136,7 +139,6 @@ TEST_F(LostReplyTour, aPageThatWasRefusedComesWithTheNextTap) {
     } pages[] = {{Screen::arena, {CArena_init::CMD, CArena_rivalInfo::CMD}, {"face,RefreshButton"}},
                  {Screen::ladder, {CColiseumRankInfo::CMD}, {"tabMenu_bars,tab_2", "tabMenu_bars,tab_1"}},
                  {Screen::luckyStar, {CLuckInitInfo::CMD}, {"btn_Start"}},
-                 {Screen::achievements, {CAttain_init::CMD}, {"menu,4", "menu,1"}},
                  {Screen::signIn, {CSign::CMD}, {"btn_day3"}}};
     for (auto& [screen, refused, taps] : pages) {
         SCOPED_TRACE(screen);

@@ -1,5 +1,5 @@
 #include "game/features/tasks/Section.h"
-#include "game/player/AskOnce.h"
+#include "game/player/Message.h"
 
 AchievementBar::AchievementBar(std::string_view fillTexture) {
     auto fill = image(fillTexture).it;
@@ -43,14 +43,17 @@ void Overall::Rest() {
 
 void Section::init() { achievements().onUpate.add({this, &Section::claimed}); }
 void Section::addListenerHandler() { addContextListener(EventType::UPDATE_ACHIEVEMENT, &Section::listed); }
-void Section::show() { createSection(overview); }
+void Section::show() {
+    createSection(overview);
+    if (achievements().isSend) return;
+    Message::sendMessage(create<CAttain_init>());
+}
 void Section::createSection(int type, std::string_view name) {
     currentSection = type;
     overall->visible = type == overview;
     setVisible({heading, watermark, daily}, type != overview);
     heading->setText(name);
     refill();
-    if (!achievements().isSend) askOnce(create<CAttain_init>());
 }
 void Section::listed() {
     achievements().isSend = true;
