@@ -55,8 +55,8 @@ void QorPvpComponent::addListenerHandler() {
     QorUIPlayerRanksBackgroundBase::addListenerHandler();
     addViewListener(tabMenu_bars, Event::change, &QorPvpComponent::tabChanged);
     addViewListener(list_ladder, QorPVPRankItemRender::inspect, &QorPvpComponent::inspect);
-    for (auto reading : {Event::touch, Event::wheel})
-        addViewListener(list_ladder, reading, [this] { isUnread = false; });
+    for (auto event : {Event::touch, Event::wheel})
+        addViewListener(list_ladder, event, [this] { isUnread = false; });
     addViewListener(list_exchange, Event::change, &QorPvpComponent::exchangeChosen);
     addServerListener(SBattle::CMD, &QorPvpComponent::askForLadder);  // of a fight that he left before its record came
 }
@@ -87,7 +87,7 @@ void QorPvpComponent::tabChanged() {
         return;
     }
     turnTo(tab);
-    opensOn = ladderTab;
+    opensOn = ladderTab;  // he has chosen by himself now
     if (tab == ladderTab) {
         showLadder();
         if (!ladderInfo().knowsTheLadder()) askForLadder();

@@ -21,6 +21,12 @@ void QorHeroEquipPanel::construct() {
     QorFunctionManager::registerFunction(QorGlobalDef::REFRESH_HERO_PROPERTY, {this, &QorHeroEquipPanel::refreshUI});
 }
 
+void QorHeroEquipPanel::dispose() {
+    if (disposed()) return;
+    QorFunctionManager::removeFunction(QorGlobalDef::REFRESH_HERO_PROPERTY, {this, &QorHeroEquipPanel::refreshUI});
+    Sprite::dispose();
+}
+
 void QorHeroEquipPanel::refreshUI(Ref<HeroData> hero) {
     const bool occupied = hero->type != 0;
     hero_name->setText(hero->name);

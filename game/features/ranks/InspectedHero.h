@@ -38,6 +38,7 @@ public:
     CONTROL(expBar, make<GrowthBar>(200).at(190, 353));
 
     void refreshUI(Ref<HeroData> hero);
+    void dispose() override;
 
 protected:
     void construct() override;
