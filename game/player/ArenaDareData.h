@@ -42,6 +42,7 @@ public:
     // What is known is shown until the server has answered anew. After a fight or a lost connection it is too old for that.
     void fought();
     void outdate() { isSend = isRequestLevel = false; }
+    bool isKnown() const { return isSend && isRequestLevel; }
     void followCalendar();  // another day has another chest for the best
 
 protected:

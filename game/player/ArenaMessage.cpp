@@ -2,7 +2,6 @@
 #include <fmt/format.h>
 #include "game/framework/Langue.h"
 #include "game/player/ArenaDareData.h"
-#include "game/player/AskOnce.h"
 #include "game/player/GameMgr.h"
 #include "game/tables/ConfigData.h"
 #include "game/widgets/RollTips.h"
@@ -20,8 +19,8 @@ void ArenaMessage::addListenerHandler() {
 
 void ArenaMessage::askForState() {
     auto state = ArenaDareData::get();
-    askOnce(create<CArena_init>(), !state->isRequestLevel);
-    askOnce(create<CArena_rivalInfo>(), !state->isSend);
+    sendMessage(create<CArena_init>(), !state->isRequestLevel);
+    sendMessage(create<CArena_rivalInfo>(), !state->isSend);
 }
 void ArenaMessage::standingTold(Ref<SArena_init> reply) {
     auto state = ArenaDareData::get();

@@ -48,9 +48,10 @@ void ArenaDlg::addListenerHandler() {
 void ArenaDlg::show() {
     state->followCalendar();
     updateMoney();
-    menu->setSelectedIndex(_parameter.whole(dareTab));
+    const bool isKnown = state->isKnown();
+    menu->setSelectedIndex(_parameter.whole(dareTab));  // which asks for what is not known
     if (state->isRequestLevel) showValue();
-    ArenaMessage::askForState();
+    if (isKnown) ArenaMessage::askForState();
 }
 
 void ArenaDlg::dispose() {
@@ -68,7 +69,7 @@ void ArenaDlg::showFace() {
     face = chosen.get(chosen.key);
     face->setPlace(40, 158);
     add(face);
-    if (!state->isSend || !state->isRequestLevel) ArenaMessage::askForState();
+    if (!state->isKnown()) ArenaMessage::askForState();
 }
 
 void ArenaDlg::showValue() {

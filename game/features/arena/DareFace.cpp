@@ -2,7 +2,7 @@
 #include "game/features/battle/ArenaBattleLoader.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/ArenaMessage.h"
-#include "game/player/AskOnce.h"
+#include "game/player/GameSocket.h"
 #include "game/tables/Arena.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ResignDlg.h"
@@ -85,7 +85,10 @@ void DareFace::showCountdown(bool running) {
 void DareFace::rivalTapped(size_t place) {
     if (state->number > 0) return challenge(place);
     wanted = state->rivalList.at(place);
-    askOnce(create<CArena_rivalInfo>());
+    if (gameSocket().awaits(CArena_rivalInfo::CMD))
+        Message::showLoader(CArena_rivalInfo::CMD);
+    else
+        Message::sendMessage(create<CArena_rivalInfo>());
 }
 
 void DareFace::challenge(size_t place) {

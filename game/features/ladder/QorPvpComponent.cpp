@@ -10,7 +10,6 @@
 #include "game/framework/QorFunctionManager.h"
 #include "game/framework/QorGlobalDef.h"
 #include "game/framework/StringUtil.h"
-#include "game/player/AskOnce.h"
 #include "game/player/DisparkControl.h"
 #include "game/player/GameMgr.h"
 #include "game/player/Message.h"
@@ -73,7 +72,7 @@ void QorPvpComponent::show() {
     askForLadder();  // at every visit: a new day brings new challenges
 }
 
-void QorPvpComponent::askForLadder() { askOnce(create<CColiseumRankInfo>(), !ladderInfo().knowsTheLadder()); }
+void QorPvpComponent::askForLadder() { Message::sendMessage(create<CColiseumRankInfo>(), !ladderInfo().knowsTheLadder()); }
 
 void QorPvpComponent::oncancelBtn() {
     disparkControl().removeDisparkHandler(Feature::ladder);
