@@ -13,9 +13,11 @@ public:
     void connect(const std::string& ip, int port);
     bool sendData(const Ref<DataBase>& request);  // whether it went out, so that a reply will come
     bool awaits(int command) const { return _hash.contains(command); }
-    bool stopWatching(int command) { return _hash.erase(command) > 0; }  // no reply is missed any more; whether one was awaited
-    void getMsgDialog(int command = 0);  // the server is out of reach, or owes the reply to a command
-    void tellAfterReplay();              // of the loss, or why the server serves the player no more
+    bool awaitsAny() const;                                   // reply but that to a ping
+    void stopWatching(int command) { _hash.erase(command); }  // no reply is missed any more
+    bool stopWatchingBefore(std::int64_t moment);  // the same, for all deeds that were sent earlier; whether there were any
+    void getMsgDialog(int command = 0);            // the server is out of reach, or owes the reply to a command
+    void tellAfterReplay();                        // of the loss, or why the server serves the player no more
     bool isOutOfReach() const { return !connected() || !overdue.empty(); }
     double waitingFor(int command) const;  // for so many seconds; what arrived meanwhile is left out
     static bool replaysBattle();           // nothing disturbs the player meanwhile
@@ -32,10 +34,15 @@ protected:
 private:
     static constexpr double patience = 12;    // seconds
     static constexpr int watchPeriod = 2000;  // milliseconds
+    struct Wait {
+        std::int64_t sent;
+        std::int64_t since;  // later, when much has arrived meanwhile
+    };
     void lookForLateReplies();
     void removeListeners();
-    std::map<int, std::int64_t> _hash;  // the commands that are not answered, and since when each waits
-    std::set<int> overdue;              // those whose late reply was reported and has not come since
+    std::map<int, Wait> _hash;           // the commands that are not answered
+    std::set<int> overdue;               // those whose late reply was reported and has not come since
+    bool saidSomethingInReplay = false;  // the server: it explains a loss, until the battle's result is shown
     Ref<Timer> _timer = create<Timer>(watchPeriod);
 };
 inline GameSocket& gameSocket() { return instance<GameSocket>(); }
