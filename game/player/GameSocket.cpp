@@ -15,6 +15,12 @@
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ShowLoader.h"
 
+// The player misses these replies in whatever he does next, and a new connection asks for them again.
+static bool isNeeded(int command) {
+    constexpr int commands[] = {CZUMQLogin::CMD, CRetrieveAllData::CMD, CAllgoods::CMD, CAttain_init::CMD, CDiamondshop::CMD};
+    return std::ranges::count(commands, command) > 0;
+}
+
 bool GameSocket::replaysBattle() { return scenes().isScene(Screen::battle) && !player().isGameover; }
 
 void GameSocket::construct() {
@@ -81,10 +87,7 @@ bool GameSocket::awaitsAny() const {
     return std::ranges::any_of(_hash, [](auto& one) { return one.first != CPingSocket::CMD; });
 }
 bool GameSocket::stopWatchingBefore(std::int64_t moment) {
-    // The player misses these in whatever he does next. So they are still reported, and a new connection asks for them again.
-    constexpr int needed[] = {CRetrieveAllData::CMD, CAllgoods::CMD, CAttain_init::CMD, CDiamondshop::CMD};
-    return std::erase_if(_hash, [&](auto& one) { return one.second.sent < moment && !std::ranges::count(needed, one.first); }) >
-           0;
+    return std::erase_if(_hash, [&](auto& one) { return one.second.sent < moment && !isNeeded(one.first); }) > 0;
 }
 
 // All that a player owns takes a slow line half a minute, and the replies come behind it. So the time that the bytes take is no
@@ -95,15 +98,20 @@ void GameSocket::arrived(size_t bytes) {
     const auto now = systemClock().milliseconds();
     const auto time = std::int64_t(bytes) * millisecondsAByte;
     for (auto& [command, wait] : _hash)
-        wait.since = std::min({wait.since + time, now, wait.sent + longestOnItsWay});
+        wait.since = std::max(wait.since, std::min({wait.since + time, now, wait.sent + longestOnItsWay}));
 }
 double GameSocket::waitingFor(int command) const { return double(systemClock().milliseconds() - _hash.at(command).since) / 1000; }
 // Each late reply is reported once, and the others are watched further. During a replay the report waits for its end.
 void GameSocket::lookForLateReplies() {
     if (!connected() || replaysBattle()) return;
+    // While a message is read nothing is late: it may have told of a refusal, and a ping asks about that afterwards.
+    const auto box = dialogs().getDlg<MsgDialog>();
+    const bool isReading = box && !box->offersToConnect();
     std::vector<int> late;
-    for (auto& [command, wait] : _hash)
+    for (auto& [command, wait] : _hash) {
+        if (isReading && !isNeeded(command)) wait.since = systemClock().milliseconds();
         if (waitingFor(command) > patience) late.push_back(command);
+    }
     if (late.empty()) return;
     for (int command : late)
         _hash.erase(command);

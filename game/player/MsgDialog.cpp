@@ -99,6 +99,6 @@ void MsgTipsDlg::tips(int code) {
     if (told->endsWaiting) Message::forgetLoaders();
     if (auto box = dialogs().open<MsgDialog>())
         box->setText(Langue::getLangue(told->text));
-    else if (told->endsWaiting)
+    else if (told->endsWaiting && !told->endsSession)
         instance<ConnectMessage>().messageRead();  // the app rests in the background
 }

@@ -623,6 +623,9 @@ TEST_F(ConnectionTour, offersAnotherTryWhenTheServerIsTooBusyToTakeThePlayerBack
     ASSERT_TRUE(boxTells(Langue::getLangue("serverBusy")));
     wait(0.5);
     picture("busy");
+    const Box tip = instance<RollTips>().bounds();
+    ASSERT_EQ(shownTip(), box());
+    EXPECT_LE(tip.y + tip.h, dialogs().getDlg(Screen::message)->bounds().y) << "It hides the words of the box.";
     server->answerWith(CZUMQLogin::CMD, {});
     tap("okButton");
     ASSERT_TRUE(offersToReconnect());

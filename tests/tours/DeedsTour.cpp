@@ -34,7 +34,7 @@ protected:
         server->held = true;
         server->bytesAStep = SIZE_MAX;
         ASSERT_TRUE(waitForDialog(Screen::message));
-        wait(0.5);
+        wait(isRefused ? 15 : 0.5);  // some read slowly
         tap("okButton");
     }
     // Where the first tap only looks whether the server has done it after all, the second does it.
