@@ -23,7 +23,6 @@ void GoodsMessage::init() {
     services().shortcut.add({this, pressed});
 }
 void GoodsMessage::addListenerHandler() {
-    addHandler(EventType::CONNNECT, &GoodsMessage::stopWaiting);
     addHandler(&GoodsMessage::bought);
     addHandler(&GoodsMessage::rowBought);
     addHandler(&GoodsMessage::tiredBought);
