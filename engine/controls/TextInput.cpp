@@ -254,8 +254,9 @@ void TextInput::update() {
         while (count--)
             shown += dot;
     }
-    field->setAlpha(shown.empty() ? 0.5 : 1);
+    field->setAlpha(shown.empty() && !promptColour ? 0.5 : 1);
     TextFormat format = look;
+    if (shown.empty()) format.colour = promptColour.value_or(look.colour);
     if (password && !shown.empty()) format.size *= 0.65;  // the dots fill their squares
     field->setFormat(format);
     if (shown.empty()) shown = Instances::has<Script>() ? instance<Script>().convert(prompt) : prompt;  // it is not typed

@@ -12,6 +12,7 @@ public:
     const std::string& text() const { return written; }
     void setText(std::string_view v);
     const TextFormat& format() const { return look; }
+    void setFormat(const TextFormat& v) { look = v; }
     void setWidth(double v) override { box.x = std::max(0.0, v); }
     void setHeight(double v) override { box.y = std::max(0.0, v); }
     Box content() const override { return {0, 0, box.x, box.y}; }
@@ -23,6 +24,7 @@ public:
     std::string returnKey;                              // "next", "go"
     Weak<TextInput> next;                               // where tab goes
     void setPrompt(std::string_view v) { prompt = v; }  // shown while empty
+    std::optional<unsigned> promptColour;               // none: that of the text, but paler
 
     void setFocus(bool v);  // before it is on the stage: when it gets there
     bool focused() const { return withFocus() == this; }

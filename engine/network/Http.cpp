@@ -7,7 +7,7 @@
 namespace {
 // In bytes. The longest answer names all servers, a hundred bytes each.
 constexpr size_t longestAnswer = 1u << 20, longestFile = 1u << 30;
-constexpr int longestSilence = 30'000;  // milliseconds
+constexpr int longestWait = 120'000;  // for the whole answer of a script, in milliseconds
 
 struct Transfer {
     HttpRequest what;
@@ -24,8 +24,10 @@ struct Transfer {
     size_t longest() const { return what.isFile ? longestFile : longestAnswer; }
     bool orphaned() const { return then && then.owner.ended(); }
     void finish(CURLcode result) {
-        long status = 0;
+        long status = 0, bytesSent = 0;
         curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
+        curl_easy_getinfo(handle, CURLINFO_REQUEST_SIZE, &bytesSent);
+        reply.wasSent = bytesSent > 0;
         reply.status = int(status);
         reply.ok = result == CURLE_OK && status < 400;
         if (result != CURLE_OK)
@@ -46,8 +48,9 @@ struct Transfer {
         if (!sentAt) sentAt = now;
         if (!heardSince || reply.body.size() != heard) heardSince = now;
         heard = reply.body.size();
-        const bool isLate = what.timeoutSeconds > 0 && double(now - sentAt) >= what.timeoutSeconds * 1000;
-        if (!over && (isLate || now - heardSince >= longestSilence)) finish(CURLE_OPERATION_TIMEDOUT);
+        const bool isSilent = double(now - heardSince) >= what.timeoutSeconds * 1000;
+        const bool isEndless = !what.isFile && now - sentAt >= longestWait;
+        if (!over && (isSilent || isEndless)) finish(CURLE_OPERATION_TIMEDOUT);
     }
     void tellProgress() {
         curl_off_t soFar = 0, total = 0;

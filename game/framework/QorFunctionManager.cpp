@@ -9,5 +9,10 @@ void QorFunctionManager::executeFunction(std::string_view key, const Value& argu
 }
 void QorFunctionManager::removeFunction(std::string_view key, const Function& callBack) {
     auto& all = instance<QorFunctionManager>().functions;
-    if (auto at = all.find(key); at != all.end()) at->second.remove(callBack);
+    auto at = all.find(key);
+    if (at == all.end()) return;
+    if (callBack)
+        at->second.remove(callBack);
+    else
+        at->second.removeAll();
 }

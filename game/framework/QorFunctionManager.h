@@ -10,7 +10,7 @@ public:
     using Function = Callback<const Value&>;  // a method that takes the argument, or nothing
     static void registerFunction(std::string_view key, Function callBack, bool once = false);
     static void executeFunction(std::string_view key, const Value& argument = {});
-    static void removeFunction(std::string_view key, const Function& callBack);
+    static void removeFunction(std::string_view key, const Function& callBack = {});  // none: all of the name
 
 private:
     std::map<std::string, Signal<const Value&>, std::less<>> functions;

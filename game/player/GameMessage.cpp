@@ -74,6 +74,11 @@ bool GameMessage::gotoTollgateBack() {
         dialogs().open(*type, parameter);
     return true;
 }
+void GameMessage::removeBackDialog(std::string_view name) {
+    auto& above = instance<GameMessage>().wayBack.above;
+    auto at = std::ranges::find_if(above, [&](auto& dialog) { return dialog.first->name == name; });
+    if (at != above.end()) above.erase(at);
+}
 
 void GameMessage::sendEmBattle() {
     auto& roster = instance<HeroDataMgr>();

@@ -30,8 +30,9 @@ class GameMessage : public Message {
 public:
     // Asks for a stage, which loads when the player can pay for it. A refusal leaves everything as it is.
     static void gotoTollgateData(int id, const WayBack& back = {});
-    static void gotoOldTollgateData(int id);  // leads back to the same place as the last
-    static bool gotoTollgateBack();           // false: to the map
+    static void gotoOldTollgateData(int id);              // leads back to the same place as the last
+    static bool gotoTollgateBack();                       // false: to the map
+    static void removeBackDialog(std::string_view name);  // the first of that class, which then does not open on the way back
 
     // Loads a stage without asking. Only here is the way back written; unless it is given, it stays that of the last stage.
     static void loaderGame(int id, const WayBack& back = instance<GameMessage>().wayBack);

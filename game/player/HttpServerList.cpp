@@ -15,16 +15,20 @@
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ShowLoader.h"
 
-static constexpr double listTimeOut = 15, statusTimeOut = 20, refreshTimeOut = 5;  // seconds
+static constexpr double listTimeOut = 15, statusTimeOut = 20, refreshTimeOut = 5;  // seconds in which nothing comes
 static constexpr const char* listScript = "/ctrl/servers.php";
 static constexpr int timeToStartUp = 10000;  // milliseconds
 
 void HttpServerList::begin(const char* kind, double timeout) {
-    juggler().cancel(timeOut);
     ++check;
     type = kind;
     since = systemClock().milliseconds();
-    timeOut = juggler().call({this, &HttpServerList::fail}, timeout);
+    patience = timeout;
+    startTimeOut();
+}
+void HttpServerList::startTimeOut() {
+    juggler().cancel(timeOut);
+    timeOut = juggler().call({this, &HttpServerList::fail}, patience);
 }
 HttpRequest HttpServerList::script(const char* path) {
     return {.url = settings().text("webHost") + path, .fields = {{"v", config().version}, {"p", config().device}}};
@@ -44,7 +48,10 @@ void HttpServerList::ask(const char* path, bool withServer, void (HttpServerList
         bool mayBeStarting = !reply.body.empty() && systemClock().milliseconds() - since < timeToStartUp;
         if (asked == check && !mayBeStarting) fail();
     };
-    request(question, {this, answered});
+    auto moreCame = [this, asked = check] {
+        if (type && asked == check) startTimeOut();
+    };
+    request(question, {this, answered}, {this, moreCame});
 }
 void HttpServerList::end() {
     type = nullptr;

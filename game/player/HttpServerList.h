@@ -30,6 +30,7 @@ public:
 private:
     static HttpRequest script(const char* path);
     void begin(const char* kind, double timeout);
+    void startTimeOut();
     void ask(const char* path, bool withServer, void (HttpServerList::*then)(const std::string&));
     void end();
     void succeed();
@@ -39,6 +40,7 @@ private:
     void updatePackage(const std::string& address);
     const char* type = nullptr;  // null: no check runs
     int check = 0;               // of several in a row only the last one reports
+    double patience = 0;         // seconds until the check fails, unless more of its answer comes
     int timeOut = 0;
     std::int64_t since = 0;
 };

@@ -81,3 +81,9 @@ Chat::Lines Chat::getTypeMessages(int type) {
 Chat::Lines Chat::getMessages() {
     return those(instance<Chat>().lines, [](int of) { return of != MSG_SYSTEMNOTICE; });
 }
+std::map<int, Chat::Lines> Chat::getMap() const {
+    std::map<int, Lines> channels;
+    for (auto& line : lines)
+        channels[line->type].push_back(line);
+    return channels;
+}

@@ -20,6 +20,8 @@ public:
 
     static Lines getTypeMessages(int type);  // of one channel, the oldest first
     static Lines getMessages();              // of all, without the system's
+    Lines getValues() const { return lines; }
+    std::map<int, Lines> getMap() const;  // by their channels
     void clears() override;
 
     Signal<Ref<QorMessageInfo>> onHorn, onSystemNotice;  // what also runs across the top of the screen

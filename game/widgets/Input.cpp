@@ -3,8 +3,14 @@
 #include "game/widgets/Verification.h"
 
 void Input::StartFactory(const std::string& returnKeyLabel, Callback<> enterKeyCallback) {
+    TextFormat look = input->format();
+    look.size = size.value_or(look.size);
+    look.colour = color.value_or(look.colour);
+    input->setFormat(look);
     input->setText("");
-    input->setPrompt(defaultText);
+    input->setPrompt(showDefaultText ? defaultText : "");
+    input->promptColour = defaultColor;
+    edited = !showDefaultText;
     input->maxChars = max;
     input->returnKey = returnKeyLabel;
     input->listen("focusIn", {this, &Input::focusIn});
@@ -16,9 +22,9 @@ void Input::focusIn() {
     if (!std::exchange(edited, true)) input->setText("");
 }
 void Input::changed() {
-    if (!edited) return;
     auto& text = input->text();
-    if (text.empty()) return onRegainDefault.raise(index);
-    bool right = textLength(text) >= min && (passMatch ? Verification::specialUnicodes(text) : Verification::specialSign(text));
+    if (edited && showDefaultText && text.empty()) return onRegainDefault.raise(index);
+    const bool isAllowed = passMatch ? Verification::specialUnicodes(text) : Verification::specialSign(text);
+    const bool right = edited && textLength(text) >= min && isAllowed;
     (right ? onChangeRight : onChangeError).raise(index);
 }

@@ -301,32 +301,45 @@ TEST_F(Web, asksOnlyOthersThroughTheProxy) {
     unsetenv("http_proxy");
 }
 
+// A slow line is no dead one, so silence counts. But whoever waits for a script must not wait for ever.
 TEST(Http, givesUpOnAReplyThatStalls) {
+    const struct {
+        const char* name;
+        double patience;
+        bool isFile;
+        int bytes, pause;  // a byte every so many seconds
+        int endsAfter;
+    } cases[] = {
+        {"falls silent", 30, false, 3, 25, 80},
+        {"falls silent before an impatient player", 5, false, 3, 4, 13},
+        {"trickles for ever", 5, false, 1000, 4, 120},
+        {"a large file", 30, true, 10, 25, 255},
+    };
     Object me;
     setClock(std::make_unique<SteppedClock>());
-    Peer peer;
-    std::string outcome;
-    double received = 0;
-    request({"http://127.0.0.1:" + std::to_string(peer.port)},
-            {&me, [&](const HttpReply& reply) { outcome = reply.ok ? "ok" : "failed"; }},
-            {&me, [&](double soFar, double) { received = soFar; }});
-    auto pass = [](double seconds) {
-        static_cast<SteppedClock&>(systemClock()).advance(seconds);
-        serveRequests();
-    };
-    for (int i = 0; i < 10; ++i)
-        pass(0);
-    peer.answer();
-    peer.say("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\n");
-    for (int bytes = 1; bytes <= 3; ++bytes) {
-        peer.say("x");
-        while (received < bytes && openRequests())
-            pass(0);
-        pass(25);
+    for (auto& one : cases) {
+        Peer peer;
+        bool isOver = false;
+        int received = 0, said = 0, seconds = 0;
+        request({.url = "http://127.0.0.1:" + std::to_string(peer.port), .timeoutSeconds = one.patience, .isFile = one.isFile},
+                {&me, [&](const HttpReply& reply) { isOver = !reply.ok; }},
+                {&me, [&](double soFar, double) { received = int(soFar); }});
+        for (int i = 0; i < 10; ++i)
+            serveRequests();
+        peer.answer();
+        peer.say("HTTP/1.1 200 OK\r\nContent-Length: 2000\r\n\r\n");
+        for (; !isOver && seconds < 300; ++seconds) {
+            if (seconds % one.pause == 0 && said < one.bytes) {
+                peer.say("x");
+                ++said;
+            }
+            while (received < said && openRequests())
+                serveRequests();
+            static_cast<SteppedClock&>(systemClock()).advance(1);
+            serveRequests();
+        }
+        EXPECT_EQ(seconds, one.endsAfter) << one.name;
     }
-    EXPECT_EQ(outcome, "") << "a slow line is no dead one";
-    pass(5);
-    EXPECT_EQ(outcome, "failed");
     setClock(nullptr);
 }
 
@@ -352,6 +365,44 @@ TEST(Http, asksAScriptOnlyOnce) {
         }
     }
     EXPECT_EQ(asked, 2);
+}
+
+// Nobody can have acted on what never left.
+TEST_F(Web, tellsWhetherARequestHasLeft) {
+    setClock(std::make_unique<SteppedClock>());
+    server.Get("/passedOn", [](auto&, auto& out) { out.set_redirect("http://127.0.0.1:1/"); });
+    BusyPeer busy;
+    Peer silent;
+    const std::string host = "http://127.0.0.1:";
+    const struct {
+        const char* name;
+        std::string url;
+        bool hasLeft;
+    } cases[] = {
+        {"no address", "nowhere", false},
+        {"an unknown name", "http://no.such.host.invalid", false},
+        {"refused", host + "1", false},
+        {"a server that takes no call", host + std::to_string(busy.port), false},
+        {"a server that takes the call and says nothing", host + std::to_string(silent.port), true},
+        {"a script that fails", url("/broken"), true},
+        {"a script that passes it on to nobody", url("/passedOn"), true},
+    };
+    for (auto& one : cases) {
+        bool isOver = false, wasSent = false;
+        request({one.url}, {&me, [&](const HttpReply& reply) {
+                                isOver = true;
+                                wasSent = reply.wasSent;
+                            }});
+        for (int i = 0; i < 200 && !isOver; ++i) {
+            serveRequests();
+            usleep(500);
+        }
+        static_cast<SteppedClock&>(systemClock()).advance(30);
+        serveRequests();
+        EXPECT_TRUE(isOver) << one.name;
+        EXPECT_EQ(wasSent, one.hasLeft) << one.name;
+    }
+    setClock(nullptr);
 }
 
 TEST_F(Web, tellsNobodyWhoIsGone) {

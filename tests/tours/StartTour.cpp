@@ -9,6 +9,7 @@
 #include "game/framework/Constants.h"
 #include "game/framework/Langue.h"
 #include "game/framework/LocalShareManager.h"
+#include "game/framework/Services.h"
 #include "game/framework/SoundManager.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/HttpServerList.h"
@@ -305,6 +306,27 @@ TEST_F(StartTour, choosesTheServerByItself) {
     tap("btn_change");
     wait(0.6);
     EXPECT_EQ(constants().PORT, 8106);
+}
+
+TEST_F(StartTour, offersTheLastThreeServersThatAreStillThere) {
+    std::string list;
+    for (int sid : {1, 2, 3})
+        list += fmt::format("{0}|{0}|127.0.0.1|{1}|2|\n", sid, server->port());
+    web->answer("/ctrl/servers.php", list);
+    start();
+    toLogin();
+    constexpr int gone = 9;
+    serverList().list_login = {gone, 1, 2};
+    signIn(true);
+    services().logout();
+    toLogin();
+    tap("btn_change");
+    ASSERT_TRUE(waitForDialog(Screen::serverList));
+    wait(0.6);
+    std::string offered;
+    for (int place : {0, 1, 2})
+        offered += text(fmt::format("list_login,{},txt_name", place));
+    EXPECT_EQ(offered, "312");
 }
 
 TEST_F(StartTour, tellsWhenTheServerTakesNobody) {

@@ -1,6 +1,7 @@
 #include <httplib.h>
 #include <SDL.h>
 #include "engine/core/Clock.h"
+#include "engine/core/Settings.h"
 #include "engine/device/Native.h"
 #include "engine/network/Http.h"
 #include "engine/network/Socket.h"
@@ -409,6 +410,45 @@ TEST_F(VipTour, letsNobodyPayTwiceForWantOfAnAnswer) {
         tap("okButton");
         EXPECT_EQ(box(), "");
         wait(0.7);
+    }
+}
+
+// Where nobody took the call, nothing is paid: the window stays, with what was typed, for the next try.
+TEST_F(VipTour, keepsAPaymentThatNeverLeft) {
+    signInAtThePublisher();
+    openChargeList();
+    const std::string service = settings().text("publisherUrl"), nobody = "http://127.0.0.1:1/";
+    const struct {
+        const char* pack;
+        std::string_view window;
+        const char* pay;
+    } cases[] = {{"chargeView,box1", Screen::payMethod, "box1"}, {"chargeView,box8", Screen::myCardPay, "btn_ok"}};
+    for (auto& one : cases) {
+        tap(one.pack);
+        ASSERT_TRUE(waitForDialog(one.window));
+        const bool byCard = one.window == Screen::myCardPay;
+        if (byCard) {
+            type("txt_input1", sandbox::settings::cardNumber);
+            type("txt_input2", sandbox::settings::cardPassword);
+        }
+        settings().set("publisherUrl", nobody);
+        wait(0.7);
+        tap(one.pay);
+        wait(0.5);
+        EXPECT_EQ(shownTip(), "连接服务器失败，请稍后再试");
+        ASSERT_EQ(where(), fmt::format("CityFace, VipDlg, {}", one.window));
+        if (byCard) {
+            EXPECT_EQ(text("txt_input1"), sandbox::settings::cardNumber);
+        }
+        picture("neverLeft");
+
+        settings().set("publisherUrl", service);
+        const int diamonds = player().diamond;
+        wait(0.7);
+        tap(one.pay);
+        wait(0.7);
+        EXPECT_GT(player().diamond, diamonds);
+        EXPECT_EQ(where(), "CityFace, VipDlg");
     }
 }
 

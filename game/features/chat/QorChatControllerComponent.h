@@ -10,6 +10,7 @@ public:
     static void open();
     static void close();
 
+    Timer& getTimer() const { return *timer; }
     bool timerRunning() const { return timer->running(); }
     int getInterval() const { return pause - timer->count(); }  // the seconds of the pause that are left
     void resetTimer();                                          // a pause of the whole length begins

@@ -108,6 +108,8 @@ void SelectServerDlg::connect() {
     constexpr size_t mostRecent = 3;
     auto& recent = serverList().list_login;
     std::erase(recent, cur_server->sid);
+    auto isThere = [](int sid) { return bool(serverList().find(sid)); };
+    std::ranges::stable_partition(recent, isThere);  // the others make room first
     recent.insert(recent.begin(), cur_server->sid);
     if (recent.size() > mostRecent) recent.resize(mostRecent);
 

@@ -84,15 +84,12 @@ void NewMainTag::tellLocked(const MainLineData& point) {
     RollTips::add(getLangue("onOpen") + (before ? before->pointName : ""));
 }
 void NewMainTag::tapped() {
-    if (!isOpen) {
-        tellLocked(*point);
-    } else if (isPass) {
-        RollTips::addLangue("onPass");
-    } else {
-        select();
-    }
+    if (!isOpen) tellLocked(*point);
+    if (isPass) RollTips::addLangue("onPass");
+    setSelected(true);
 }
-void NewMainTag::select() {
+void NewMainTag::setSelected(bool v) {
+    if (!v || !isOpen || isPass) return;
     auto& ring = instance<SelectionRing>().select_effect;
     if (!ring) ring = animations().create("effect_031", assetMgr());
     ring->removeFromParent();

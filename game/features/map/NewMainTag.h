@@ -12,6 +12,7 @@ public:
     const bool isOpen;
     const bool isPass;  // only plain stages of the main line are ever done with
 
+    void setSelected(bool v);  // moves the ring here and tells of the stage, unless it is locked or passed
     static void tellLocked(const MainLineData& point);  // names the stage that opens it
     static void disposeSelectEffect();                  // the one ring that all tags share
     void dispose() override;
@@ -25,7 +26,6 @@ private:
     void addStars();
     void updateStars();
     void tapped();
-    void select();
 
     const Ref<MainLineData> point;
     std::vector<Ref<Image>> stars;

@@ -21,6 +21,10 @@ struct PageCache : Object {
 
 }  // namespace
 
+void NewMainWorldRender::construct() {
+    Row::construct();
+    instance<ViewDispatcher>().listen(EventType::UPDATE_SELECTED_MAINLINE, {this, &NewMainWorldRender::selectStage});
+}
 void NewMainWorldRender::setData(const Value& item) {
     Row::setData(item);
     releasePage();
@@ -54,6 +58,11 @@ void NewMainWorldRender::releasePage() {
 
 NewMainTag* NewMainWorldRender::getMapByIndex(int index) const {
     return index >= 0 && index < tags->count() ? &dynamic_cast<NewMainTag&>(tags->at(index)) : nullptr;
+}
+void NewMainWorldRender::selectStage(const Value& pageAndIndex) {
+    auto& wanted = pageAndIndex.list();
+    if (wanted.at(0).as<Ref<NewMainWorldRender>>().get() != this) return;
+    if (auto* stageTag = getMapByIndex(wanted.at(1).whole())) stageTag->setSelected(true);
 }
 DisplayObject* NewMainWorldRender::part(std::string_view name) {
     if (name == "arrow") return arrow.get();

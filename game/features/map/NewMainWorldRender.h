@@ -16,9 +16,11 @@ public:
     CONTROL(tags, group());
 
 protected:
+    void construct() override;
     DisplayObject* part(std::string_view name) override;  // "arrow", or "tag_12": the button of that stage
 
 private:
+    void selectStage(const Value& pageAndIndex);
     void releasePage();
     void pointAt(const Button& button);
 

@@ -23,6 +23,10 @@ static void tryLoad(const std::string& url, Callback<const std::string&> complem
 void LoaderManger::load(const std::string& url, Callback<const std::string&> complement, Callback<> loadError) {
     tryLoad(url, std::move(complement), std::move(loadError), 0);
 }
+void LoaderManger::loadImage(const std::string& url, Callback<Ref<Texture>> complement) {
+    auto arrived = [complement](const std::string& bytes) { complement(Texture::fromImage(bytes, "a loaded image")); };
+    load(url, {complement.owner.get(), arrived});
+}
 
 // An earlier update may have left a file where this one needs a folder, or the other way round.
 bool LoaderManger::store(const std::string& path, std::string_view bytes) {

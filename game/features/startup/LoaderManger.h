@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include "engine/core/Signal.h"
+#include "engine/display/Texture.h"
 #include "game/framework/ConverURL.h"
 
 // How far an update has come. `kilobytes` counts from the last report.
@@ -20,8 +21,9 @@ public:
     void start();
 
     // A file as it is, that no cache on the way answers for; four failures in a row end the attempt.
-    static void load(const std::string& url, Callback<const std::string&> complement, Callback<> loadError);
-    static bool store(const std::string& path, std::string_view bytes);  // in the storage folder
+    static void load(const std::string& url, Callback<const std::string&> complement, Callback<> loadError = {});
+    static void loadImage(const std::string& url, Callback<Ref<Texture>> complement);  // the same for a PNG
+    static bool store(const std::string& path, std::string_view bytes);                // in the storage folder
 
 private:
     void fetch();

@@ -41,10 +41,11 @@ static void openPage(const nlohmann::json& reply) {
 }
 
 // Passwords and card codes travel in the query, where the scripts take them: the address is never shown or logged.
-void DAndroidHttpServer::ask(const std::string& script, const Fields& fields, Answered then) {
+void DAndroidHttpServer::ask(const std::string& script, const Fields& fields, Answered then, std::function<void()> notSent) {
     ShowLoader::add();
-    auto answered = [then = std::move(then)](const HttpReply& reply) {
+    auto answered = [then = std::move(then), notSent = std::move(notSent)](const HttpReply& reply) {
         ShowLoader::remove();
+        if (notSent && !reply.wasSent) return notSent();
         then(reply.ok ? answerOf(reply) : Json());
     };
     request({.url = settings().text("publisherUrl") + script, .fields = fields, .timeoutSeconds = patience}, {this, answered});
@@ -121,19 +122,25 @@ void DAndroidHttpServer::pay(const std::string& script, const std::string& produ
                    {"email", constants().username},
                    {"password", constants().password},
                    {"order_id", AccountManager::createTag(product)}});
-    ask(script, fields, [this, noAnswer, then](const Json& answer) {
+    auto answered = [this, noAnswer, then](const Json& answer) {
         isPaying = false;
         if (!answer.is_object()) return noAnswer();
         auto error = member(answer, "error");
         if (error.empty()) return then(answer);
         RollTips::add(error);
         if (isExpired(error)) renewSession({});  // for the next try: a payment is never repeated unasked
-    });
+    };
+    auto notSent = [this] {
+        isPaying = false;
+        RollTips::addLangue("connect_out");
+    };
+    ask(script, fields, answered, notSent);
 }
 void DAndroidHttpServer::payOnPage(const std::string& script, const DiamondShopData& pack) {
     pay(script, std::to_string(pack.shopid), {}, openPage, [] { RollTips::addLangue("connect_out"); });
 }
-// Without an answer nobody knows whether the money is gone. So the window closes in any case: its button would take it twice.
+// Once the order has left, nobody knows without an answer whether the money is gone. So the window closes also then: its button
+// would take it twice.
 void DAndroidHttpServer::payAtOnce(const std::string& script, const std::string& product, const Fields& fields,
                                    std::string_view window) {
     auto paid = [window](const Json&) {

@@ -24,7 +24,8 @@ private:
     using Fields = std::map<std::string, std::string>;
     using Json = nlohmann::json;
     using Answered = std::function<void(const Json&)>;
-    void ask(const std::string& script, const Fields& fields, Answered then);  // it gets no object when no answer makes sense
+    // The answer is no object when it makes no sense. With `notSent`, that follows in its place when nothing has left.
+    void ask(const std::string& script, const Fields& fields, Answered then, std::function<void()> notSent = {});
     void enter(const std::string& script, int& count, const Fields& account, Callback<> then, Callback<> refused = {});
     void pay(const std::string& script, const std::string& product, Fields fields, Answered then, std::function<void()> noAnswer);
     void payOnPage(const std::string& script, const DiamondShopData& pack);

@@ -34,6 +34,8 @@ void EngageView::addListenerHandler() {
     addViewListener(list_mercenary, Event::change, &EngageView::offerChosen);
     addViewListener(list_mercenary, Event::scroll,
                     [this] { tavernData().mercenaryScroll = list_mercenary->horizontalPosition(); });
+    addContextListener(EventType::NOTIFY_MERCENARY_BUY,
+                       [this] { list_mercenary->setHorizontalPosition(tavernData().mercenaryScroll); });
     addViewListener(btn_diamond, Event::triggered, &EngageView::hire);
     addServerListener(&EngageView::offersCame);
     addServerListener(&EngageView::hired);
