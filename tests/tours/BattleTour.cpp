@@ -490,6 +490,17 @@ TEST_F(BattleTour, aMessageBesideTheRecordCostsNobodyHisBattle) {
              wait(3);
              bringRecord();
          }},
+        {"when he would confirm once more",
+         [&] {
+             EXPECT_TRUE(waitForDialog(Screen::message));
+             server->held = true;
+             readTheMessage();
+             wait(0.5);
+             tap("view_Fighting,btn_battle");
+             wait(0.5);
+             bringRecord();
+             server->held = false;
+         }},
         {"when the formation has stood there for long",
          [&] {
              readTheMessage();
