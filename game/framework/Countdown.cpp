@@ -13,8 +13,9 @@ void Data::setTime(int seconds) {
     anchor = systemClock().milliseconds();
     juggler().cancel(std::exchange(tick, 0));
 }
-void Data::cdTime(Ref<TextField> text, int showType) {
+void Data::cdTime(Ref<TextField> text, Ref<TextField> consume, int showType) {
     timeText = text;
+    priceText = consume;
     zeroAtEnd = showType;
     show();
 }
@@ -25,21 +26,25 @@ void Data::startTime() {
 }
 void Data::show() {
     juggler().cancel(std::exchange(tick, 0));
-    int left = time();
-    auto write = [this](std::string_view v) {
-        if (timeText) timeText->setText(v);
+    constexpr int secondsForOne = 120;  // begun ones count whole
+    const int left = time();
+    auto write = [](const Ref<TextField>& text, std::string_view v) {
+        if (text) text->setText(v);
     };
     if (left > 0) {
-        write(fmt::format("{}:{}:{:02}", left / 3600, left / 60 % 60, left % 60));
+        write(timeText, fmt::format("{}:{}:{:02}", left / 3600, left / 60 % 60, left % 60));
+        write(priceText, std::to_string((left - 1) / secondsForOne + 1));
         tick = juggler().call({this, &Data::show}, 1);
         onTick.raise();
     } else {
-        write(zeroAtEnd ? "00:00:00" : "");
+        for (auto& text : {timeText, priceText})
+            write(text, zeroAtEnd ? "00:00:00" : "");
         onTimeEnd.raise();
     }
 }
 void Data::dispose() {
-    if (timeText) std::exchange(timeText, nullptr)->dispose();
+    for (auto* text : {&timeText, &priceText})
+        if (*text) std::exchange(*text, nullptr)->dispose();
     juggler().cancel(std::exchange(tick, 0));
 }
 

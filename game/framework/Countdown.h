@@ -16,19 +16,20 @@ public:
     Signal<> onTick;     // each time it shows that some time is left
     Signal<> onTimeEnd;  // each time it shows that nothing is left
 
-    // Shows the time in a text. At the end that is empty, or with a `showType` "00:00:00".
-    void cdTime(Ref<TextField> text, int showType = 0);
+    // Shows the time in a text, and in another what it costs to skip it. At the end they are empty, or with a `showType`
+    // "00:00:00".
+    void cdTime(Ref<TextField> text, Ref<TextField> consume = nullptr, int showType = 0);
     void startTime();           // the first time: from the full time again
     int time() const;           // below 0 after the end
-    void setTime(int seconds);  // the text follows with the next `cdTime`
-    void dispose() override;    // lets the text go with its screen; the time runs on
+    void setTime(int seconds);  // the texts follow with the next `cdTime`
+    void dispose() override;    // lets the texts go with their screen; the time runs on
 
 private:
     void show();
     int remaining = 0, tick = 0;
     std::int64_t anchor = 0;
     bool started = false, zeroAtEnd = false;
-    Ref<TextField> timeText;
+    Ref<TextField> timeText, priceText;
 };
 
 // The records that are shared by name.

@@ -4,6 +4,7 @@
 // What handlers and screens tell each other, with what travels along.
 namespace EventType {
 inline constexpr const char* CONNNECT = "1";
+inline constexpr const char* NO_REPLY = "no_reply";         // a message alone has refused what was asked for
 inline constexpr const char* AUTO_LOGIN = "3";              // boolean
 inline constexpr const char* GET_SERVER_LIST_OK = "4_1";    // "1": the list has come; "2": the status check has passed
 inline constexpr const char* GET_SERVER_LIST_FAIL = "4_2";  // the same text

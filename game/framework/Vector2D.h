@@ -15,6 +15,7 @@ struct Vector2D : Point {
     bool isNormalized() const { return length() == 1; }
 
     void setLength(double v);
+    void setAngle(double v) { *this = of(length(), v); }
     Vector2D& normalize();
     Vector2D& truncate(double max);  // to that length at most
     Vector2D& reverse() { return *this = *this * -1; }

@@ -33,13 +33,18 @@ void ConnectMessage::addListenerHandler() {
     addHandler(&ConnectMessage::messageCodeNocification);
     addHandler(&ConnectMessage::createCodeNocification);
     addHandler(SPingSocket::CMD, &ConnectMessage::pingAnswered);
-    addHandler(EventType::CONNNECT, [this] { isPingOk = true; });
+    addHandler(EventType::CONNNECT, &ConnectMessage::stopPinging);
 }
 void ConnectMessage::clear() {
     isAutoLogin = false;
-    isPingOk = true;
+    stopPinging();
     constants().userPwdMd5.clear();
     forgetLoaders();
+}
+void ConnectMessage::stopPinging() {
+    isPingOk = true;
+    pingsAgain = false;
+    messageReadAt = 0;
 }
 
 // The server may have moved since it was chosen. Where the list of servers does not come, it is looked for where it was.
@@ -114,8 +119,9 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
             guide().start_index = reply->status == registered || hasNoHero ? 1 : reply->progress - 1;
             if (hasNoHero) sendCreateRole();
             if (reply->status == loggedIn && scenes().isScene(Screen::login)) scenes().changeScene(Screen::gameLoading);
-            // This reply was only slow.
-            if (auto box = dialogs().getDlg<MsgDialog>(); box && box->offersToConnect()) box->close();
+            // This reply was only slow. If the server owes others, the way on is to connect again.
+            if (auto box = dialogs().getDlg<MsgDialog>(); box && box->offersToConnect() && !gameSocket().isOutOfReach())
+                box->close();
             return;
         case exists:
             if (isDeviceLogin) return login();
@@ -179,7 +185,7 @@ void ConnectMessage::messageCodeNocification(Ref<SMsgCode> message) {
         gameSocket().close();  // or the answer to a later request could take the place of the reason
     } else if (scenes().isScene(Screen::battle) && (message->type == SMsgCode::afterBattle || !endsWaiting)) {
         return;
-    } else if (endsWaiting && gameSocket().stopWatching(CBattle::CMD)) {
+    } else if (endsWaiting && gameSocket().awaits(CBattle::CMD)) {
         dispatch(EventType::RESET_GAME);
     }
     if (GameSocket::replaysBattle()) {
@@ -214,26 +220,33 @@ void ConnectMessage::checkPing() {
         juggler().call({this, &ConnectMessage::checkPing}, secondsLeft);
         return;
     }
+    // After a new connection the guide would wait for that reply for ever.
+    if (guide().isGuide && gameSocket().awaitsAny()) return gameSocket().getMsgDialog();
     forgetLoaders();  // the overlay would lie over the box
     dialogs().open<MsgDialog>(Val::getlange("connect_again"));
 }
+// Replies come in their order, so whatever was asked for before this ping and is still awaited gets none.
 void ConnectMessage::pingAnswered() {
     isPingOk = true;
-    if (gameSocket().awaits(CZUMQLogin::CMD)) offerToConnect();  // replies come in their order: that login gets none
+    if (std::exchange(pingsAgain, false)) return messageRead();
+    if (gameSocket().awaits(CZUMQLogin::CMD)) return offerToConnect();
+    if (messageReadAt && gameSocket().stopWatchingBefore(std::exchange(messageReadAt, 0))) dispatch(EventType::NO_REPLY);
 }
 
-// The box cannot tell of a lost connection while it tells of something else, so that is made up for when it closes.
+// The message came beside a reply or in its place, and the answer to a ping tells which. Until then the overlay is back: who
+// does the same once more would pay twice.
 void ConnectMessage::messageRead() {
-    if (gameSocket().isOutOfReach()) return offerToConnect();
-    if (!gameSocket().awaits(CZUMQLogin::CMD)) return;
+    auto& socket = gameSocket();
+    if (socket.isOutOfReach()) return offerToConnect();  // of which the box could not tell
+    if (!socket.awaitsAny()) return;
 
-    // The message came beside the login's reply or in its place, and the answer to a ping tells which. On the login screen the
-    // player may try again at once.
-    if (!isAutoLogin) {
-        gameSocket().stopWatching(CZUMQLogin::CMD);
-        return;
-    }
+    // On the login screen the player may try again at once.
+    if (!isAutoLogin) return socket.stopWatching(CZUMQLogin::CMD);
+
     showLoader(CPingSocket::CMD);
+    pingsAgain = socket.awaits(CPingSocket::CMD);  // that one may have left before the request
+    if (pingsAgain) return;
+    messageReadAt = systemClock().milliseconds();
     ping();
 }
 // One who was turned away before he reached the city goes back to choose a server.

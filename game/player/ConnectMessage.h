@@ -37,5 +37,8 @@ private:
     void pingAnswered();
     void offerToConnect();
     void checkPing();
+    void stopPinging();
     bool isPingOk = true;
+    bool pingsAgain = false;         // once the ping that is under way is answered
+    std::int64_t messageReadAt = 0;  // the moment, while a ping asks which replies still come
 };

@@ -19,9 +19,8 @@ void EquipMessage::addListenerHandler() {
     addHandler(&EquipMessage::gridBought);
     addHandler(&EquipMessage::dismissed);
     addHandler(&EquipMessage::sold);
-    addHandler(EventType::CONNNECT, &EquipMessage::connectedAgain);
 }
-void EquipMessage::connectedAgain() {
+void EquipMessage::stopWaiting() {
     curr_hero.clear();
     autoEquipList.clear();
     curr_forgeId = 0;
@@ -29,7 +28,7 @@ void EquipMessage::connectedAgain() {
     list_strengthenCD.clear();
 }
 void EquipMessage::clear() {
-    connectedAgain();
+    stopWaiting();
     dic_strengthen.clear();
 }
 void EquipMessage::sendFor(const Ref<HeroData>& hero, const Ref<DataBase>& request) {

@@ -37,13 +37,13 @@ public:
 
 protected:
     void addListenerHandler() override;
+    void stopWaiting() override;
 
 private:
     static void sendFor(const Ref<HeroData>& hero, const Ref<DataBase>& request);
     static void sendChanges(const Ref<HeroData>& hero, const std::vector<Ref<AotoEquipVO>>& changes);
     Ref<HeroData> answered(int command);  // whom the reply is about; none when nobody waits for it
 
-    void connectedAgain();
     void equipped(Ref<SSetEquip> reply);
     void forged(Ref<SForge> reply);
     void coolsDown(Ref<SStrengthenCD> reply);

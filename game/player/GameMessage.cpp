@@ -18,7 +18,6 @@ void GameMessage::addListenerHandler() {
     addHandler(&GameMessage::battleRank);
     addHandler(&GameMessage::nightmareInfo);
     addHandler(&GameMessage::nightmareStatus);
-    addHandler(EventType::CONNNECT, [this] { nightMare_id = 0; });
 }
 void GameMessage::clear() {
     wayBack = nightMare_back = {};

@@ -46,6 +46,7 @@ public:
 
 protected:
     void addListenerHandler() override;
+    void stopWaiting() override { nightMare_id = 0; }
 
 private:
     void battleRank(Ref<SVideoRank> reply);

@@ -9,9 +9,17 @@
 #include "game/player/GameMgr.h"
 #include "game/player/Message.h"
 #include "game/player/MsgDialog.h"
+#include "game/protocol/Achievements.h"
+#include "game/protocol/Items.h"
 #include "game/tables/Val.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ShowLoader.h"
+
+// The player misses these replies in whatever he does next, and a new connection asks for them again.
+static bool isNeeded(int command) {
+    constexpr int commands[] = {CZUMQLogin::CMD, CRetrieveAllData::CMD, CAllgoods::CMD, CAttain_init::CMD, CDiamondshop::CMD};
+    return std::ranges::count(commands, command) > 0;
+}
 
 bool GameSocket::replaysBattle() { return scenes().isScene(Screen::battle) && !player().isGameover; }
 
@@ -37,6 +45,7 @@ void GameSocket::connectHandler() {
     _timer->start();
     _hash.clear();
     overdue.clear();
+    saidSomethingInReplay = false;
     socketConnected.raise();
 }
 void GameSocket::closeHandler() {
@@ -62,31 +71,47 @@ bool GameSocket::sendData(const Ref<DataBase>& request) {
         ShowLoader::remove();
         return false;
     }
-    _hash[request->getCmd()] = systemClock().milliseconds();
+    const auto now = systemClock().milliseconds();
+    _hash[request->getCmd()] = {.sent = now, .since = now};
     return true;
 }
 void GameSocket::dispatchData(const Ref<DataBase>& record) {
     _hash.erase(record->getCmd());
     overdue.erase(record->getCmd());
+    if (record->getCmd() == SMsgCode::CMD && replaysBattle()) saidSomethingInReplay = true;
     Message::removeLoader(record->getCmd());  // first, as those who hear the reply may ask and wait again
     Connection::dispatchData(record);
 }
 
+bool GameSocket::awaitsAny() const {
+    return std::ranges::any_of(_hash, [](auto& one) { return one.first != CPingSocket::CMD; });
+}
+bool GameSocket::stopWatchingBefore(std::int64_t moment) {
+    return std::erase_if(_hash, [&](auto& one) { return one.second.sent < moment && !isNeeded(one.first); }) > 0;
+}
+
 // All that a player owns takes a slow line half a minute, and the replies come behind it. So the time that the bytes take is no
-// waiting. News are too short to hide that the server has forgotten a request.
+// waiting. But a busy chat never ends, and must not hide for ever that the server has forgotten a request.
 void GameSocket::arrived(size_t bytes) {
     constexpr int millisecondsAByte = 2;  // on the slowest line that anybody plays on
+    constexpr int longestOnItsWay = 2 * 60 * 1000;
     const auto now = systemClock().milliseconds();
-    for (auto& [command, since] : _hash)
-        since = std::min(since + std::int64_t(bytes) * millisecondsAByte, now);
+    const auto time = std::int64_t(bytes) * millisecondsAByte;
+    for (auto& [command, wait] : _hash)
+        wait.since = std::max(wait.since, std::min({wait.since + time, now, wait.sent + longestOnItsWay}));
 }
-double GameSocket::waitingFor(int command) const { return double(systemClock().milliseconds() - _hash.at(command)) / 1000; }
+double GameSocket::waitingFor(int command) const { return double(systemClock().milliseconds() - _hash.at(command).since) / 1000; }
 // Each late reply is reported once, and the others are watched further. During a replay the report waits for its end.
 void GameSocket::lookForLateReplies() {
     if (!connected() || replaysBattle()) return;
+    // While a message is read nothing is late: it may have told of a refusal, and a ping asks about that afterwards.
+    const auto box = dialogs().getDlg<MsgDialog>();
+    const bool isReading = box && !box->offersToConnect();
     std::vector<int> late;
-    for (auto& [command, since] : _hash)
+    for (auto& [command, wait] : _hash) {
+        if (isReading && !isNeeded(command)) wait.since = systemClock().milliseconds();
         if (waitingFor(command) > patience) late.push_back(command);
+    }
     if (late.empty()) return;
     for (int command : late)
         _hash.erase(command);
@@ -103,13 +128,14 @@ static void tellReason() { MsgTipsDlg::tips(std::exchange(player().winCode, 0));
 void GameSocket::getMsgDialog(int command) {
     auto box = dialogs().getDlg<MsgDialog>();
     if (box) box->connectFailed();
-    const bool isToldWhy = reasonWaits() || (box && !box->offersToConnect());  // the box comes back to the loss when it is read
+    const bool hasReason = saidSomethingInReplay && reasonWaits();  // what was said at another time is about something else
+    const bool isToldWhy = hasReason || (box && !box->offersToConnect());  // the box comes back to the loss when it is read
     if (guide().isGuide && !isToldWhy) {
         RollTips::addLangue("un_connect");
         services().logout();
     } else if (!replaysBattle()) {
         if (command == CBattle::CMD) ViewDispatcher::dispatch(EventType::RESET_GAME);
-        if (reasonWaits())
+        if (hasReason)
             tellReason();
         else if (!box)
             dialogs().open<MsgDialog>(Val::getlange("connect_again"));
@@ -121,4 +147,5 @@ void GameSocket::tellAfterReplay() {
         tellReason();
     else if (!connected())
         getMsgDialog();
+    saidSomethingInReplay = false;
 }

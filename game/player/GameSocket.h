@@ -13,7 +13,10 @@ public:
     void connect(const std::string& ip, int port);
     bool sendData(const Ref<DataBase>& request);  // whether it went out, so that a reply will come
     bool awaits(int command) const { return _hash.contains(command); }
-    bool stopWatching(int command) { return _hash.erase(command) > 0; }  // no reply is missed any more; whether one was awaited
+    bool awaitsAny() const;                                   // reply but that to a ping
+    void stopWatching(int command) { _hash.erase(command); }  // no reply is missed any more
+    bool stopWatchingBefore(
+        std::int64_t moment);            // the same, for what was asked for earlier and can be again; whether there was any
     void getMsgDialog(int command = 0);  // the server is out of reach, or owes the reply to a command
     void tellAfterReplay();              // of the loss, or why the server serves the player no more
     bool isOutOfReach() const { return !connected() || !overdue.empty(); }
@@ -32,10 +35,15 @@ protected:
 private:
     static constexpr double patience = 12;    // seconds
     static constexpr int watchPeriod = 2000;  // milliseconds
+    struct Wait {
+        std::int64_t sent;
+        std::int64_t since;  // later, when much has arrived meanwhile
+    };
     void lookForLateReplies();
     void removeListeners();
-    std::map<int, std::int64_t> _hash;  // the commands that are not answered, and since when each waits
-    std::set<int> overdue;              // those whose late reply was reported and has not come since
+    std::map<int, Wait> _hash;           // the commands that are not answered
+    std::set<int> overdue;               // those whose late reply was reported and has not come since
+    bool saidSomethingInReplay = false;  // the server: it explains a loss, until the battle's result is shown
     Ref<Timer> _timer = create<Timer>(watchPeriod);
 };
 inline GameSocket& gameSocket() { return instance<GameSocket>(); }

@@ -23,7 +23,6 @@ void GoodsMessage::init() {
     services().shortcut.add({this, pressed});
 }
 void GoodsMessage::addListenerHandler() {
-    addHandler(EventType::CONNNECT, &GoodsMessage::stopWaiting);
     addHandler(&GoodsMessage::bought);
     addHandler(&GoodsMessage::rowBought);
     addHandler(&GoodsMessage::tiredBought);
@@ -121,7 +120,7 @@ void GoodsMessage::converted(Ref<SColiseumBuy> reply) {
 void GoodsMessage::onSendUseExp(int heroId, int goodsid) {
     auto& self = instance<GoodsMessage>();
     self.drinker = heroId;
-    self.hero_level = instance<HeroDataMgr>().getHeroInfo(heroId)->level;
+    self.hero_level = instance<HeroDataMgr>().hash.getValue(heroId)->level;
     auto request = create<CHeroPotion>();
     request->id = heroId;
     request->mats = goodsid;

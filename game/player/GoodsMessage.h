@@ -22,10 +22,10 @@ public:
 
 protected:
     void addListenerHandler() override;
+    void stopWaiting() override;
     void init() override;
 
 private:
-    void stopWaiting();
     void buyTired();
     void bought(Ref<SShop> reply);
     void rowBought(Ref<SBags> reply);

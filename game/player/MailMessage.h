@@ -27,6 +27,7 @@ public:
 
 protected:
     void addListenerHandler() override;
+    void stopWaiting() override { deleteId = 0; }
 
 private:
     std::set<int>& getReceiveList();

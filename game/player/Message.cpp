@@ -14,6 +14,8 @@ struct Awaited : Object {
 }  // namespace
 
 void Message::construct() {
+    for (auto* event : {EventType::CONNNECT, EventType::NO_REPLY})
+        addHandler(event, [this] { stopWaiting(); });
     addListenerHandler();
     init();
 }

@@ -26,6 +26,8 @@ protected:
     void construct() override;
     virtual void addListenerHandler() = 0;  // the place for `addHandler`
     virtual void init() {}
+    virtual void stopWaiting() {
+    }  // for replies that will not come: those of a lost connection, and of what was refused without one
 
     template <class C, class R>
     void addHandler(void (C::*handler)(Ref<R>)) {

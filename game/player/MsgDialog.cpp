@@ -20,6 +20,7 @@ void MsgDialog::init() {
 void MsgDialog::show() {
     setText(toText(_parameter));
     setToCenter();
+    RollTips::floatAboveMessage();
 }
 void MsgDialog::setText(std::string_view v) {
     contentTxt->setText(v);
@@ -96,5 +97,8 @@ void MsgTipsDlg::tips(int code) {
     auto* told = find(code);
     if (!told) return;
     if (told->endsWaiting) Message::forgetLoaders();
-    if (auto box = dialogs().open<MsgDialog>()) box->setText(Langue::getLangue(told->text));
+    if (auto box = dialogs().open<MsgDialog>())
+        box->setText(Langue::getLangue(told->text));
+    else if (told->endsWaiting && !told->endsSession)
+        instance<ConnectMessage>().messageRead();  // the app rests in the background
 }

@@ -59,14 +59,15 @@ void Role::addListenerHandler() {
     addHandler(&Role::features);
 }
 void Role::clear() {
-    my_photo_id = -1;
-    sendMessageList.clear();
+    stopWaiting();
     heroRequests = 0;
     buyDiamondSuccess = bagIsOld = hasAllData = catchingUp = screensAreOld = false;
 }
-void Role::connected() {
+void Role::stopWaiting() {
     my_photo_id = -1;
     sendMessageList.clear();
+}
+void Role::connected() {
     bagIsOld = true;
     sendGetAllGoods();
     catchingUp = hasAllData && !scenes().isScene(Screen::gameLoading);  // which asks by itself

@@ -28,6 +28,7 @@ public:
 protected:
     void init() override;
     void addListenerHandler() override;
+    void stopWaiting() override;
 
 private:
     void storeRoleInfo(int type, int key, const std::string& value, bool isShowloader);

@@ -19,10 +19,9 @@ void TaskMessage::addListenerHandler() {
     addHandler(&TaskMessage::rewarded);
     addHandler(&TaskMessage::progressed);
     addHandler(&TaskMessage::special);
-    addHandler(EventType::CONNNECT, &TaskMessage::connectedAgain);
 }
 void TaskMessage::clear() {
-    connectedAgain();
+    stopWaiting();
     isOver = false;
     Instances::forget<TaskDataMgr>();
 }

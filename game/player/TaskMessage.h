@@ -14,9 +14,9 @@ public:
 
 protected:
     void addListenerHandler() override;
+    void stopWaiting() override { claimed = shared = 0; }
 
 private:
-    void connectedAgain() { claimed = shared = 0; }
     void initTasks(Ref<SInitTask> reply);
     void opened(Ref<SOpenTask> record);
     void finished(Ref<SSendTask> record);

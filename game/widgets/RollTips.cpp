@@ -42,13 +42,20 @@ void RollTips::addNoOpenInfo(int pointId) {
     add(Langue::filled("NoPvp", fmt::format("[{}]", point ? point->pointName : "")));
 }
 void RollTips::addInfo(std::string_view info, unsigned color) {
-    setAlpha(0);
     txt_tips->setText(info);
     txt_tips->setColour(color);
+    rise();
+    application().stage()->add(this);
+}
+void RollTips::rise() {
+    setAlpha(0);
     setPlace((constants().FullScreenWidth - width()) / 2, (constants().FullScreenHeight - height()) / 2);
+    if (dialogs().isShow(Screen::message)) setY(dialogs().getDlg(Screen::message)->y() - height());  // both are read
     juggler().removeTweens(this);
     juggler().tween(this, 0.2).to(property::y, y() - distance).to(property::alpha, 1).then({this, &RollTips::fade});
-    application().stage()->add(this);
+}
+void RollTips::floatAboveMessage() {
+    if (auto& tip = instance<RollTips>(); tip.parent()) tip.rise();
 }
 void RollTips::fade() { juggler().tween(this, 0.3).after(delayTime).to(property::alpha, 0).then({this, &RollTips::end}); }
 void RollTips::end() {

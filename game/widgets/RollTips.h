@@ -9,6 +9,7 @@ public:
     static void addLangue(std::string_view id, unsigned color = yellow);  // the id itself when it has no text
     static void showTips(std::string_view id, unsigned color = yellow);   // never opens anything
     static void addNoOpenInfo(int pointId);                               // a feature that this stage opens later
+    static void floatAboveMessage();        // its box has just opened, and the words of both are to be read
     static void whenFree(Callback<> tell);  // at once, or after the tip that floats: for news that nobody waits for
 
     double delayTime = 1.5;  // seconds it stays
@@ -19,6 +20,7 @@ protected:
 
 private:
     void addInfo(std::string_view info, unsigned color);
+    void rise();
     void fade();
     void end();
     Signal<> onEnd;

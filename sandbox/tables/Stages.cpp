@@ -130,7 +130,10 @@ void addRewards(const Tables& from, Tables& to, const Stage& stage) {
     int step = stage.step(), grade = std::min(4, step);
     give(firstMaterial + 5 * (stage.id % 5) + grade, 5 + 2 * grade, 100);
     give(firstStone + grade, 3, 100);
-    if (stage.kind == plain) return give(equipmentType(sorts[size_t(stage.id) % sorts.size()], wearLevels[size_t(step)]), 1, 60);
+    if (stage.kind == plain) {
+        const int percent = stage.id == 1 ? 100 : 60;  // the guide shows a newcomer what he has won in his bag
+        return give(equipmentType(sorts[size_t(stage.id) % sorts.size()], wearLevels[size_t(step)]), 1, percent);
+    }
     give(firstBadge + step, 3 + step, 100);
     give(soulOf(from, stage), 5 + step, 100);
     if (stage.id > dungeons)

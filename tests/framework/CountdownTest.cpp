@@ -25,10 +25,12 @@ TEST_F(Countdown, showsWhatIsLeft) {
     int ticks = 0, ends = 0;
     wait1->onTick.add({time.get(), [&] { ++ticks; }});
     wait1->onTimeEnd.add({time.get(), [&] { ++ends; }});
-    for (auto [seconds, shown] : {std::pair{3725, "1:2:05"}, {600, "0:10:00"}, {121, "0:2:01"}, {59, "0:0:59"}}) {
+    for (auto [seconds, shown, price] :
+         {std::tuple{3725, "1:2:05", "32"}, {600, "0:10:00", "5"}, {121, "0:2:01", "2"}, {59, "0:0:59", "1"}}) {
         wait1->setTime(seconds);
-        wait1->cdTime(time);
+        wait1->cdTime(time, later);
         EXPECT_EQ(time->text(), shown);
+        EXPECT_EQ(later->text(), price);
     }
     EXPECT_EQ(ticks, 4);
     wait(50, true);  // the app rests
@@ -39,7 +41,7 @@ TEST_F(Countdown, showsWhatIsLeft) {
     EXPECT_EQ(ends, 1);
     EXPECT_LT(wait1->time(), 0);
     EXPECT_EQ(juggler().size(), 0);
-    wait1->cdTime(time, 1);
+    wait1->cdTime(time, nullptr, 1);
     EXPECT_EQ(time->text(), "00:00:00");
 }
 TEST_F(Countdown, outlivesItsScreen) {

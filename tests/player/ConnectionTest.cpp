@@ -168,6 +168,7 @@ TEST_F(Connected, tellsASlowLineFromASilentServer) {
          },
          [] {}, -1, -1},
         {"only news", 200, [](auto&) {}, [this] { server.sendFrame(unknownNews, std::string(100, 'x')); }, 12, 15},
+        {"a busy chat", 200, [](auto&) {}, [this] { server.sendFrame(unknownNews, std::string(2000, 'x')); }, 12, 140},
         {"half a record", 200, [](auto& now) { now.server.sendBytes(std::string("\0\x50\x27\x15 begins", 11)); }, [] {}, 12, 15},
     };
     for (auto& line : lines) {
@@ -184,7 +185,7 @@ TEST_F(Connected, tellsASlowLineFromASilentServer) {
                 if (steps % 48 == 0) line.meanwhile();  // every three seconds
                 return !box().empty();
             },
-            45);
+            isMerelySlow ? 45 : 200);
         EXPECT_GE(told, line.from) << line.how;
         EXPECT_LE(told, line.to) << line.how;
         EXPECT_FALSE(ShowLoader::shown()) << line.how;

@@ -317,7 +317,18 @@ TEST_F(Handlers, raiseAHeroWhoDrankWhicheverScreenIsOpen) {
     instance<HeroDataMgr>().create(*vo);
     answer(CHeroPotion::CMD, {{"code", 0}, {"level", risen}});
     GoodsMessage::onSendUseExp(id, 1);
-    EXPECT_GE(until([&] { return instance<HeroDataMgr>().hash.getValue(id)->level == risen; }, 1), 0);
+    auto hero = instance<HeroDataMgr>().hash.getValue(id);
+    EXPECT_GE(until([&] { return hero->level == risen; }, 1), 0);
+
+    // A battle has taught him more since, and the next potion does not lift him to another level.
+    int celebrations = 0, drunk = 0;
+    instance<ViewDispatcher>().listen(EventType::PLAY_HERO_ANIMATION, {hero.get(), [&] { ++celebrations; }});
+    instance<ViewDispatcher>().listen(EventType::UPDATE_HERO_INFO, {hero.get(), [&] { ++drunk; }});
+    instance<HeroDataMgr>().learned(hero, risen + 1, 0);
+    answer(CHeroPotion::CMD, {{"code", 0}, {"level", risen + 1}});
+    GoodsMessage::onSendUseExp(id, 1);
+    EXPECT_GE(until([&] { return drunk > 0; }, 1), 0);
+    EXPECT_EQ(celebrations, 0);
 }
 
 TEST_F(Handlers, sellStaminaToThoseWhoMayHaveIt) {

@@ -135,3 +135,18 @@ TEST(SandboxGoals, spoilsJoinTheirStacksInAFullBagAndTheRestIsToldOf) {
     EXPECT_GT(player.have(plainStone), 1);
     EXPECT_TRUE(wasPushed(records, "SMsgCode", {{"type", 2}, {"code", 1008}}));
 }
+
+// The guide shows it to him there.
+TEST(SandboxGoals, theFirstVictoryPutsEquipmentIntoTheBagOfTheUnluckiest) {
+    constexpr int knight = 30005, middleSeat = 15, percents = 100;
+    sandbox::Server server({.port = 0});
+    server.random = [](int below) { return below == percents ? below - 1 : 0; };  // nothing drops that may stay away
+    auto& player = server.enroll("newcomer");
+    player.addHero(knight, middleSeat);
+    const size_t before = player.equip.size();
+    Peer peer(server);
+    peer.login("newcomer");
+    peer.ask("CBattle", {{"type", 1}, {"currentCheckPoint", 1}});
+    EXPECT_EQ(player.nextStage(), 2) << "it is won";
+    EXPECT_EQ(player.equip.size(), before + 1);
+}

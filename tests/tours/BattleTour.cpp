@@ -6,11 +6,13 @@
 #include "game/features/battle/CommandSet.h"
 #include "game/framework/Config.h"
 #include "game/framework/Guide.h"
+#include "game/framework/QorSession.h"
 #include "game/framework/Services.h"
 #include "game/player/GameMessage.h"
 #include "game/player/GameMgr.h"
 #include "game/player/HeroDataMgr.h"
 #include "game/player/MsgDialog.h"
+#include "game/protocol/Account.h"
 #include "game/protocol/Role.h"
 #include "game/tables/Val.h"
 #include "game/widgets/ShowLoader.h"
@@ -259,20 +261,30 @@ TEST_F(BattleTour, aRecordIsShownAsItWasFought) {
     picture("rain-of-arrows");
 
     ASSERT_TRUE(waitForHp(12, 0));
-    EXPECT_TRUE(isGrey(1));
+    EXPECT_FALSE(isGrey(1)) << "He is seen while he takes his revenge.";
     EXPECT_EQ(text("uiLayer,hud,bossPercent"), "回合 3 / 30");
     ASSERT_TRUE(waitForHp(28, 1500));
-    EXPECT_TRUE(isGrey(1));
+    EXPECT_FALSE(isGrey(1));
     ASSERT_TRUE(waitForHp(12, 300));
     EXPECT_FALSE(isGrey(1));
     wait(0.6);
     picture("power-skill");
     replay();
+    EXPECT_TRUE(BattleScene::current().battleUI->skip) << "He has passed this stage before.";
     wait(0.8);  // the last one walks back
     expectField(livesAtEnd);
     EXPECT_TRUE(isSeenAt(11, "buff_9"));
     watchBattle();
     EXPECT_TRUE(dialogs().isShow(Screen::battleWon));
+
+    // Nobody raises the fallen.
+    enterShow({{1, 28, 0, {{14, 0}}}, {1, 28, 0, {{12, 0}}}, {1, 12, 927, {{28, 1500}}}});
+    startBattle();
+    ASSERT_TRUE(waitForHp(14, 0));
+    EXPECT_TRUE(isGrey(2));
+    ASSERT_TRUE(waitForHp(28, 1500));
+    EXPECT_FALSE(isGrey(1));
+    EXPECT_TRUE(waitFor([this] { return isGrey(1); }, 4));
 }
 
 TEST_F(BattleTour, theSpeedSwitchHalvesTheTimeAndIsRemembered) {
@@ -478,6 +490,17 @@ TEST_F(BattleTour, aMessageBesideTheRecordCostsNobodyHisBattle) {
              wait(3);
              bringRecord();
          }},
+        {"when he would confirm once more",
+         [&] {
+             EXPECT_TRUE(waitForDialog(Screen::message));
+             server->held = true;
+             readTheMessage();
+             wait(0.5);
+             tap("view_Fighting,btn_battle");
+             wait(0.5);
+             bringRecord();
+             server->held = false;
+         }},
         {"when the formation has stood there for long",
          [&] {
              readTheMessage();
@@ -523,6 +546,38 @@ TEST_F(BattleTour, aMessageBesideTheRecordCostsNobodyHisBattle) {
     watchBattle();
     ASSERT_TRUE(dialogs().getDlg<MsgDialog>());
     EXPECT_EQ(dialogs().getDlg<MsgDialog>()->text(), Langue::getLangue("serverFull"));
+}
+
+TEST_F(BattleTour, aRecordThatWasDueWhenTheLineBrokeIsShownOnTheNextOne) {
+    const Json record = recordOf({}, true);
+    auto loseTheLine = [&](const Kind& kind) {
+        server->answerWith(CBattle::CMD, [](sandbox::Exchange&) {});
+        askForBattle(kind);
+        server->cut();
+        readTheMessage();
+    };
+    auto expectBattle = [this] {
+        ASSERT_TRUE(waitFor([this] { return find("uiLayer,hud") && where() == "BattleScene"; })) << where();
+        watchBattle();
+    };
+    start();
+    signIn(true);
+    for (auto& kind : kinds()) {
+        SCOPED_TRACE(kind.name);
+        server->answerWith(CZUMQLogin::CMD, [&](sandbox::Exchange& now) {
+            now.usual();
+            now.push("SBattle", record);
+        });
+        loseTheLine(kind);
+        expectBattle();
+    }
+    server->answerWith(CZUMQLogin::CMD, {});
+
+    loseTheLine(kinds().front());
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+    wait(3);
+    server->push("SBattle", record);
+    expectBattle();
 }
 
 // A server that fights beside its other answers may be asked again before the first record comes. Then two come.
@@ -607,6 +662,46 @@ TEST_F(BattleTour, whoeverIsRefusedABattleTriesAgainOrLeaves) {
     wait(0.5);
     EXPECT_EQ(player().tollgateID, next + 1);
     EXPECT_EQ(player().tired, 66);
+}
+
+// He fills the middle of the screen, where the reason for a new beginning is told.
+TEST_F(BattleTour, theBossEntersWhenNothingIsLeftToRead) {
+    constexpr int bossStage = 21;
+    auto isThere = [this] {
+        return session().layerGlobal->child("effect_007") && control<Sprite>("effectLayer").child("effect_006");
+    };
+    auto isRefused = [this] {
+        server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.refuse(sandbox::Notice::serverFull); });
+        tap("view_Fighting,btn_battle");
+    };
+    auto isLate = [this] {
+        server->answerWith(CBattle::CMD, [](sandbox::Exchange&) {});
+        tap("view_Fighting,btn_battle");
+    };
+    start();
+    signIn(true);
+    enter(bossStage);
+    for (auto& beginsAnew : std::vector<std::function<void()>>{isRefused, isLate}) {
+        EXPECT_TRUE(waitFor(isThere, 1));
+        ASSERT_TRUE(waitFor([&] { return !isThere(); }, 5));
+        wait(0.5);
+        beginsAnew();
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        for (int i = 0; i < 10; ++i, wait(0.1))
+            EXPECT_FALSE(session().layerGlobal->child("effect_007"));
+        tap("okButton");
+    }
+    EXPECT_TRUE(waitFor(isThere, 1));
+
+    // No dialog opens while the app rests, and he comes with the formation.
+    scenes().changeScene(Screen::worldMap);
+    GameMessage::gotoTollgateData(bossStage);
+    application().stop();
+    ASSERT_TRUE(waitForScene(Screen::battle));
+    application().start();
+    services().activated.raise();
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+    EXPECT_TRUE(waitFor(isThere, 1));
 }
 
 TEST_F(BattleTour, aVideoCanBePassedAndLeadsIntoItsStage) {

@@ -132,6 +132,29 @@ TEST_F(ConnectionTour, leavesNoDeadEndOnTheWayIn) {
     server->complaints.clear();  // of the requests that followed the refused login
 }
 
+// The line goes while the game loads. Then the server answers the login late, and forgets the rest.
+TEST_F(ConnectionTour, leavesNobodyOnTheLoadingScreenWhenOnlyTheLoginIsAnswered) {
+    start();
+    toLogin();
+    settings().set("account", "advanced");
+    tap("btn_registered");
+    ASSERT_TRUE(waitForScene(Screen::gameLoading));
+    server->cut();
+    ASSERT_TRUE(offersToReconnect());
+    wait(3);  // all is loaded
+    server->answerWith(CRetrieveAllData::CMD, [](sandbox::Exchange&) {});
+    server->held = true;
+    tap("okButton");
+    ASSERT_TRUE(waitFor([] { return box().empty(); }));
+    ASSERT_TRUE(offersToReconnect());
+    server->held = false;
+    wait(1);
+    server->answerWith(CRetrieveAllData::CMD, {});
+    ASSERT_TRUE(offersToReconnect());
+    tap("okButton");
+    EXPECT_TRUE(waitForScene(Screen::city));
+}
+
 TEST_F(ConnectionTour, leavesNoDeadEndAtThePlayersOwnForms) {
     thisBuild().development = false;
     start();
@@ -561,6 +584,34 @@ TEST_F(ConnectionTour, tellsTheNoteOfAServerOnce) {
     EXPECT_EQ(shownTip(), "");
 }
 
+// What the server said for the end of a battle, before it or after its result, is no reason for a later loss.
+TEST_F(ConnectionTour, offersToConnectAgainWhateverWasSaidBeforeTheLoss) {
+    auto say = [this] {
+        server->push("SMsgCode", {{"type", int(SMsgCode::afterBattle)}, {"code", int(sandbox::Notice::serverFull)}});
+        wait(0.2);
+    };
+    start();
+    signIn(true);
+    GameMessage::gotoTollgateData(40);
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+    say();
+    server->cut();
+    ASSERT_TRUE(offersToReconnect()) << box();
+    tap("okButton");
+    ASSERT_TRUE(isBackInTheGame());
+
+    startBattle();
+    watchBattle();
+    ASSERT_TRUE(boxTells(Langue::getLangue("serverFull"))) << "It was meant for now.";
+    tap("okButton");
+    wait(5);  // the buttons are there
+    say();
+    leaveResult();
+    ASSERT_TRUE(waitForScene(Screen::worldMap));
+    server->cut();
+    EXPECT_TRUE(offersToReconnect()) << box();
+}
+
 TEST_F(ConnectionTour, offersAnotherTryWhenTheServerIsTooBusyToTakeThePlayerBack) {
     start();
     signIn(true);
@@ -572,6 +623,9 @@ TEST_F(ConnectionTour, offersAnotherTryWhenTheServerIsTooBusyToTakeThePlayerBack
     ASSERT_TRUE(boxTells(Langue::getLangue("serverBusy")));
     wait(0.5);
     picture("busy");
+    const Box tip = instance<RollTips>().bounds();
+    ASSERT_EQ(shownTip(), box());
+    EXPECT_LE(tip.y + tip.h, dialogs().getDlg(Screen::message)->bounds().y) << "It hides the words of the box.";
     server->answerWith(CZUMQLogin::CMD, {});
     tap("okButton");
     ASSERT_TRUE(offersToReconnect());

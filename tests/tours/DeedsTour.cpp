@@ -15,6 +15,40 @@ protected:
         dialogs().open(deed.screen, deed.parameter);
         wait(1);
     }
+    // The server says that it is busy before the last tap's reply, which stays on its way, or in its place.
+    void tapWhileTheServerIsBusy(const Deed& deed, bool isRefused) {
+        for (size_t i = 0; i + 1 < deed.taps.size(); ++i)
+            tapAndWait(deed.taps[i]);
+        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+        server->received.clear();
+        server->held = true;
+        server->silent = isRefused;
+        server->push("SMsgCode", {{"type", 1}, {"code", int(sandbox::Notice::serverBusy)}});
+        tap(deed.taps.back());
+        server->silent = false;
+        ASSERT_EQ(server->received.size(), 1u) << "one thing is asked for";
+        constexpr size_t sizeOfTheMessage = 9;
+        server->bytesAStep = sizeOfTheMessage;
+        server->held = false;
+        server->step();
+        server->held = true;
+        server->bytesAStep = SIZE_MAX;
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        wait(isRefused ? 15 : 0.5);  // some read slowly
+        tap("okButton");
+    }
+    // Where the first tap only looks whether the server has done it after all, the second does it.
+    void doAgain(const Deed& deed, int command) {
+        if (deed.screen == Screen::avatarChoice) {  // where the same portrait stays chosen
+            dialogs().closeAllDialog();
+            open(deed);
+        }
+        for (int tries = 0; tries < 2 && requests(command) == 1; ++tries) {
+            for (auto& path : deed.taps) {
+                if (find(path)) tapAndWait(path);
+            }
+        }
+    }
     static std::string seen() { return seenIn(*session().layerPanel); }
 
     // What the player sees after each deed, when he has just begun on a new phone.
@@ -82,6 +116,48 @@ TEST_F(DeedsTour, areToldToBeRefusedAndThenChangeNothing) {
         EXPECT_TRUE(changes.empty()) << changes;
         dialogs().closeAllDialog();
         wait(2);  // the tip is gone
+    }
+}
+
+// Who reads the message may do the same once more before the reply comes.
+TEST_F(DeedsTour, areDoneOnceWhateverTheServerSaysBesideThem) {
+    prepareForDeeds(*server);
+    enterAdvanced();
+    for (auto& deed : everyDeed()) {
+        SCOPED_TRACE(deed.what);
+        open(deed);
+        tapWhileTheServerIsBusy(deed, false);
+        ASSERT_FALSE(HasFatalFailure());
+        const int command = server->received.front().command;
+        wait(0.6);
+        if (auto* control = find(deed.taps.back())) tap(*control);
+        wait(0.6);
+        if (auto* control = find(deed.taps.back())) tap(*control);
+        EXPECT_EQ(requests(command), 1);
+        server->held = false;
+        EXPECT_TRUE(waitFor([] { return !ShowLoader::shown(); }, 1));
+        wait(3);  // the wheel has stopped
+        dialogs().closeAllDialog();
+    }
+}
+
+TEST_F(DeedsTour, canBeDoneAgainWhenAMessageAloneHasRefusedThem) {
+    prepareForDeeds(*server);
+    enterAdvanced();
+    for (auto& deed : everyDeed()) {
+        SCOPED_TRACE(deed.what);
+        open(deed);
+        tapWhileTheServerIsBusy(deed, true);
+        if (server->received.empty()) continue;
+        const int command = server->received.front().command;
+        server->held = false;
+        EXPECT_TRUE(waitFor([] { return !ShowLoader::shown(); }, 1));
+        wait(15);
+        EXPECT_FALSE(dialogs().isShow(Screen::message)) << "He has been told.";
+        doAgain(deed, command);
+        EXPECT_EQ(requests(command), 2);
+        wait(3);  // the wheel has stopped
+        dialogs().closeAllDialog();
     }
 }
 

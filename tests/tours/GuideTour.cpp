@@ -217,6 +217,24 @@ TEST_F(GuideTour, recoversFromWhatGoesWrong) {
     EXPECT_TRUE(followTo("pursuit"));
 }
 
+TEST_F(GuideTour, letsNobodyDownWhoLooksAwayFromASlowServer) {
+    begin();
+    for (auto* lesson : {"stage1", "fight1", "pickSword"}) {
+        ASSERT_TRUE(followTo(lesson));
+        server->held = true;
+        tapAsGuided();
+        services().activated.raise();
+        wait(8);
+        server->held = false;
+        wait(1);
+        if (dialogs().isShow(Screen::message)) tap("okButton");
+        if (scenes().isScene(Screen::login)) enterAs("newcomer");
+        ASSERT_TRUE(waitFor([this] { return guideShows(); })) << lesson;
+    }
+    EXPECT_TRUE(followGuide());
+    expectAllDone();
+}
+
 TEST_F(GuideTour, leadsOnWhateverTheServerSaysAboutABattle) {
     sandbox::Json slowRecord;
     auto says = [](int code) { return [code](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", code}}); }; };

@@ -47,6 +47,7 @@ void PackDlg::addListenerHandler() {
     addViewListener(tabs, Event::change, &PackDlg::showTab);
     addViewListener(pageList, Event::triggered, &PackDlg::onSelect);
     addViewListener(Recharge, Event::triggered, [] { dialogs().open(Screen::vip, VipPage::charge); });
+    addContextListener(EventType::NO_REPLY, &PackDlg::keepMarked);
     addContextListener(EventType::NOTIFY_FORGE_EQUIP, &PackDlg::showTab);
 
     // Sales, forging, the feeding of orbs and the purchase of rows go on in the dialogs above.
@@ -185,10 +186,7 @@ void PackDlg::sellMarked() {
 void PackDlg::sold(Ref<SOversellItem> reply) {
     auto ids = std::exchange(widgetList, {});
     if (mode != Mode::selling) return;
-    if (reply->code != ReplyCode::ok) {
-        mode = Mode::marking;
-        return bagChanged();
-    }
+    if (reply->code != ReplyCode::ok) return keepMarked();
     for (int id : ids) {
         if (auto* cell = currentPage->cellOf(id)) flyToSeller(*cell);
     }
@@ -199,6 +197,13 @@ void PackDlg::sold(Ref<SOversellItem> reply) {
         if (mode == Mode::flying) seller->finish({this, &PackDlg::onCancelSelect});
     };
     delayCall(landed, BatchSaleButton::flightSeconds);
+}
+
+void PackDlg::keepMarked() {
+    widgetList.clear();
+    if (mode != Mode::selling) return;
+    mode = Mode::marking;
+    bagChanged();
 }
 
 void PackDlg::flyToSeller(const PackGrid& cell) {

@@ -60,6 +60,7 @@ private:
     void sellMarked();
     void sold(Ref<SOversellItem> reply);
     void flyToSeller(const PackGrid& cell);
+    void keepMarked();  // their sale was refused
     void onCancelSelect();
 
     DisplayObject* rowForGuide(int row);

@@ -1,4 +1,5 @@
 #include "game/features/battle/BattleScene.h"
+#include "engine/core/Log.h"
 #include "engine/device/Application.h"
 #include "game/features/battle/BattleAssets.h"
 #include "game/features/battle/BattleEnding.h"
@@ -82,11 +83,13 @@ void BattleScene::dispose() {
     driver->dispose();
     BattleSceneBase::dispose();
     commandSet().init({});
+    commandSet().onSkip.removeAll();
     instance<HeroDataMgr>().battleHeros.clear();
     player().tollgateData = nullptr;
     player().isGameover = true;
     constants().speed = 1;
     BattleAssets::release();
+    if (auto clips = animations().pool(); !clips.empty()) logInfo("Clips that outlive the battle: {}", fmt::join(clips, ", "));
 }
 
 void BattleScene::layGround() {
@@ -146,38 +149,46 @@ void BattleScene::startUp() {
     for (auto& unit : instance<HeroDataMgr>().battleHeros.values()) {
         if (unit->team != Team::own && Position::isSeat(unit->seat)) addToRoleLayer(battleFigures().createHero(unit));
     }
-    if (auto point = setting->point()) {
-        dataEye().beginTollgate(point->pointName);
-        if (point->boss_level > 0) announceBoss(*point);
-    }
+    if (auto point = setting->point()) dataEye().beginTollgate(point->pointName);
+    removeBoss();
+    letBossEnter();
+    commandSet().onSkip.add({this, &BattleScene::permitSkip}, true);
     dialogs().deleteDlgByClass(Screen::formation);  // one whose battle was refused may still be sliding away
     dialogs().open(Screen::formation, setting->tollgate,
                    {.okFun = {this, &BattleScene::requestBattle}, .cancelFun = {this, [] { leaveBattle(); }}, .mask = false});
 }
-// A record that was on its way when the line broke does not come on the new one. All begins again with the formation, unless the
-// server has granted only that one fight, against that player or for that key.
-void BattleScene::connectedAgain() {
-    const bool isGrantedOnce = !setting->tollgate || setting->tollgate->castNightmareGoods();
-    if (std::exchange(isRequested, false) && !hasActions && isGrantedOnce) leaveBattle();
-}
-// If the lost record would have told that the next stage is won, the player need not fight there again.
+// A record that was on its way when the line broke may be lost, or come on the new one.
+void BattleScene::connectedAgain() { isRecordInDoubt = isRequested && !hasActions; }
+// All else has come. If the lost record would have told that the next stage is won, the player need not fight there again, and
+// he cannot where the server has granted only that one fight: against another player, or for a key. Else all begins again with
+// the formation.
 void BattleScene::renew() {
     if (hasActions) return;
-    if (player().tollgateID > nextStage) return leaveBattle();
-    if (awaitsRecord) startUp();
+    const bool isGrantedOnce = !setting->tollgate || setting->tollgate->castNightmareGoods();
+    if (player().tollgateID > nextStage || (isRecordInDoubt && isGrantedOnce)) return leaveBattle();
+    if (isRecordInDoubt && awaitsRecord) startUp();
 }
 // The battle was refused, or its record is late. The player tries again or leaves, unless the record comes after all.
 void BattleScene::formationAgain() {
     startUp();
-    removeBoss();  // he was announced before, and would cover the reason
     guide().battleFellThrough();
 }
 // No dialog opens while the app rests in the background.
 void BattleScene::activated() {
     if (!awaitsRecord && !hasActions && !dialogs().isShow(Screen::formation)) formationAgain();
 }
+// The boss enters, but never over a message: he waits until it is read. Why a battle begins anew is told right after this, and so
+// he makes way for it, too.
+void BattleScene::letBossEnter() {
+    auto point = setting->point();
+    if (!point || point->boss_level <= 0) return;
+    if (dialogs().isShow(Screen::message))
+        removeBoss();
+    else if (!bossIntro)
+        announceBoss(*point);
+    bossCall = delayCall(&BattleScene::letBossEnter, 0);
+}
 void BattleScene::announceBoss(const MainLineData& point) {
-    removeBoss();
     if (int seat = Val::enemySeat(point.boss_seat); Position::isSeat(seat)) {
         bossMarker = loopingEffect("effect_006");
         addEffect(bossMarker, Position::getPoint(seat).x, Position::getPoint(seat).y - bossMarkerLift);
@@ -190,6 +201,7 @@ void BattleScene::announceBoss(const MainLineData& point) {
     bossIntro->setScale(screen.dialogScale());
 }
 void BattleScene::removeBoss() {
+    juggler().cancel(std::exchange(bossCall, 0));
     if (bossIntro) std::exchange(bossIntro, nullptr)->dispose();
     if (bossMarker) std::exchange(bossMarker, nullptr)->dispose();
 }
@@ -210,6 +222,7 @@ void BattleScene::requestBattle() {
     }
     BattleResult::bookLater(nullptr);  // replies come in the order of their requests, so one that was due before is lost
     isRequested = awaitsRecord = true;
+    isRecordInDoubt = false;
     ShowLoader::add();
     sendMessage(request);
 }
@@ -317,5 +330,10 @@ void BattleScene::showVersus() {
     playSound("vs");
     animations().createSecneEffect("effect_003", constants().virtualWidth / 2.0, constants().virtualHeight / 2.0, *effectLayer,
                                    nullptr, {driver.get(), &BattleDriver::starup});
+}
+// Whoever has passed a stage of the main line need not watch it to the end.
+void BattleScene::permitSkip() {
+    if (player().game_type == GameMgr::MAIN_LINE && setting->tollgate && setting->stageId() < player().tollgateID)
+        battleUI->skip = true;
 }
 void BattleScene::gameOver() { control("ending", create<BattleEnding>(setting->stageId())); }

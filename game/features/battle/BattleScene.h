@@ -67,6 +67,7 @@ protected:
 private:
     std::vector<RisingMark*> marks() const;
     void layGround();
+    void letBossEnter();
     void announceBoss(const MainLineData& point);
     void removeBoss();
     void startUp();
@@ -85,15 +86,18 @@ private:
     void takeActions(std::vector<Ref<BattleVo>> actions, std::vector<Ref<battleHeroesVo>> start);
     void gameStart();
     void showVersus();
+    void permitSkip();
     void gameOver();
 
     const int nextStage = player().tollgateID;  // of the main line, when the scene was entered
     Ref<BattleSetting> setting;
     Ref<BattleDriver> driver = create<BattleDriver>();
     Ref<SpriterClip> bossIntro, bossMarker;
+    int bossCall = 0;                               // until the boss has entered
     std::vector<Ref<HeroData>> team;                // whose figures are being loaded
     std::vector<Ref<battleHeroesVo>> startingLife;  // as the record has it
-    bool isRequested = false;                       // on this line, so every record that comes is of this battle
+    bool isRequested = false;                       // so every record that comes is of this battle
+    bool isRecordInDoubt = false;                   // it was still to come when the line broke
     bool awaitsRecord = false, hasFigures = false, hasActions = false;
     std::vector<Ref<ShakeScreen>> shakes;  // of blows that follow each other closely
     int shakeEnd = 0;

@@ -61,10 +61,18 @@ void BattlePortrait::lifeChanged() {
     flames->setPlace(-6, -4);
     glow->add(flames);
 }
-void BattlePortrait::spendRage() { moveBar(1).then({this, &BattlePortrait::drain}); }
+// The fallen are seen, too, while they take the revenge that their death has set off.
+void BattlePortrait::spendRage() {
+    face->filter.reset();
+    moveBar(1).then({this, &BattlePortrait::drain});
+}
 void BattlePortrait::drain() {
     double untilTheBlow = std::max(0.0, shown->callbackFrame() / 1000.0 - barStepSeconds);
-    moveBar(0, rageDrainSeconds).after(battleSeconds(untilTheBlow)).then({this, &BattlePortrait::endGlow});
+    moveBar(0, rageDrainSeconds).after(battleSeconds(untilTheBlow)).then({this, &BattlePortrait::calmDown});
+}
+void BattlePortrait::calmDown() {
+    endGlow();
+    if (shown->currenthp <= 0) face->filter = Val::filter;
 }
 Tween& BattlePortrait::moveBar(double fraction, double seconds) {
     juggler().removeTweens(angerBar.get());

@@ -26,6 +26,7 @@ private:
     static constexpr double barStepSeconds = 0.1;
     Tween& moveBar(double fraction, double seconds = barStepSeconds);
     void drain();
+    void calmDown();
     void endGlow() { glow->removeAll(true); }
     Ref<HeroData> shown;
 };
@@ -53,6 +54,8 @@ public:
     CONTROL(tag_speed1, button("ui_icon_acceleration1"));
     CONTROL(tag_speed2, button("ui_icon_acceleration1_5"));
     CONTROL(tag_pass, button("ui_icon_newkip").hidden());
+
+    bool skip = false;  // whether this battle may be passed; only videos show the button, and they always may
 
     void showBattleView() { battleView->visible = true; }
     void freeSkill(const HeroData& hero);

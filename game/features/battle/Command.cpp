@@ -13,6 +13,7 @@ constexpr int revivalMoment = 1087;  // milliseconds into its effect
 }  // namespace
 
 Command::Command(Hero* executor) : _hero(executor) {}
+void Command::setExecutor(Hero* executor) { _hero = executor; }
 
 CommandMgr::CommandMgr(Hero* figure) : figure(figure) {}
 void CommandMgr::advanceTime(double) {

@@ -8,6 +8,7 @@ class Hero;
 class Command : public Object {
 public:
     explicit Command(Hero* executor);
+    virtual void setExecutor(Hero* executor);  // another takes his place
     virtual void execute() = 0;
     Signal<> onComplete;
 

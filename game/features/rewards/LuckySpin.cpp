@@ -20,8 +20,11 @@ void LuckySpin::construct() {
     services().accountLeft.add({this, [] { Instances::forget<LuckySpin>(); }});
 
     instance<ViewDispatcher>().listen(std::to_string(SLuck_start::CMD), {this, &LuckySpin::answered});
-    // A request that was lost with the connection is never answered.
-    instance<ViewDispatcher>().listen(EventType::CONNNECT, {this, [this] { asking = false; }});
+    for (auto* event : {EventType::CONNNECT, EventType::NO_REPLY})
+        instance<ViewDispatcher>().listen(event, {this, &LuckySpin::stopWaiting});
+}
+void LuckySpin::stopWaiting() {
+    if (std::exchange(asking, false)) onEnd.raise();
 }
 void LuckySpin::ask() {
     asking = true;

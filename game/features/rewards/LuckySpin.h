@@ -24,6 +24,7 @@ protected:
 private:
     void answered(Ref<SLuck_start> reply);
     void refused(int code);
+    void stopWaiting();
     void step(int count, int won);
     void end(int won);
     bool asking = false, running = false;

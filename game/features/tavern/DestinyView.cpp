@@ -53,8 +53,8 @@ void DestinyView::showCountdowns() {
     constexpr int zerosAtEnd = 1;
     auto& tavern = tavernData();
     if (tavern.fushData2->time() > 0) expiryWatched = true;
-    tavern.fushData2->cdTime(fushTime, zerosAtEnd);
-    tavern.fushData3->cdTime(buyTimeNum, zerosAtEnd);
+    tavern.fushData2->cdTime(fushTime, nullptr, zerosAtEnd);
+    tavern.fushData3->cdTime(buyTimeNum, nullptr, zerosAtEnd);
 }
 
 // Nothing is locked before the reply: the waiting overlay does that, and it goes by itself when the line is cut.
