@@ -58,6 +58,7 @@ void DareFace::addListenerHandler() {
     }
     addViewListener(RefreshButton, Event::triggered, &DareFace::refresh);
     addServerListener(SArena_rivalInfo::CMD, &DareFace::rivalsTold);
+    addContextListener(EventType::NO_REPLY, [this] { wanted = nullptr; });
     for (int told : {SArena_refresh::CMD, SArena_chance::CMD, SCombat_box::CMD})
         addServerListener(told, &DareFace::showRivalInfo);
 }
