@@ -18,6 +18,10 @@ bool ArenaDareData::isBeaten(int row) const {
     return std::all_of(first, first + rivalsInARow, [](auto& rival) { return rival->beat != 0; });
 }
 
+void ArenaDareData::RestRivalList() {
+    if (pos >= 1 && pos <= int(rivalList.size())) rivalList[size_t(pos - 1)]->beat = 1;
+}
+
 int ArenaDareData::refreshPrice() const { return configData().coolDownPrice(time()); }
 
 // One reward is worth one level at most.

@@ -25,6 +25,7 @@ public:
     std::vector<Ref<RivalInfo>> rivalList;
     int number = 0, chance = 0;  // challenges left, and how often more were bought
     int team1 = boxClosed, team2 = boxClosed;
+    int pos = 0;  // the place, from 1 on, of the rival who was challenged last
     int rank = 0, point = 0, honor = 0, level = 0;
     int type = 0;                 // the `ArenaFight` that was started last
     bool isRequestLevel = false;  // the standing is known
@@ -33,6 +34,7 @@ public:
 
     int& boxOf(int row) { return row == 1 ? team1 : team2; }  // the rows are 1 and 2
     bool isBeaten(int row) const;
+    void RestRivalList();  // the rival at `pos` is beaten
     int chancePrice() const { return chance * 15 + chance * chance + 5; }
     int refreshPrice() const;
     void score(int points);
@@ -40,6 +42,7 @@ public:
     // What is known is shown until the server has answered anew. After a fight or a lost connection it is too old for that.
     void fought();
     void outdate() { isSend = isRequestLevel = false; }
+    bool isKnown() const { return isSend && isRequestLevel; }
     void followCalendar();  // another day has another chest for the best
 
 protected:

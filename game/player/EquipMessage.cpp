@@ -159,10 +159,11 @@ void EquipMessage::sendStrengthenEquip(int equip_id, const std::vector<int>& sto
     request->enId2 = stone(1);
     request->enId3 = stone(2);
     request->pay = coolingLeft(equip_id) > 0;
-    sendMessage(request);
+    auto item = WidgetData::hash().getValue(equip_id);
+    if (sendMessage(request)) instance<EquipMessage>().levelAtRisk = item ? item->level : 0;
 }
-// Gives by how many levels the item changed. Its values go one step with them, and so do those of its wearer.
-static int reachLevel(WidgetData& item, int level) {
+// Its values go one step with the level, and so do those of its wearer.
+static void reachLevel(WidgetData& item, int level) {
     int change = level - item.level;
     int upperLevel = std::max(level, item.level);  // the way down undoes the way up
     auto step = StrengthenData::hash().getValue(joined(item.sort, upperLevel));
@@ -176,18 +177,18 @@ static int reachLevel(WidgetData& item, int level) {
         if (wearer) wearer->updataEquipProperty(item.id);
     }
     item.level = level;
-    return change;
 }
 void EquipMessage::strengthened(Ref<SStrengthen> reply) {
     constexpr int done = StrengthenResult::done, failed = StrengthenResult::failed;
     auto item = reply->code <= failed ? WidgetData::hash().getValue(reply->equid) : nullptr;
-    int change = item ? reachLevel(*item, reply->level) : 0;
+    const bool isWeaker = item && reply->level < levelAtRisk;  // the item may have come before the reply
+    if (item) reachLevel(*item, reply->level);
     if (item) dic_strengthen.erase(item->id);  // it cools anew, and haste would cost more than before
     if (item) dispatch(EventType::UPDATE_HERO_EQUIP, item);
     if (reply->code <= failed) instance<SoundManager>().playSound(reply->code == done ? "qianghuachenggong" : "qianghuashibai");
     addTips(reply->code,
             {{done, reply->level == Goods::usualEnhanceLimit ? "strengthenMax" : "strengthenOk"},
-             {failed, change < 0 ? "strengthenFail1" : "strengthenFail"},
+             {failed, isWeaker ? "strengthenFail1" : "strengthenFail"},
              {2, "notEnoughCoin"},
              {3, "strengthenTired"},
              {4, "materialNotEnough"},

@@ -68,4 +68,5 @@ private:
     };
     std::map<int, Cooling> dic_strengthen;  // by item, as last told
     int askedQuality = 0;                   // of the hero who waits for his advance
+    int levelAtRisk = 0;                    // of the item that is being strengthened
 };

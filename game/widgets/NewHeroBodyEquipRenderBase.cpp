@@ -17,3 +17,8 @@ void NewHeroBodyEquipRenderBase::showSlot(const WidgetData& item) {
     txt_level->setText(item.level > 0 ? fmt::format("+ {}", item.level) : "");
     tag_add->visible = item.hasBestEquip;
 }
+
+void NewHeroBodyEquipRenderBase::takeGlow(const Ref<SpriterClip>& glow) {
+    glow->setPlace(tag_bg->width() / 2, tag_bg->height() / 2);
+    addUnder(glow, *txt_level);
+}

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/controls/Layout.h"
+#include "game/framework/SpriterClip.h"
 #include "game/tables/WidgetData.h"
 
 // One of a hero's equipment slots, 90 by 90, as the hero hall and the blacksmith show it.
@@ -14,4 +15,5 @@ public:
 
 protected:
     void showSlot(const WidgetData& item);  // the worn item, or the empty one of a free slot
+    void takeGlow(const Ref<SpriterClip>& glow);
 };

@@ -46,7 +46,7 @@ void giveSpoils(Exchange& now, int stage) {
     bool leftBehind = false;
     for (const Row& spoil : findRows("spoils", "stage", stage)) {
         if (!now.server.chance(spoil.number("percent"))) continue;
-        if (player.fits(spoil.number("type"), spoil.number("count")))
+        if (player.fits({{spoil.number("type"), spoil.number("count")}}))
             player.give(spoil.number("type"), spoil.number("count"));
         else
             leftBehind = true;

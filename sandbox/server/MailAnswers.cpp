@@ -43,8 +43,10 @@ void listMail(Exchange& now) {
 }
 
 bool giveIfThereIsRoom(Player& player, const Json& items) {
+    Player::Gifts gifts;
     for (const Json& item : items)
-        if (!player.fits(item["type"], item["num"])) return false;
+        gifts.emplace_back(item["type"], item["num"]);
+    if (!player.fits(gifts)) return false;
     for (const Json& item : items)
         player.give(item["type"], item["num"], std::max(1, item.value("custom", 1)));
     return true;

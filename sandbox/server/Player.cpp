@@ -299,15 +299,27 @@ bool Player::full(int type) const {
     return bags.contains(tab) && usedSlots(tab) >= slots(tab);
 }
 
-bool Player::fits(int kind, int count) const {
-    if (kind == aHero) return !noPlace();
-    int tab = goodsRow(kind).number("tab");
-    if (purse.contains(kind) || !bags.contains(tab)) return true;
-    const int most = mostOnAStack(kind);
-    int room = std::max(0, slots(tab) - usedSlots(tab)) * most;
-    for (const Json& item : props)
-        room += item["type"] == kind ? most - item["pile"].get<int>() : 0;
-    return room >= count;
+bool Player::fits(const Gifts& gifts) const {
+    std::map<int, int> counts;  // by kind: equal ones share their stacks
+    int newHeroes = 0;
+    for (auto [kind, count] : gifts) {
+        if (kind == aHero)
+            ++newHeroes;
+        else if (!purse.contains(kind))
+            counts[kind] += count;
+    }
+    std::map<int, int> newPlaces;  // by tab
+    for (auto [kind, count] : counts) {
+        const int most = mostOnAStack(kind);
+        for (const Json& item : props)
+            count -= item["type"] == kind ? most - item["pile"].get<int>() : 0;
+        if (count > 0) newPlaces[goodsRow(kind).number("tab")] += (count + most - 1) / most;
+    }
+    return (!newHeroes || static_cast<int>(heroes.size()) + newHeroes <= base["herotab"].get<int>()) &&
+           std::ranges::all_of(newPlaces, [this](auto& needed) {
+               auto [tab, places] = needed;
+               return !bags.contains(tab) || usedSlots(tab) + places <= slots(tab);
+           });
 }
 
 // "101,5&5,30011|2": goods and how many, and for a hero its type and quality.

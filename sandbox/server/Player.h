@@ -126,9 +126,13 @@ struct Player : Kept<Player> {
     void give(int kind, int count, int quality = 1);   // for a hero, the count is its type
     void giveAll(const Row& row, const char* column);  // of a cell such as "{101,3},{2,50}"
     void givePrize(const std::string& text);
-    bool full(int type) const;             // whether the bag has no place for another one
-    bool fits(int kind, int count) const;  // whether a gift finds room, in the hall, on stacks or in free places
-    int slots(int tab) const;              // open places of a tab
+    bool full(int type) const;  // whether the bag has no place for another one
+
+    // Whether gifts find room together, in the hall, on stacks or in free places. Of each its kind, and how many; for a hero his
+    // type.
+    using Gifts = std::vector<std::pair<int, int>>;
+    bool fits(const Gifts& gifts) const;
+    int slots(int tab) const;  // open places of a tab
     void open(int tab, int slots);
 
     Json& addHero(int type, int seat, int quality = 1, int level = 1);

@@ -20,7 +20,7 @@ void takeAttain(Exchange& now) {
 
     Row row = findRow("attain", {{"id", id}});
     int kind = row.number("goodsType");
-    if (!player.fits(kind, row.number("values"))) return answer(bagFull);
+    if (!player.fits({{kind, row.number("values")}})) return answer(bagFull);
     player.give(kind, row.number("values"));
     Row next = findRow("attain", {{"id", row.number("next")}});
     *entry = next ? attainEntry(player, next) : Json{{"id", 0}, {"num", 0}, {"type", 0}};

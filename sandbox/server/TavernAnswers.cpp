@@ -128,7 +128,11 @@ void drawSoul(Exchange& now) {
         if (soul["type"] == onTheWheel) left.push_back(&soul);
     int way = now.number("type");
     if (left.empty()) return now.code(noSoulLeft);
-    if (player.full((*left[0])["id"])) return now.code(bagFull);
+    const std::vector<Json*> drawn = way == all ? left : std::vector{left[now.server.anyBelow(left.size())]};
+    Player::Gifts souls;
+    for (const Json* soul : drawn)
+        souls.emplace_back((*soul)["id"], 1);
+    if (!player.fits(souls)) return now.code(bagFull);
     if (way == byCoin && coinDrawsLeft(player) <= 0) return now.code(noDrawLeft);
     if (way == byCoin && now.secondsLeft("coinDraw")) return now.code(cooling);
     int price = static_cast<int>(config(way == byCoin ? "herosoul_coin_count" : "herosoul_cq", 50));
@@ -138,7 +142,6 @@ void drawSoul(Exchange& now) {
         ++player.today["coinDraw"];
         now.startTimer("coinDraw", config("herosoul_coin_cd", 600));
     }
-    const std::vector<Json*> drawn = way == all ? left : std::vector{left[now.server.anyBelow(left.size())]};
     for (Json* soul : drawn) {
         (*soul)["type"] = soulDrawn;
         player.give((*soul)["id"], 1);

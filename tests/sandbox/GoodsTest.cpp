@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 #include <algorithm>
+#include <set>
 #include "game/player/Bags.h"
 
 using namespace sandbox;
@@ -39,6 +40,33 @@ TEST_F(SandboxGoods, composingUsesUpThePlainestOrbs) {
     ASSERT_EQ(forge(plainOrb + 1), 0);
     EXPECT_EQ(player.have(plainOrb), 1);
     EXPECT_EQ(first(plainOrb)["id"], grown);
+}
+
+// What lay beyond the open cells would be seen by nobody.
+TEST_F(SandboxGoods, giftsThatComeTogetherFindRoomTogether) {
+    constexpr int all = 3, noRoomForSouls = 6, noRoomForLetter = 3;
+    peer.ask("CHerosoul", {{"type", 0}});
+    player.give(diamonds, 10000);
+    player.props = Json::array();
+    std::set<int> kinds;
+    Json items = Json::array();
+    for (const Json& soul : player.souls) {
+        if (kinds.insert(soul["id"].get<int>()).second) items.push_back({{"type", soul["id"]}, {"num", 1}});
+    }
+    player.mail = {{{"id", 1}, {"items", items}}};
+    const struct {
+        const char* request;
+        Json fields;
+        int noRoom;
+    } requests[] = {{"CGetherosoul", {{"type", all}}, noRoomForSouls}, {"CGetMailItems", {{"id", 1}}, noRoomForLetter}};
+    const int places = static_cast<int>(kinds.size());
+    for (auto& [request, fields, noRoom] : requests) {
+        player.open(materials, places - 1);
+        EXPECT_EQ(peer.ask(request, fields).back()[1]["code"], noRoom) << request;
+        player.open(materials, places);
+        EXPECT_EQ(peer.ask(request, fields).back()[1]["code"], okCode) << request;
+        player.props = Json::array();
+    }
 }
 
 TEST_F(SandboxGoods, soulStonesCanBeSold) {

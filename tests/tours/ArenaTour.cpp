@@ -184,6 +184,32 @@ TEST_F(ArenaTour, refreshesRivalsAndExchangesHonor) {
     EXPECT_EQ(text("honorTxt"), "0");
 }
 
+TEST_F(ArenaTour, showsWhatABattleHasChangedWhoseRecordComesLate) {
+    enterAdvanced();
+    openArena();
+    server->answerWith(CBattle::CMD, [](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", 1004}}); });
+    tap("face,row1,rival1");
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+    ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+    wait(0.5);
+    tap("view_Fighting,btn_battle");
+    ASSERT_TRUE(waitForDialog(Screen::message));
+    wait(0.5);
+    tap("okButton");
+    wait(0.5);
+    tap("btn_close");
+    awaitArena();
+    account().rivals[0]["beat"] = 1;
+    account().today["arenaFights"] = 1;
+    server->push("SBattle", {{"success", 1}, {"tried", 50}});
+    wait(0.5);
+    EXPECT_EQ(text("face,row1,rival1,beatTxt"), said("lose"));
+    EXPECT_EQ(text("face,dareTxt"), "9");
+    chooseTab(ArenaDlg::convertTab);
+    chooseTab(ArenaDlg::dareTab);
+    EXPECT_TRUE(isSeen("face,row1,rival1"));
+}
+
 TEST_F(ArenaTour, listsReportsBountiesAndRanks) {
     enterAdvanced();
     openArena();

@@ -339,13 +339,23 @@ TEST_F(BlacksmithTour, aRefusalGivesTheStonesBackAndAFailureDoesNot) {
     EXPECT_FALSE(isSeen("view,grid0,ico_goods")) << "The stone is spent";
 
     server->random = [](int limit) { return limit - 1; };
-    EXPECT_EQ(attempt(), "x 4");
-    EXPECT_EQ(text("list_equip,0,txt_level"), "+ 13");
-    expectAgreement();
+    account().give(stone, 2);
+    using Tells = sandbox::Server::Tells;
+    const struct {
+        Tells tells;
+        const char *stones, *level;
+    } failures[] = {{Tells::whatIsNeeded, "x 6", "+ 13"}, {Tells::allBeforeReply, "x 5", "+ 12"}};
+    for (auto& [tells, stones, level] : failures) {
+        server->tells = tells;
+        EXPECT_EQ(attempt(), stones);
+        EXPECT_EQ(shownTip(), said("strengthenFail1"));
+        EXPECT_EQ(text("list_equip,0,txt_level"), level);
+        expectAgreement();
+    }
 
     server->random = [](int) { return 0; };
-    attempt();
-    attempt();
+    for (int step = 0; step < 3; ++step)
+        attempt();
     EXPECT_EQ(shownTip(), said("strengthenMax"));
     EXPECT_EQ(attempt(), "x 2");
     EXPECT_EQ(shownTip(), said("NON_STRENGTHEN"));

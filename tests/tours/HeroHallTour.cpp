@@ -73,6 +73,11 @@ TEST_F(HeroHallTour, equipsAndRaisesAHero) {
     dialogs().closeDialog(Screen::blacksmith);
     EXPECT_EQ(hall().heroListPanle->selectedIndex(), instance<HeroDataMgr>().indexByPower(hero));
     EXPECT_EQ(text("heroStage,txt_heroName"), hero->name);
+    auto glows = [this](int slot) {
+        auto& cell = control<Sprite>(fmt::format("equimentView,list_equip,{}", slot));
+        return dynamic_cast<SpriterClip*>(&cell.at(cell.indexOf(*cell.find("txt_level")) - 1)) != nullptr;
+    };
+    EXPECT_TRUE(glows(2) && !glows(1));
     wait(2);
 
     auto icon = find("skills,skillIcon_1")->bounds();

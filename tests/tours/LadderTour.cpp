@@ -275,6 +275,36 @@ TEST_F(LadderTour, isReadInPeace) {
     EXPECT_EQ(strength, rival.power());
 }
 
+TEST_F(LadderTour, opensAtThePlayersOwnPlaceAlsoWhenThatHasChanged) {
+    account().ladderRank = 95;
+    enterAdvanced();
+    openLadder();
+    tapAndWait("btn_close");
+    auto ownRow = [] {
+        auto& rows = ladder().rankList;
+        return popup().list_ladder->row(int(std::ranges::find(rows, ladder().myselfInfo) - rows.begin()));
+    };
+    auto showsHim = [&] { return ownRow() && isInReach(*ownRow()); };
+    account().ladderRank = 3;
+    openLadder();
+    EXPECT_EQ(text("standing,txt_rank"), "3");
+    EXPECT_TRUE(showsHim());
+
+    // Whoever reads already is not disturbed.
+    tapAndWait("btn_close");
+    account().ladderRank = 95;
+    server->held = true;
+    openLadder();
+    drag("list_ladder", 0, 100);
+    wait(1);
+    const double readAt = popup().list_ladder->verticalPosition();
+    server->held = false;
+    wait(0.3);
+    EXPECT_EQ(text("standing,txt_rank"), "95");
+    EXPECT_EQ(popup().list_ladder->verticalPosition(), readAt);
+    EXPECT_FALSE(showsHim());
+}
+
 TEST_F(LadderTour, showsWhatHappenedWhileItWasClosedOrCutOff) {
     account().ladderRank = 10;  // above rivals who are far stronger
     account().base["diamond"] = 40;

@@ -8,6 +8,9 @@
 #include "game/player/HeroDataMgr.h"
 #include "game/player/QorPvpInfoManager.h"
 #include "game/player/TaskDataMgr.h"
+#include "game/protocol/Arena.h"
+#include "game/protocol/Pvp.h"
+#include "game/protocol/Rewards.h"
 #include "game/tables/ConfigData.h"
 #include "game/tables/Kinds.h"
 #include "game/tables/Val.h"
@@ -122,6 +125,40 @@ TEST_F(LostReplyTour, whatIsAnsweredAfterItsScreenHasClosedIsKnown) {
         server->cut();
         connectAgain();
         expectSame(known, seenAfresh(deed), deed.screen);
+        dialogs().closeAllDialog();
+    }
+}
+
+// The server is too busy to tell what a page shows. One that has buttons need not be closed for another try.
+TEST_F(LostReplyTour, aPageThatWasRefusedComesWithTheNextTap) {
+    enterAdvanced();
+    const struct {
+        std::string_view screen;
+        std::vector<int> refused;
+        Taps taps;
+    } pages[] = {{Screen::arena, {CArena_init::CMD, CArena_rivalInfo::CMD}, {"face,RefreshButton"}},
+                 {Screen::ladder, {CColiseumRankInfo::CMD}, {"tabMenu_bars,tab_2", "tabMenu_bars,tab_1"}},
+                 {Screen::luckyStar, {CLuckInitInfo::CMD}, {"btn_Start"}},
+                 {Screen::signIn, {CSign::CMD}, {"btn_day3"}}};
+    for (auto& [screen, refused, taps] : pages) {
+        SCOPED_TRACE(screen);
+        for (int request : refused)
+            server->answerWith(request, [](sandbox::Exchange& now) { now.push("SMsgCode", {{"type", 1}, {"code", 1004}}); });
+        dialogs().open(screen);
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        wait(0.5);
+        tap("okButton");
+        ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::message) && !ShowLoader::shown(); }));
+        wait(0.5);
+        for (int request : refused)
+            server->answerWith(request, {});
+        follow(taps);
+        wait(1);
+        const std::string afterTheTap = seen();
+        dialogs().closeAllDialog();
+        open(screen, {});
+        const std::string changes = differences(afterTheTap, seen());
+        EXPECT_TRUE(changes.empty()) << changes;
         dialogs().closeAllDialog();
     }
 }

@@ -66,9 +66,14 @@ TEST_F(NextDayTour, sellsNothingThatItHasGiven) {
     enterAdvanced();
     look(Screen::arena, {}, "face,dareTxt", "0");
     nextDay();
-    tapAndWait("face,row1,rival1");
-    EXPECT_EQ(where(), "CityFace, ArenaDlg") << "no offer to buy more challenges";
+    tap("face,row1,rival1");
+    ASSERT_TRUE(waitForDialog(Screen::formation)) << "He is challenged, and no more challenges are offered";
+    wait(1);
+    tap("btn_close");
+    ASSERT_TRUE(waitForDialog(Screen::arena));
+    wait(0.5);
     EXPECT_EQ(text("face,dareTxt"), "10");
+    EXPECT_EQ(requests("CArena_RivalFightInfo"), 1);
 
     account().today["coinDraw"] = 5;
     look(Screen::tavern, wheelOfSouls, "destinyView,leftTmies", "0/5");
@@ -76,6 +81,41 @@ TEST_F(NextDayTour, sellsNothingThatItHasGiven) {
     tapAndWait("destinyView,buyBtn_2");
     EXPECT_EQ(shownTip(), said("NOt_HAS_TIMES"));
     EXPECT_EQ(text("destinyView,leftTmies"), "5/5");
+}
+
+// What is tapped before the screen knows what the day has brought happens when it does, and once.
+TEST_F(NextDayTour, doesWhatWasTappedTooEarly) {
+    account().today = {{"arenaFights", 10}};
+    enterAdvanced();
+    auto openAndTap = [this](std::string_view screen, const Value& parameter, std::string_view button) {
+        dialogs().closeAllDialog();
+        server->held = true;
+        dialogs().open(screen, parameter);
+        wait(1);
+        tapAndWait(button);
+        EXPECT_TRUE(ShowLoader::shown());
+        server->held = false;
+    };
+    look(Screen::arena, {}, "face,dareTxt", "0");
+    account().today["arenaFights"] = 0;
+    openAndTap(Screen::arena, {}, "face,row1,rival1");
+    ASSERT_TRUE(waitForDialog(Screen::formation));
+    EXPECT_EQ(requests("CArena_RivalFightInfo"), 1);
+    wait(1);
+    tap("btn_close");
+    ASSERT_TRUE(waitForDialog(Screen::arena));
+
+    look(Screen::tavern, wheelOfSouls, "destinyView,leftTmies", "5/5");
+    const int diamonds = player().diamond, price = number("destinyView,fushBtn,price");
+    openAndTap(Screen::tavern, wheelOfSouls, "destinyView,fushBtn");
+    wait(4);
+    EXPECT_EQ(player().diamond, diamonds - price);
+
+    // A wheel that he has not seen yet is not replaced.
+    account().timers["souls"] = 0;
+    openAndTap(Screen::tavern, wheelOfSouls, "destinyView,fushBtn");
+    wait(3);
+    EXPECT_EQ(player().diamond, diamonds - price);
 }
 
 // Each of these asks anew at every opening. On a slow line the player goes on with what is known.

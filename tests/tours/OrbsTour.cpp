@@ -269,10 +269,15 @@ TEST_F(OrbsTour, feedsAnOrbToTheLevelItPromised) {
         tapCell(index);
     picture("choosing");
     auto promised = text("swallowView,target,text_Lv2");
+    const auto meal = text("swallowView,target,text_currentExp");
+    const std::string left = "0 ( + ";  // of what it had
+    EXPECT_TRUE(meal.starts_with(left)) << meal;
     int coins = player().coin - number("swallowView,text_money");
     tapAndWait("swallowView,btn_Fix");
     EXPECT_EQ(takeAward(), Texts{"502 Lv 3"});
     EXPECT_EQ(text("swallowView,target,frame,txt_note"), promised);
+    const auto added = meal.substr(left.size(), meal.find(" )") - left.size());
+    EXPECT_TRUE(text("swallowView,target,text_currentExp").starts_with(added + " ( + 0 )")) << added;
     EXPECT_EQ(player().coin, coins);
     EXPECT_EQ(cell(0).type, defenceOrb + 4);
     expectAgreement();

@@ -228,8 +228,8 @@ TEST_F(TasksTour, takesATaskFromTheTreeToItsReward) {
 
     // What finds no room in the bag comes by mail.
     const size_t letters = account.mail.size();
-    while (account.fits(firstStone, 1))
-        account.give(firstStone, account.fits(firstStone, 99) ? 99 : 1);
+    while (account.fits({{firstStone, 1}}))
+        account.give(firstStone, account.fits({{firstStone, 99}}) ? 99 : 1);
     pickTask(103);
     tap("taskButton");
     wait(0.2);

@@ -6,6 +6,7 @@
 #include "game/framework/StringUtil.h"
 #include "game/player/ArenaMessage.h"
 #include "game/player/GameMgr.h"
+#include "game/protocol/Battle.h"
 #include "game/tables/Arena.h"
 #include "game/widgets/DisplayMemoryMrg.h"
 #include "game/widgets/Res.h"
@@ -41,14 +42,16 @@ void ArenaDlg::init() {
 void ArenaDlg::addListenerHandler() {
     ArenaDlgBase::addListenerHandler();
     addViewListener(menu, Event::change, &ArenaDlg::showFace);
+    addServerListener(SBattle::CMD, [] { ArenaMessage::askForState(); });  // of a fight that he left before its record came
 }
 
 void ArenaDlg::show() {
     state->followCalendar();
     updateMoney();
-    menu->setSelectedIndex(_parameter.whole(dareTab));
+    const bool isKnown = state->isKnown();
+    menu->setSelectedIndex(_parameter.whole(dareTab));  // which asks for what is not known
     if (state->isRequestLevel) showValue();
-    ArenaMessage::askForState();
+    if (isKnown) ArenaMessage::askForState();
 }
 
 void ArenaDlg::dispose() {
@@ -66,6 +69,7 @@ void ArenaDlg::showFace() {
     face = chosen.get(chosen.key);
     face->setPlace(40, 158);
     add(face);
+    if (!state->isKnown()) ArenaMessage::askForState();
 }
 
 void ArenaDlg::showValue() {

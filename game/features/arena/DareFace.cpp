@@ -2,6 +2,7 @@
 #include "game/features/battle/ArenaBattleLoader.h"
 #include "game/framework/StringUtil.h"
 #include "game/player/ArenaMessage.h"
+#include "game/player/GameSocket.h"
 #include "game/tables/Arena.h"
 #include "game/widgets/Res.h"
 #include "game/widgets/ResignDlg.h"
@@ -36,6 +37,7 @@ void DareFace::init() {
 }
 
 void DareFace::show() {
+    wanted = nullptr;
     if (state->isSend) return showRivalInfo();
 
     // What an earlier visit left may have been fought since.
@@ -50,12 +52,13 @@ void DareFace::addListenerHandler() {
     for (auto& line : {row1, row2}) {
         addViewListener(line->orbBoxButton, Event::triggered, [this, row = line->row] { openBox(row); });
         for (auto& banner : line->banners) {
-            addViewListener(banner, Event::triggered, [this, place] { challenge(place); });
+            addViewListener(banner, Event::triggered, [this, place] { rivalTapped(place); });
             ++place;
         }
     }
     addViewListener(RefreshButton, Event::triggered, &DareFace::refresh);
     addServerListener(SArena_rivalInfo::CMD, &DareFace::rivalsTold);
+    addContextListener(EventType::NO_REPLY, [this] { wanted = nullptr; });
     for (int told : {SArena_refresh::CMD, SArena_chance::CMD, SCombat_box::CMD})
         addServerListener(told, &DareFace::showRivalInfo);
 }
@@ -79,28 +82,40 @@ void DareFace::showCountdown(bool running) {
     cdPlate->visible = running;
 }
 
+// Who seems to have no challenge left may have been given some by a new day, so the server is asked before any are offered.
+void DareFace::rivalTapped(size_t place) {
+    if (state->number > 0) return challenge(place);
+    wanted = state->rivalList.at(place);
+    if (gameSocket().awaits(CArena_rivalInfo::CMD))
+        Message::showLoader(CArena_rivalInfo::CMD);
+    else
+        Message::sendMessage(create<CArena_rivalInfo>());
+}
+
 void DareFace::challenge(size_t place) {
     constexpr int beatenForGood = 1;
-    if (state->number <= 0) {
-        wantsMore = true;
-        Message::sendMessage(create<CArena_rivalInfo>());
-        return;
-    }
     auto rival = state->rivalList.at(place);
     if (rival->beat == beatenForGood) return addTips("arenaSuccess");
+    state->pos = int(place) + 1;
     ArenaBattleLoader::load(rival->id, ArenaFight::challenge, ArenaBattleLoader::flagOf(rival->name));
 }
 
-// More challenges are offered only now that the server has told how many are left: a new day may have brought some.
 void DareFace::rivalsTold() {
     showRivalInfo();
-    if (!std::exchange(wantsMore, false) || state->number > 0) return;
-    auto buy = [] { Message::sendMessage(create<CArena_chance>()); };
-    ResignDlg::ask(Langue::filled("arenaNumBuy", state->chancePrice()), {this, buy});
+    const auto tapped = std::exchange(wanted, nullptr);
+    if (!tapped) return;
+    if (state->number <= 0) {
+        auto buy = [] { Message::sendMessage(create<CArena_chance>()); };
+        return ResignDlg::ask(Langue::filled("arenaNumBuy", state->chancePrice()), {this, buy});
+    }
+    const auto& rivals = state->rivalList;
+    auto isTapped = [&](auto& rival) { return rival->id == tapped->id && rival->name == tapped->name; };
+    const auto place = std::ranges::find_if(rivals, isTapped);
+    if (place != rivals.end()) challenge(size_t(place - rivals.begin()));
 }
 
 void DareFace::refresh() {
-    if (!state->isSend) return;
+    if (!state->isSend) return ArenaMessage::askForState();
     auto send = [] { Message::sendMessage(create<CArena_refresh>()); };
     if (state->time() <= 0) return send();
     ResignDlg::ask(Langue::filled("arenaBuy", state->refreshPrice()), {this, send});

@@ -61,11 +61,12 @@ protected:
 private:
     void showRivalInfo();
     void showCountdown(bool running);
-    void challenge(size_t place);  // from 0
+    void rivalTapped(size_t place);  // from 0, as below
+    void challenge(size_t place);
     void rivalsTold();
     void refresh();
     void openBox(int row);
 
     Ref<ArenaDareData> state = ArenaDareData::get();
-    bool wantsMore = false;  // he has tapped a rival, but had no challenge left
+    Ref<RivalInfo> wanted;  // whom the player has tapped without a challenge left
 };

@@ -36,6 +36,7 @@ PackGrid* PackGrids::cellOf(int itemId) const {
 }
 
 void PackGrids::setRocking(bool rocks) {
+    isTween = rocks;
     for (auto& rocking : std::exchange(rockings, {}))
         rocking->stop();
     for (auto& cell : all) {

@@ -16,6 +16,8 @@ public:
     bool isEmpty() const { return !all.front()->data(); }
 
     void setRocking(bool rocks);  // the cells that hold an item
+    bool isTween = false;         // they rock, or would if there were any
+    int tweenLength() const { return int(rockings.size()); }
 
 protected:
     DisplayObject* part(std::string_view name) override;  // "2": the third cell

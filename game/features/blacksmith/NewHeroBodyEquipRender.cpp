@@ -12,7 +12,6 @@ void NewHeroBodyEquipRender::setSelected(bool selected) {
     bool wasSelected = isSelected();
     Row::setSelected(selected);
     if (!selected || wasSelected || (owner && owner->isScrolling())) return;
-    selectedAnimation->setPlace(tag_bg->width() / 2, tag_bg->height() / 2);
-    addUnder(selectedAnimation, *txt_level);
+    takeGlow(selectedAnimation);
     ViewDispatcher::dispatch(EventType::UPDATE_BODYEQUIP_SELECTED, data());
 }

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/framework/SpriterClip.h"
 #include "game/widgets/NewHeroBodyEquipRenderBase.h"
 
 // A tile of the blacksmith's slot row. When it becomes selected it takes the row's one glow and tells the bus of its item.

@@ -8,7 +8,8 @@
 #include "game/tables/Val.h"
 
 void EquimentView::init() {
-    list_equip->setRows<HeroBodyEquipRender>({.w = 90, .h = 90, .gapX = 12, .left = 12, .top = 9, .across = 4, .all = true});
+    list_equip->setRows({.w = 90, .h = 90, .gapX = 12, .left = 12, .top = 9, .across = 4, .all = true},
+                        [this] { return create<HeroBodyEquipRender>(slotGlow); });
     list_equip->setPolicy(Scroller::off, Scroller::off);
 
     auto potions = Goods::getExpList();
@@ -24,6 +25,11 @@ void EquimentView::init() {
 void EquimentView::addListenerHandler() {
     addViewListener(seat5->tag_bg, Event::triggered, &EquimentView::chooseTreasure);
     addViewListener(upgradeBtn, Event::triggered, &EquimentView::dismiss);
+}
+
+void EquimentView::dispose() {
+    View::dispose();
+    slotGlow->dispose();
 }
 
 void EquimentView::updata(const Ref<HeroData>& hero) {

@@ -4,6 +4,7 @@
 #include "game/tables/HeroData.h"
 #include "game/widgets/GrowthBar.h"
 #include "game/widgets/PropertyPanel.h"
+#include "game/widgets/ScreenEffects.h"
 
 class EquimentViewBase : public View {
 public:
@@ -24,6 +25,7 @@ class EquimentView : public EquimentViewBase {
 public:
     void updata(const Ref<HeroData>& hero);
     void selectEquimp(bool equipment);  // else the potions
+    void dispose() override;
 
 protected:
     void init() override;
@@ -35,4 +37,5 @@ private:
     void chooseTreasure();
     void dismiss();
     Ref<HeroData> currheroData;
+    Ref<SpriterClip> slotGlow = loopingEffect(selectionGlow);
 };

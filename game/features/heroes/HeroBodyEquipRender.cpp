@@ -11,5 +11,7 @@ void HeroBodyEquipRender::setData(const Value& v) {
 }
 
 void HeroBodyEquipRender::setSelected(bool v) {
-    if (v && owner) ViewDispatcher::dispatch(EventType::UPDATE_BODYEQUIP_SELECTED, data());
+    if (!v || !owner) return;
+    takeGlow(selectedAnimation);
+    ViewDispatcher::dispatch(EventType::UPDATE_BODYEQUIP_SELECTED, data());
 }

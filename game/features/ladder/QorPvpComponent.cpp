@@ -14,6 +14,7 @@
 #include "game/player/GameMgr.h"
 #include "game/player/Message.h"
 #include "game/player/QorPvpInfoManager.h"
+#include "game/protocol/Battle.h"
 #include "game/tables/Val.h"
 
 CLASS(QorPvpComponent)
@@ -53,20 +54,25 @@ void QorPvpComponent::addListenerHandler() {
     QorUIPlayerRanksBackgroundBase::addListenerHandler();
     addViewListener(tabMenu_bars, Event::change, &QorPvpComponent::tabChanged);
     addViewListener(list_ladder, QorPVPRankItemRender::inspect, &QorPvpComponent::inspect);
+    for (auto event : {Event::touch, Event::wheel})
+        addViewListener(list_ladder, event, [this] { isUnread = false; });
     addViewListener(list_exchange, Event::change, &QorPvpComponent::exchangeChosen);
+    addServerListener(SBattle::CMD, &QorPvpComponent::askForLadder);  // of a fight that he left before its record came
 }
 
 void QorPvpComponent::show() {
     ViewGuideManager::excuteGuide(ViewGuideManager::ladderId);
     opensOn = _parameter == Value(Val::DROP_PVP_GET) ? exchangeTab : Tab(_parameter.whole(ladderTab));
     turnTo(ladderTab);
-    const bool isKnown = ladderInfo().knowsTheLadder();
-    if (isKnown)
+    if (ladderInfo().knowsTheLadder())
         ladderArrived();
     else
         showStanding();
-    Message::sendMessage(create<CColiseumRankInfo>(), !isKnown);  // at every visit: a new day brings new challenges
+    isUnread = true;
+    askForLadder();  // at every visit: a new day brings new challenges
 }
+
+void QorPvpComponent::askForLadder() { Message::sendMessage(create<CColiseumRankInfo>(), !ladderInfo().knowsTheLadder()); }
 
 void QorPvpComponent::oncancelBtn() {
     disparkControl().removeDisparkHandler(Feature::ladder);
@@ -80,7 +86,12 @@ void QorPvpComponent::tabChanged() {
         return;
     }
     turnTo(tab);
-    if (tab == ladderTab) return showLadder();
+    opensOn = ladderTab;  // he has chosen by himself now
+    if (tab == ladderTab) {
+        showLadder();
+        if (!ladderInfo().knowsTheLadder()) askForLadder();
+        return;
+    }
     if (tab == exchangeTab) return showExchange();
     list_reports->setVerticalPosition(0);
     Message::sendMessage(create<CColiseumReport>());
@@ -138,12 +149,12 @@ void QorPvpComponent::inspect(Event& event) {
     instance<Inspections>().ask<CColiseumRivalHero>(*this, entry->rid, entry->name);
 }
 
-// A list that is not seen waits for its tab, so that nothing changes under the finger. One that is seen stays where it is read.
+// A list that is not seen waits for its tab, so that nothing changes under the finger. One that is read stays where it is.
 void QorPvpComponent::ladderArrived() {
     showStanding();
     if (opensOn != ladderTab) return tabMenu_bars->setSelectedIndex(std::exchange(opensOn, ladderTab));
     if (shown != ladderTab) return;
-    if (list_ladder->length() == 0) return showLadder();
+    if (std::exchange(isUnread, false) || list_ladder->length() == 0) return showLadder();
     auto& places = ladderInfo().rankList;
     list_ladder->renewData({places.begin(), places.end()});
 }

@@ -40,6 +40,7 @@ protected:
 private:
     void tabChanged();
     void turnTo(Tab tab);
+    void askForLadder();
     void showStanding();
     void showLadder();
     void showReports();
@@ -55,4 +56,5 @@ private:
 
     Tab shown = ladderTab;    // whose list is seen; the rules have none
     Tab opensOn = ladderTab;  // another tab waits until the ladder is known
+    bool isUnread = true;     // since the opening the player has not touched the ladder, nor has the server told of it
 };

@@ -32,7 +32,7 @@ void OrbTargetPanel::showOrb(const WidgetData& orb, int food) {
     text_Lv3->setText(levelText(growth.level + 1));
     text_nextProperty->setText(fmt::format("{} + {}", value, gain));
     text_currentExp->setText(
-        fmt::format("{} ( + {} )  / {}", amountText(orb.exp), amountText(growth.added), amountText(growth.needed)));
+        fmt::format("{} ( + {} )  / {}", amountText(growth.own), amountText(growth.added), amountText(growth.needed)));
     showBars(double(growth.own) / growth.needed, double(growth.added) / growth.needed);
 }
 

@@ -1,5 +1,7 @@
 #include "game/features/ranks/InspectedHero.h"
 #include "engine/display/DoubleTaps.h"
+#include "game/framework/QorFunctionManager.h"
+#include "game/framework/QorGlobalDef.h"
 #include "game/tables/Goods.h"
 #include "game/tables/Growth.h"
 #include "game/tables/SkillData.h"
@@ -14,7 +16,18 @@ void InspectedSeat::setGoods(int type) {
     sum->visible = !goods;
 }
 
-void QorHeroEquipPanel::refreshUI(const Ref<HeroData>& hero) {
+void QorHeroEquipPanel::construct() {
+    Sprite::construct();
+    QorFunctionManager::registerFunction(QorGlobalDef::REFRESH_HERO_PROPERTY, {this, &QorHeroEquipPanel::refreshUI});
+}
+
+void QorHeroEquipPanel::dispose() {
+    if (disposed()) return;
+    QorFunctionManager::removeFunction(QorGlobalDef::REFRESH_HERO_PROPERTY, {this, &QorHeroEquipPanel::refreshUI});
+    Sprite::dispose();
+}
+
+void QorHeroEquipPanel::refreshUI(Ref<HeroData> hero) {
     const bool occupied = hero->type != 0;
     hero_name->setText(hero->name);
     hero_name->setColour(HeroLook::colour(hero->quality));

@@ -37,7 +37,11 @@ public:
     CONTROL(level_text, label(24, Ink::value).at(138, 348).size(48, 34).left().bold().fit());
     CONTROL(expBar, make<GrowthBar>(200).at(190, 353));
 
-    void refreshUI(const Ref<HeroData>& hero);
+    void refreshUI(Ref<HeroData> hero);
+    void dispose() override;
+
+protected:
+    void construct() override;
 
 private:
     void showExperience(const HeroData& hero);

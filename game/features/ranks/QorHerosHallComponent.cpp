@@ -1,5 +1,7 @@
 #include "game/features/ranks/QorHerosHallComponent.h"
 #include "game/features/ranks/HeroItemRender.h"
+#include "game/framework/QorFunctionManager.h"
+#include "game/framework/QorGlobalDef.h"
 
 CLASS(QorHerosHallComponent)
 
@@ -7,6 +9,7 @@ void QorHerosHallComponent::init() {
     title->caption->setShortened(true);
     list_hero->setRows<HeroItemRender>({.order = Tiles::columns, .w = 100, .h = 100, .gapX = 8});
     list_hero->setPolicy(Scroller::on, Scroller::off);
+    QorFunctionManager::registerFunction(QorGlobalDef::REFRESH_HERO_EQUIPMENT, {this, &QorHerosHallComponent::showHero});
 }
 
 void QorHerosHallComponent::addListenerHandler() {
@@ -30,6 +33,10 @@ void QorHerosHallComponent::heroChosen() {
     chosen = list_hero->selectedItem().as<Ref<HeroData>>();
     chosen->selectStaut = HeroItemRender::lit;
     list_hero->refreshAll();
-    equipPanel->refreshUI(chosen);
-    propertys->refresh(*chosen);
+    QorFunctionManager::executeFunction(QorGlobalDef::REFRESH_HERO_EQUIPMENT, chosen);
+}
+
+void QorHerosHallComponent::showHero(Ref<HeroData> hero) {
+    equipPanel->refreshUI(hero);
+    propertys->refresh(*hero);
 }

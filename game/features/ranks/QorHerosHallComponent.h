@@ -25,5 +25,6 @@ protected:
 
 private:
     void heroChosen();
+    void showHero(Ref<HeroData> hero);
     Ref<HeroData> chosen;
 };

@@ -62,14 +62,16 @@ void LoginRewardDlg::show() {
     QorFunctionManager::executeFunction(QorGlobalDef::STOP_CITY_ANIMATABLE);
     auto* given = _parameter.is<Ref<Object>>() ? dynamic_cast<SSign*>(_parameter.object()) : nullptr;
     if (given) return updateUserData(given);
-    Message::sendMessage(create<CSign>());
+    askForCalendar();
 }
+void LoginRewardDlg::askForCalendar() { Message::sendMessage(create<CSign>()); }
 void LoginRewardDlg::close() {
     QorFunctionManager::executeFunction(QorGlobalDef::PLAY_CITY_ANIMATABLE);
     LoginRewardDlgBase::close();
 }
 
 void LoginRewardDlg::updateUserData(Ref<SSign> calendar) {
+    isTold = true;
     _curSignType = calendar->type;
     text_currDayNum->setText(std::to_string(calendar->days1));
     auto week = days();
@@ -83,6 +85,7 @@ void LoginRewardDlg::updateUserData(Ref<SSign> calendar) {
 
 // The first selection is the calendar's own: it only shows the day.
 void LoginRewardDlg::onDayButtonClick(SignDay& day) {
+    if (!isTold) return askForCalendar();
     auto before = std::exchange(_curButton, &day);
     if (before) before->setChosen(false);
     day.setChosen(true);

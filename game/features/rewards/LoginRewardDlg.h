@@ -41,6 +41,7 @@ protected:
 
 private:
     std::array<Ref<SignDay>, SignDay::week> days() const;
+    void askForCalendar();
     void updateUserData(Ref<SSign> calendar);
     void onDayButtonClick(SignDay& day);
     void showRewards(int day);
@@ -48,6 +49,7 @@ private:
     void receiveRewards(SignDay& day);
     void updateReceive(Ref<SGet_sign> reply);
 
+    bool isTold = false;   // the server has told the calendar
     int _curSignType = 0;  // the plan of rewards
     Ref<SignDay> _curButton, claimedDay;
     std::vector<Ref<IconData>> dataVector;  // the rewards in the list

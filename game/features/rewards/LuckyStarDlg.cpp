@@ -87,9 +87,10 @@ void LuckyStarDlg::show() {
         showPrizes();
         setReady(!instance<LuckySpin>().busy());
     } else {
-        Message::sendMessage(create<CLuckInitInfo>());
+        askForIssue();
     }
 }
+void LuckyStarDlg::askForIssue() { Message::sendMessage(create<CLuckInitInfo>()); }
 void LuckyStarDlg::addLists() {
     control("richList", make<RichList>().at(621, 48).it);
     control("lastList", make<LastList>().at(621, 506).it);
@@ -142,6 +143,7 @@ void LuckyStarDlg::issueTold(Ref<SLuckInitInfo> reply) {
 
 // A turn of the wheel.
 void LuckyStarDlg::start() {
+    if (!luckyStarIssue().isSend) return askForIssue();
     if (!startEffect->visible) return;
     if (!showsEveryPrize()) return addTips("update_data");  // an issue that only a newer server knows
     if (player().star == 0) return LuckySpin::offerStars();

@@ -70,6 +70,7 @@ private:
     void layOutCells();
     void writeTexts();
     void addLists();
+    void askForIssue();
     void showStars();
     void showPot();
     void showPrizes();

@@ -13,7 +13,7 @@ void DestinyView::addListenerHandler() {
     addViewListener(buyBtn_2, Event::triggered, [this] { askToDraw(Draw::gold); });
     addViewListener(buyBtn_1, Event::triggered, [this] { askToDraw(Draw::diamond); });
     addViewListener(buyBtn_0, Event::triggered, [this] { askToDraw(Draw::all); });
-    addViewListener(fushBtn, Event::triggered, &DestinyView::buyRefresh);
+    addViewListener(fushBtn, Event::triggered, &DestinyView::refreshTapped);
     addServerListener(&DestinyView::wheelCame);
     addServerListener(&DestinyView::drawn);
 }
@@ -67,45 +67,69 @@ void DestinyView::setRunning(Motion v) {
 }
 
 // Another wheel.
-void DestinyView::askForWheel(Wheel which) {
+void DestinyView::askForWheel(Wheel which, Motion cause) {
+    refresh = cause;
+    wantsAnother = false;
     auto request = create<CHerosoul>();
     request->type = int(which);
     if (Message::sendMessage(request)) wasInDoubt = std::exchange(tavernData().wheelInDoubt, true);
 }
 
 // A new day may have brought new draws for coins. The player goes on meanwhile with the wheel that he sees.
-void DestinyView::askForDraws() { sendMessage(create<CHerosoul>()); }
+void DestinyView::askForDraws() {
+    wantsAnother = false;
+    sendMessage(create<CHerosoul>());
+}
+
+// A reply does not say whether it tells of the present wheel or of the one that was bought, so one follows the other.
+void DestinyView::refreshTapped() {
+    if (gameSocket().awaits(CHerosoul::CMD))
+        Message::showLoader(CHerosoul::CMD);
+    else if (tavernData().wheelInDoubt)
+        askForWheel(Wheel::present);
+    else
+        return buyRefresh();
+    wantsAnother = true;
+}
 
 void DestinyView::buyRefresh() {
-    // A reply does not say whether it tells of the present wheel or of the one that was bought, so one follows the other.
-    if (gameSocket().awaits(CHerosoul::CMD)) return Message::showLoader(CHerosoul::CMD);
-    if (!checkPrice(RewardKind::diamonds, configData().herosoul_refresh)) return;
-    refresh = Motion::byPlayer;
-    askForWheel(Wheel::fresh);
+    if (checkPrice(RewardKind::diamonds, configData().herosoul_refresh)) askForWheel(Wheel::fresh, Motion::byPlayer);
 }
 
 void DestinyView::wheelRanOut() {
     if (running != Motion::none || !std::exchange(expiryWatched, false)) return;
-    refresh = Motion::byItself;
-    askForWheel(Wheel::present);
+    askForWheel(Wheel::present, Motion::byItself);
+}
+
+// Whether they are those that the player sees.
+static bool areShown(const std::vector<Ref<heroSoulList>>& souls) {
+    auto same = [](auto& a, auto& b) { return std::tie(a->pos, a->id, a->type) == std::tie(b->pos, b->id, b->type); };
+    return std::ranges::equal(souls, tavernData().heroSoulVector, same);
 }
 
 void DestinyView::wheelCame(Ref<SHerosoul> reply) {
     if (reply->code == ReplyCode::ok || !wasInDoubt) tavernData().wheelInDoubt = false;  // a refusal leaves the wheel as it was
     addTips(reply->code, {{1, "diamendNotEnough"}, {2, "Configuration_ERR"}});
     const Motion refreshedBy = std::exchange(refresh, Motion::none);
+    const bool isAnotherWanted = std::exchange(wantsAnother, false);
     if (reply->code != ReplyCode::ok) return;
 
+    auto souls = reply->herosoul;
+    std::erase_if(souls, [](auto& soul) { return soul->pos < 1 || soul->pos > SoulWheel::cellCount; });
+    std::ranges::sort(souls, {}, [](auto& soul) { return soul->pos; });
+    const bool wasShown = areShown(souls);
     auto& tavern = tavernData();
-    tavern.heroSoulVector = reply->herosoul;
-    std::erase_if(tavern.heroSoulVector, [](auto& soul) { return soul->pos < 1 || soul->pos > SoulWheel::cellCount; });
-    std::ranges::sort(tavern.heroSoulVector, {}, [](auto& soul) { return soul->pos; });
+    tavern.heroSoulVector = std::move(souls);
     tavern.leftTimes = reply->lefttimes;
     tavern.fushData2->setTime(reply->time);
     tavern.fushData3->setTime(reply->coin_time);
     expiryWatched = false;
     showCountdowns();
-    if (refreshedBy == Motion::none || running != Motion::none) return updata();
+    if (refreshedBy == Motion::none || running != Motion::none) {
+        updata();
+        if (isAnotherWanted && wasShown) buyRefresh();  // who has not seen a wheel does not pay for its end
+        return;
+    }
 
     setRunning(refreshedBy);
     wheel->spin({this, &DestinyView::wheelSpun});

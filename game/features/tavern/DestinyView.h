@@ -52,8 +52,9 @@ private:
     void showCountdowns();
     void setRunning(Motion v);
 
-    void askForWheel(Wheel which);
+    void askForWheel(Wheel which, Motion cause = Motion::none);
     void askForDraws();
+    void refreshTapped();
     void buyRefresh();
     void wheelRanOut();
     void wheelCame(Ref<SHerosoul> reply);
@@ -69,7 +70,8 @@ private:
 
     SoulWheel::Souls flyList;  // won, and still shown in their cells
     bool isInitData = false;
-    bool wasInDoubt = true;  // the wheel, before the last request for one
+    bool wasInDoubt = true;     // the wheel, before the last request for one
+    bool wantsAnother = false;  // he has tapped for one, and the server is still to tell of the present one
     Motion running = Motion::none;
     Motion refresh = Motion::none;  // the wheel that was asked for replaces one that the player sees
     bool expiryWatched = false;     // the wheel's countdown was seen running, so its end calls for a new wheel

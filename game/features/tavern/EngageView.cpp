@@ -37,6 +37,7 @@ void EngageView::addListenerHandler() {
     addContextListener(EventType::NOTIFY_MERCENARY_BUY,
                        [this] { list_mercenary->setHorizontalPosition(tavernData().mercenaryScroll); });
     addViewListener(btn_diamond, Event::triggered, &EngageView::hire);
+    addContextListener(EventType::NOTIFY_MERCENARY_SELECT, &EngageView::showOffer);
     addServerListener(&EngageView::offersCame);
     addServerListener(&EngageView::hired);
 }
@@ -66,9 +67,14 @@ void EngageView::offersCame(Ref<SIsHeroBuy> reply) {
 void EngageView::offerChosen() {
     auto offer = list_mercenary->selectedItem().as<Ref<GateHero>>();
     if (!offer) return;
-    chosen = offer;
     list_mercenary->validate();
     list_mercenary->row(list_mercenary->selectedIndex())->add(glow);
+    dispatch(EventType::NOTIFY_MERCENARY_SELECT, offer);
+}
+
+void EngageView::showOffer(Ref<GateHero> offer) {
+    if (!offer) return;
+    chosen = offer;
     showHero(mercenaryOf(*offer));
     showTerms();
 }

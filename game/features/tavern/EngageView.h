@@ -52,6 +52,7 @@ protected:
 private:
     void offersCame(Ref<SIsHeroBuy> reply);
     void offerChosen();
+    void showOffer(Ref<GateHero> offer);
     void showHero(const Ref<HeroData>& hero);
     void showTerms();
     void hire();

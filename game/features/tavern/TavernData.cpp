@@ -1,4 +1,5 @@
 #include "game/features/tavern/TavernData.h"
+#include "game/framework/ArrayUtil.h"
 #include "game/framework/EventType.h"
 #include "game/framework/Services.h"
 
@@ -14,6 +15,10 @@ int TavernData::hasSoul() const {
 Ref<TavernHeroVo> TavernData::offerOnCard(int id) const {
     auto found = std::ranges::find_if(heroList, [id](auto& offer) { return offer->id == id; });
     return found == heroList.end() ? nullptr : *found;
+}
+
+Ref<GateHero> TavernData::GetMercenarDataById(int id) const {
+    return ArrayUtil::getArrayObjByField(MercenaryList, id, &GateHero::id);
 }
 
 Ref<HeroData> heroOnOffer(int type, int quality, int stars, int level) {

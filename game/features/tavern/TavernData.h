@@ -24,6 +24,7 @@ public:
 
     int hasSoul() const;                          // how many are still on the wheel
     Ref<TavernHeroVo> offerOnCard(int id) const;  // none when he was bought
+    Ref<GateHero> GetMercenarDataById(int id) const;
 
 protected:
     void construct() override;
