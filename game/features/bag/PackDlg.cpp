@@ -75,9 +75,14 @@ void PackDlg::showPage() {
     currentPage->addGoodIcon(bag.items, bag.openGrid(), currentPageNumber);
     std::erase_if(selectList, [this](int id) { return !currentPage->cellOf(id); });  // nothing is sold unseen
     currentPage->showMarks(selectList);
-    currentPage->setRocking(mode == Mode::marking);
+    rockWhileMarking(*currentPage);
     showPageMarks();
     showStatus();
+}
+
+void PackDlg::rockWhileMarking(PackGrids& page) const {
+    page.stopTween();
+    if (mode == Mode::marking) page.tween();
 }
 
 void PackDlg::showPageMarks() {
@@ -117,11 +122,11 @@ int PackDlg::pageBeside(int step) const { return (currentPageNumber - 1 + step +
 void PackDlg::pageComes(Sprite& page, int step) {
     auto& coming = dynamic_cast<PackGrids&>(page);
     coming.addGoodIcon(bag.items, bag.openGrid(), pageBeside(step));
-    coming.setRocking(mode == Mode::marking);
+    rockWhileMarking(coming);
 }
 
 void PackDlg::pageTurned(Sprite& page, int step) {
-    currentPage->setRocking(false);
+    currentPage->stopTween();
     currentPage = &dynamic_cast<PackGrids&>(page);
     currentPageNumber = pageBeside(step);
     onCancelSelect();
@@ -179,7 +184,7 @@ void PackDlg::sellMarked() {
     if (!widgetList.empty() || !EquipMessage::sendSellItems(bag.type, selectList)) return;
     widgetList = selectList;
     mode = Mode::selling;
-    currentPage->setRocking(false);
+    currentPage->stopTween();
 }
 
 // The tips and the sound come from the equipment handler, which hears every sale.

@@ -45,6 +45,7 @@ private:
 
     void showTab();
     void showPage();
+    void rockWhileMarking(PackGrids& page) const;
     void showPageMarks();
     void showStatus();
     void bagChanged();

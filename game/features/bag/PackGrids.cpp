@@ -35,13 +35,16 @@ PackGrid* PackGrids::cellOf(int itemId) const {
     return found == all.end() ? nullptr : found->get();
 }
 
-void PackGrids::setRocking(bool rocks) {
-    isTween = rocks;
+void PackGrids::tween() {
+    isTween = true;
+    for (auto& cell : all) {
+        if (cell->data()) rockings.push_back(create<RockTween>(*cell));
+    }
+}
+void PackGrids::stopTween() {
+    isTween = false;
     for (auto& rocking : std::exchange(rockings, {}))
         rocking->stop();
-    for (auto& cell : all) {
-        if (rocks && cell->data()) rockings.push_back(create<RockTween>(*cell));
-    }
 }
 
 DisplayObject* PackGrids::part(std::string_view name) {

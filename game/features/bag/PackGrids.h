@@ -15,8 +15,10 @@ public:
     PackGrid* cellOf(int itemId) const;  // null when the item is not on this page
     bool isEmpty() const { return !all.front()->data(); }
 
-    void setRocking(bool rocks);  // the cells that hold an item
-    bool isTween = false;         // they rock, or would if there were any
+    // The cells that hold an item rock, or would if there were any.
+    void tween();
+    void stopTween();
+    bool isTween = false;
     int tweenLength() const { return int(rockings.size()); }
 
 protected:
