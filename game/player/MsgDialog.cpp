@@ -44,6 +44,7 @@ void MsgDialog::reconnect() {
 }
 void MsgDialog::connected() {
     ShowLoader::remove();
+    visible = false;  // the login that follows closes it, and so the tip has its usual place
     addTips("connect_ok");
 }
 void MsgDialog::connectFailed() {

@@ -50,7 +50,7 @@ void RollTips::addInfo(std::string_view info, unsigned color) {
 void RollTips::rise() {
     setAlpha(0);
     setPlace((constants().FullScreenWidth - width()) / 2, (constants().FullScreenHeight - height()) / 2);
-    if (dialogs().isShow(Screen::message)) setY(dialogs().getDlg(Screen::message)->y() - height());  // both are read
+    if (auto box = dialogs().getDlg(Screen::message); box && box->visible) setY(box->y() - height());  // both are read
     juggler().removeTweens(this);
     juggler().tween(this, 0.2).to(property::y, y() - distance).to(property::alpha, 1).then({this, &RollTips::fade});
 }
