@@ -17,6 +17,7 @@ public:
     void stopWatching(int command) { _hash.erase(command); }  // no reply is missed any more
     bool stopWatchingBefore(
         std::int64_t moment);            // the same, for what was asked for earlier and can be again; whether there was any
+    void watchOverdue();                 // gives late replies their time anew: the server was only slow
     void getMsgDialog(int command = 0);  // the server is out of reach, or owes the reply to a command
     void tellAfterReplay();              // of the loss, or why the server serves the player no more
     bool isOutOfReach() const { return !connected() || !overdue.empty(); }
