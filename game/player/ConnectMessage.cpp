@@ -119,9 +119,9 @@ void ConnectMessage::loginNotification(Ref<SZUMQLogin> reply) {
             guide().start_index = reply->status == registered || hasNoHero ? 1 : reply->progress - 1;
             if (hasNoHero) sendCreateRole();
             if (reply->status == loggedIn && scenes().isScene(Screen::login)) scenes().changeScene(Screen::gameLoading);
-            // This reply was only slow. If the server owes others, the way on is to connect again.
-            if (auto box = dialogs().getDlg<MsgDialog>(); box && box->offersToConnect() && !gameSocket().isOutOfReach())
-                box->close();
+            // This reply was only slow, as the others may be.
+            gameSocket().watchOverdue();
+            if (auto box = dialogs().getDlg<MsgDialog>(); box && box->offersToConnect()) box->close();
             return;
         case exists:
             if (isDeviceLogin) return login();
@@ -180,12 +180,12 @@ void ConnectMessage::createCodeNocification(Ref<SGivehero> reply) {
 // concerns the connection is told, and a replay is not disturbed even by that.
 void ConnectMessage::messageCodeNocification(Ref<SMsgCode> message) {
     const int code = message->code;
-    const bool endsWaiting = MsgTipsDlg::endsWaiting(code);
+    const bool concernsConnection = MsgTipsDlg::concernsConnection(code);
     if (MsgTipsDlg::endsSession(code)) {
         gameSocket().close();  // or the answer to a later request could take the place of the reason
-    } else if (scenes().isScene(Screen::battle) && (message->type == SMsgCode::afterBattle || !endsWaiting)) {
+    } else if (scenes().isScene(Screen::battle) && (message->type == SMsgCode::afterBattle || !concernsConnection)) {
         return;
-    } else if (endsWaiting && gameSocket().awaits(CBattle::CMD)) {
+    } else if (concernsConnection && gameSocket().awaits(CBattle::CMD)) {
         dispatch(EventType::RESET_GAME);
     }
     if (GameSocket::replaysBattle()) {
@@ -198,7 +198,7 @@ void ConnectMessage::messageCodeNocification(Ref<SMsgCode> message) {
 
 void ConnectMessage::activated() {
     if (scenes().isScene(Screen::login)) return;
-    if (isAutoLogin && !gameSocket().connected())
+    if (isAutoLogin && gameSocket().isOutOfReach())
         gameSocket().getMsgDialog();  // lost in the background, where no box can open
     else
         ping();
@@ -243,11 +243,11 @@ void ConnectMessage::messageRead() {
     // On the login screen the player may try again at once.
     if (!isAutoLogin) return socket.stopWatching(CZUMQLogin::CMD);
 
-    showLoader(CPingSocket::CMD);
     pingsAgain = socket.awaits(CPingSocket::CMD);  // that one may have left before the request
-    if (pingsAgain) return;
+    if (pingsAgain) return showLoader(CPingSocket::CMD);
+
     messageReadAt = systemClock().milliseconds();
-    ping();
+    sendMessage(create<CPingSocket>());
 }
 // One who was turned away before he reached the city goes back to choose a server.
 void ConnectMessage::offerToConnect() {

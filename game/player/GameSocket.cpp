@@ -13,13 +13,15 @@
 #include "game/protocol/Achievements.h"
 #include "game/protocol/Items.h"
 #include "game/protocol/System.h"
+#include "game/protocol/Tasks.h"
 #include "game/tables/Val.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ShowLoader.h"
 
 // The player misses these replies in whatever he does next, and a new connection asks for them again.
 static bool isNeeded(int command) {
-    constexpr int commands[] = {CZUMQLogin::CMD, CRetrieveAllData::CMD, CAllgoods::CMD, CAttain_init::CMD, CDiamondshop::CMD};
+    constexpr int commands[] = {CZUMQLogin::CMD,   CRetrieveAllData::CMD, CAllgoods::CMD,
+                                CAttain_init::CMD, CInitTask::CMD,        CDiamondshop::CMD};
     return std::ranges::count(commands, command) > 0;
 }
 
@@ -91,6 +93,11 @@ bool GameSocket::awaitsAny() const {
 bool GameSocket::stopWatchingBefore(std::int64_t moment) {
     return std::erase_if(_hash, [&](auto& one) { return one.second.sent < moment && !isNeeded(one.first); }) > 0;
 }
+void GameSocket::watchOverdue() {
+    const auto now = systemClock().milliseconds();
+    for (int command : std::exchange(overdue, {}))
+        _hash.insert({command, {.sent = now, .since = now}});
+}
 
 // All that a player owns takes a slow line half a minute, and the replies come behind it. So the time that the bytes take is no
 // waiting. But a busy chat never ends, and must not hide for ever that the server has forgotten a request.
@@ -108,7 +115,7 @@ void GameSocket::lookForLateReplies() {
     if (!connected() || replaysBattle()) return;
     // While a message is read nothing is late: it may have told of a refusal, and a ping asks about that afterwards.
     const auto box = dialogs().getDlg<MsgDialog>();
-    const bool isReading = box && !box->offersToConnect();
+    const bool isReading = box && !box->offersToConnect() && !ShowLoader::shown();
     std::vector<int> late;
     for (auto& [command, wait] : _hash) {
         if (isReading && !isNeeded(command)) wait.since = systemClock().milliseconds();
@@ -124,7 +131,7 @@ void GameSocket::lookForLateReplies() {
 }
 
 // The reason that the server gave during a replay.
-static bool reasonWaits() { return MsgTipsDlg::endsWaiting(player().winCode); }
+static bool reasonWaits() { return MsgTipsDlg::concernsConnection(player().winCode); }
 static void tellReason() { MsgTipsDlg::tips(std::exchange(player().winCode, 0)); }
 
 void GameSocket::getMsgDialog(int command) {

@@ -57,7 +57,7 @@ struct Told {
     int code;
     const char* text;
     bool hasTip;               // it is also told as a floating tip
-    bool endsWaiting;          // the overlay goes, as a reply may never come
+    bool concernsConnection;   // or why the server serves nobody
     bool endsSession = false;  // OK leads to the login
 };
 // clang-format off
@@ -85,21 +85,21 @@ bool says(int code, bool Told::*that) {
 // The formation opens by itself, and the guide leads through it only when every message has been read.
 bool MsgDialog::isUrgent() const { return tellsOfConnection() || scenes().isScene(Screen::battle); }
 bool MsgDialog::tellsOfConnection() const {
-    auto isTold = [this](const Told& one) { return one.endsWaiting && text() == Langue::getLangue(one.text); };
+    auto isTold = [this](const Told& one) { return one.concernsConnection && text() == Langue::getLangue(one.text); };
     return offersToConnect() || tells("connect_tips") || std::ranges::any_of(codes, isTold);
 }
 
 void MsgTips::tips(int code) {
     if (auto* told = find(code); told && told->hasTip) RollTips::addLangue(told->text);
 }
-bool MsgTipsDlg::endsWaiting(int code) { return says(code, &Told::endsWaiting); }
+bool MsgTipsDlg::concernsConnection(int code) { return says(code, &Told::concernsConnection); }
 bool MsgTipsDlg::endsSession(int code) { return says(code, &Told::endsSession); }
 void MsgTipsDlg::tips(int code) {
     auto* told = find(code);
     if (!told) return;
-    if (told->endsWaiting) Message::forgetLoaders();
+    Message::forgetLoaders();  // the overlay would lie over the box
     if (auto box = dialogs().open<MsgDialog>())
         box->setText(Langue::getLangue(told->text));
-    else if (told->endsWaiting && !told->endsSession)
+    else if (!told->endsSession)
         instance<ConnectMessage>().messageRead();  // the app rests in the background
 }

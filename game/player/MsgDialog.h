@@ -41,6 +41,6 @@ struct MsgTips {
 };
 struct MsgTipsDlg {
     static void tips(int code);
-    static bool endsWaiting(int code);  // the overlay goes, as a reply may never come
-    static bool endsSession(int code);  // the player has to sign in again
+    static bool concernsConnection(int code);  // so it is told in a battle too, and explains a loss
+    static bool endsSession(int code);         // the player has to sign in again
 };

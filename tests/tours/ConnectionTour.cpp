@@ -13,7 +13,9 @@
 #include "game/player/HttpServerList.h"
 #include "game/player/MsgDialog.h"
 #include "game/player/RoleInfomationMessage.h"
+#include "game/player/TaskDataMgr.h"
 #include "game/protocol/Battle.h"
+#include "game/protocol/Tasks.h"
 #include "game/tables/Val.h"
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ShowLoader.h"
@@ -152,7 +154,53 @@ TEST_F(ConnectionTour, leavesNobodyOnTheLoadingScreenWhenOnlyTheLoginIsAnswered)
     server->answerWith(CRetrieveAllData::CMD, {});
     ASSERT_TRUE(offersToReconnect());
     tap("okButton");
+    ASSERT_TRUE(waitForScene(Screen::city));
+
+    // Where all the replies are only slow, he need not connect once more.
+    server->cut();
+    ASSERT_TRUE(offersToReconnect());
+    server->held = true;
+    tap("okButton");
+    ASSERT_TRUE(waitFor([] { return box().empty(); }));
+    ASSERT_TRUE(offersToReconnect());
+    server->held = false;
+    EXPECT_TRUE(isBackInTheGame());
+}
+
+// A phone's game goes on a little in the background, where no dialog opens.
+TEST_F(ConnectionTour, leavesNobodyOnTheLoadingScreenWhoWasAwayWhenTheReplyWasDue) {
+    start();
+    toLogin();
+    settings().set("account", "advanced");
+    server->answerWith(CRetrieveAllData::CMD, [](sandbox::Exchange&) {});
+    tap("btn_registered");
+    ASSERT_TRUE(waitFor([this] { return requests(CRetrieveAllData::CMD) > 0; }));
+    application().stop();
+    wait(15);
+    application().start();
+    services().activated.raise();
+    ASSERT_TRUE(offersToReconnect());
+    server->answerWith(CRetrieveAllData::CMD, {});
+    tap("okButton");
     EXPECT_TRUE(waitForScene(Screen::city));
+}
+
+// Only a new connection asks for them again.
+TEST_F(ConnectionTour, bringsTheTasksThatAMessageAloneHasRefused) {
+    constexpr int busy = 1004;
+    start();
+    toLogin();
+    answerWithMessage(CInitTask::CMD, busy);
+    settings().set("account", "advanced");
+    tap("btn_registered");
+    ASSERT_TRUE(boxTells(Langue::getLangue("serverBusy")));
+    wait(0.5);
+    tap("okButton");
+    ASSERT_TRUE(offersToReconnect());
+    server->answerWith(CInitTask::CMD, {});
+    tap("okButton");
+    ASSERT_TRUE(isBackInTheGame());
+    EXPECT_FALSE(instance<TaskDataMgr>().hash.isEmpty());
 }
 
 TEST_F(ConnectionTour, leavesNoDeadEndAtThePlayersOwnForms) {

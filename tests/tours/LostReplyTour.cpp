@@ -137,6 +137,7 @@ TEST_F(LostReplyTour, aPageThatWasRefusedComesWithTheNextTap) {
         std::vector<int> refused;
         Taps taps;
     } pages[] = {{Screen::arena, {CArena_init::CMD, CArena_rivalInfo::CMD}, {"face,RefreshButton"}},
+                 {Screen::ladder, {CColiseumRankInfo::CMD}, {"tabMenu_bars,tab_3"}},
                  {Screen::ladder, {CColiseumRankInfo::CMD}, {"tabMenu_bars,tab_2", "tabMenu_bars,tab_1"}},
                  {Screen::luckyStar, {CLuckInitInfo::CMD}, {"btn_Start"}},
                  {Screen::signIn, {CSign::CMD}, {"btn_day3"}}};
@@ -155,11 +156,14 @@ TEST_F(LostReplyTour, aPageThatWasRefusedComesWithTheNextTap) {
         follow(taps);
         wait(1);
         const std::string afterTheTap = seen();
+        const Value place = dialogs().getDlg(screen)->backParam();
         dialogs().closeAllDialog();
-        open(screen, {});
+        open(screen, place);
         const std::string changes = differences(afterTheTap, seen());
         EXPECT_TRUE(changes.empty()) << changes;
         dialogs().closeAllDialog();
+        server->push("SColiseumSend", {{"type", QorPvpInfoManager::ladderChanged}});  // and so is to be asked for again
+        wait(0.1);
     }
 }
 

@@ -221,6 +221,11 @@ TEST_F(MapTour, givesEachGiftOnceAndTellsWhatIsShort) {
     auto& box = *QorGiftTollgateComponent::shown();
     EXPECT_EQ(box.txt_tolltage_num->text(), "9/9") << "after the tenth stage";
     picture("narrow-gift");
+    server->answerWith(CGet_tollgatePrize::CMD,
+                       [](auto& now) { now.push("SMsgCode", sandbox::messageCode(sandbox::Notice::serverBusy)); });
+    touch(*box.btn_get_giftButton);
+    tap("okButton");
+    wait(0.6);
     constexpr int bagIsFull = 3;
     server->answerWith(CGet_tollgatePrize::CMD, [](sandbox::Exchange& now) { now.reply({{"code", int(bagIsFull)}}); });
     touch(*box.btn_get_giftButton);
@@ -236,7 +241,7 @@ TEST_F(MapTour, givesEachGiftOnceAndTellsWhatIsShort) {
     picture("narrow-gift-claimed");
     ASSERT_TRUE(waitFor([] { return dialogs().isEmpty(); }));
     touch(*box.btn_get_giftButton);
-    EXPECT_EQ(requests("CGet_tollgatePrize"), 2) << "the refused one, and one for three taps";
+    EXPECT_EQ(requests("CGet_tollgatePrize"), 3) << "two that were refused, and one for three taps";
     EXPECT_EQ(text("txt_power"), "22 / 100");
     touch(*icon.btn_giftButton);
     EXPECT_FALSE(QorGiftTollgateComponent::shown());

@@ -116,6 +116,17 @@ TEST_F(NextDayTour, doesWhatWasTappedTooEarly) {
     openAndTap(Screen::tavern, wheelOfSouls, "destinyView,fushBtn");
     wait(3);
     EXPECT_EQ(player().diamond, diamonds - price);
+
+    // Nor is another one sold while that which he has paid for is on its way, however often he has looked in meanwhile.
+    server->held = true;
+    dialogs().closeAllDialog();
+    dialogs().open(Screen::tavern, wheelOfSouls);
+    wait(1);
+    openAndTap(Screen::tavern, wheelOfSouls, "destinyView,fushBtn");
+    server->silent = true;
+    wait(3);
+    tapAndWait("destinyView,fushBtn");
+    EXPECT_EQ(std::ranges::count(sent("CHerosoul"), sandbox::Json({{"type", 1}})), 2);
 }
 
 // Each of these asks anew at every opening. On a slow line the player goes on with what is known.

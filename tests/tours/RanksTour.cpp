@@ -86,6 +86,13 @@ TEST_F(RanksTour, showsAnotherPlayersHeroes) {
     EXPECT_TRUE(sent("CRankHero").empty());
     wait(2);
 
+    // One whom a message alone refuses lends nobody his name.
+    server->answerWith(CRankHero::CMD,
+                       [](auto& now) { now.push("SMsgCode", sandbox::messageCode(sandbox::Notice::serverBusy)); });
+    tapRowOf(sandbox::rivalId(91));
+    tapAndWait("okButton");
+    server->answerWith(CRankHero::CMD, {});
+
     // Of two who are tapped before the server answers, the second one shows, with his own name.
     auto& rival = sandbox::rivalAt(5);
     server->held = true;

@@ -87,11 +87,8 @@ void QorPvpComponent::tabChanged() {
     }
     turnTo(tab);
     opensOn = ladderTab;  // he has chosen by himself now
-    if (tab == ladderTab) {
-        showLadder();
-        if (!ladderInfo().knowsTheLadder()) askForLadder();
-        return;
-    }
+    if (!ladderInfo().knowsTheLadder()) askForLadder();
+    if (tab == ladderTab) return showLadder();
     if (tab == exchangeTab) return showExchange();
     list_reports->setVerticalPosition(0);
     Message::sendMessage(create<CColiseumReport>());
@@ -131,7 +128,8 @@ void QorPvpComponent::showReports() {
 }
 
 void QorPvpComponent::showExchange() {
-    auto offers = exchangeOffers(ladderInfo().pvpLv);
+    offeredTier = ladderInfo().pvpLv;
+    auto offers = exchangeOffers(offeredTier);
     list_exchange->setData({offers.begin(), offers.end()});
     list_exchange->validate();
     pageDots->showPages(list_exchange->pageCount());
@@ -153,6 +151,7 @@ void QorPvpComponent::inspect(Event& event) {
 void QorPvpComponent::ladderArrived() {
     showStanding();
     if (opensOn != ladderTab) return tabMenu_bars->setSelectedIndex(std::exchange(opensOn, ladderTab));
+    if (shown == exchangeTab && offeredTier != ladderInfo().pvpLv) return showExchange();
     if (shown != ladderTab) return;
     if (std::exchange(isUnread, false) || list_ladder->length() == 0) return showLadder();
     auto& places = ladderInfo().rankList;

@@ -56,5 +56,6 @@ private:
 
     Tab shown = ladderTab;    // whose list is seen; the rules have none
     Tab opensOn = ladderTab;  // another tab waits until the ladder is known
+    int offeredTier = 0;      // whose goods the exchange shows
     bool isUnread = true;     // since the opening the player has not touched the ladder, nor has the server told of it
 };

@@ -95,6 +95,7 @@ void QorGiftTollgateComponent::construct() {
     btn_close->listen(Event::triggered, {this, [] { close(); }});
     QorFunctionManager::registerFunction(QorGlobalDef::GET_TOLLGATE_GIFT,
                                          {this, &QorGiftTollgateComponent::getTollgateGiftResponse});
+    instance<ViewDispatcher>().listen(EventType::NO_REPLY, {this, [this] { isClaiming = false; }});
 }
 void QorGiftTollgateComponent::initialize() {
     for (auto& count : {txt_diamond, txt_star, txt_tried})

@@ -12,8 +12,8 @@ void Inspections::construct() {
     bus.listen(std::to_string(SRankHero::CMD), {this, &Inspections::answered<SRankHero>});
     bus.listen(std::to_string(SColiseumRivalHero::CMD), {this, &Inspections::answered<SColiseumRivalHero>});
 
-    // A request that was lost with the connection is never answered.
-    bus.listen(EventType::CONNNECT, {this, &Inspections::forget});
+    for (auto* event : {EventType::CONNNECT, EventType::NO_REPLY})
+        bus.listen(event, {this, &Inspections::forget});
     services().accountLeft.add({this, &Inspections::forget});
 }
 

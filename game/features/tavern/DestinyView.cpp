@@ -66,10 +66,14 @@ void DestinyView::setRunning(Motion v) {
     if (v == Motion::none && tavernData().fushData2->time() <= 0) wheelRanOut();
 }
 
+// A reply does not say whether it tells of the present wheel or of the one that was bought, so one request follows the other.
+static bool isWheelAwaited() { return gameSocket().awaits(CHerosoul::CMD); }
+
 // Another wheel.
 void DestinyView::askForWheel(Wheel which, Motion cause) {
     refresh = cause;
     wantsAnother = false;
+    if (isWheelAwaited()) return Message::showLoader(CHerosoul::CMD);
     auto request = create<CHerosoul>();
     request->type = int(which);
     if (Message::sendMessage(request)) wasInDoubt = std::exchange(tavernData().wheelInDoubt, true);
@@ -78,17 +82,12 @@ void DestinyView::askForWheel(Wheel which, Motion cause) {
 // A new day may have brought new draws for coins. The player goes on meanwhile with the wheel that he sees.
 void DestinyView::askForDraws() {
     wantsAnother = false;
-    sendMessage(create<CHerosoul>());
+    if (!isWheelAwaited()) sendMessage(create<CHerosoul>());
 }
 
-// A reply does not say whether it tells of the present wheel or of the one that was bought, so one follows the other.
 void DestinyView::refreshTapped() {
-    if (gameSocket().awaits(CHerosoul::CMD))
-        Message::showLoader(CHerosoul::CMD);
-    else if (tavernData().wheelInDoubt)
-        askForWheel(Wheel::present);
-    else
-        return buyRefresh();
+    if (!isWheelAwaited() && !tavernData().wheelInDoubt) return buyRefresh();
+    askForWheel(Wheel::present);
     wantsAnother = true;
 }
 

@@ -1,5 +1,4 @@
 #include "game/features/tavern/TavernData.h"
-#include "game/framework/ArrayUtil.h"
 #include "game/framework/EventType.h"
 #include "game/framework/Services.h"
 
@@ -18,7 +17,8 @@ Ref<TavernHeroVo> TavernData::offerOnCard(int id) const {
 }
 
 Ref<GateHero> TavernData::GetMercenarDataById(int id) const {
-    return ArrayUtil::getArrayObjByField(MercenaryList, id, &GateHero::id);
+    auto found = std::ranges::find_if(MercenaryList, [id](auto& offer) { return offer->id == id; });
+    return found == MercenaryList.end() ? nullptr : *found;
 }
 
 Ref<HeroData> heroOnOffer(int type, int quality, int stars, int level) {
