@@ -440,6 +440,23 @@ TEST_F(BattleTour, troubleWithTheServerLeavesAUsableGame) {
     EXPECT_EQ(player().tired, 77);
     watchBattle();
 
+    // The same when only the formation was answered late, or a video came so.
+    enterShow(everything);
+    server->held = true;
+    tap("view_Fighting,btn_battle");
+    ASSERT_TRUE(waitForDialog(Screen::message));
+    server->held = false;
+    ASSERT_TRUE(waitForHp(21, 700));
+    EXPECT_EQ(where(), "BattleScene");
+    watchBattle();
+    enter(45);
+    server->held = true;
+    GameMessage::sendBattleRankVideoInfo(1, 45);
+    ASSERT_TRUE(waitForDialog(Screen::message));
+    server->held = false;
+    ASSERT_TRUE(waitFor([] { return !player().isGameover; }));
+    EXPECT_EQ(where(), "BattleScene");
+
     // The line breaks before the record is there.
     enterShow({});
     server->answerWith(CBattle::CMD, [](sandbox::Exchange&) {});

@@ -298,6 +298,10 @@ void BattleScene::videoArrived(Ref<SVideoInfo> video) {
 }
 void BattleScene::prizeArrived(Ref<SColiseumPrizeSend> prize) { player().reward_Battle = prize; }
 void BattleScene::takeActions(std::vector<Ref<BattleVo>> actions, std::vector<Ref<battleHeroesVo>> start) {
+    // The formation or the video was perhaps answered late. Unless more is owed, the offer to connect again is out of date.
+    auto box = dialogs().getDlg<MsgDialog>();
+    if (box && box->offersToConnect() && !gameSocket().isOutOfReach()) dialogs().deleteDlg(*box);
+
     commandSet().init(std::move(actions));
     startingLife = std::move(start);
     hasActions = true;
