@@ -243,11 +243,11 @@ void ConnectMessage::messageRead() {
     // On the login screen the player may try again at once.
     if (!isAutoLogin) return socket.stopWatching(CZUMQLogin::CMD);
 
-    pingsAgain = socket.awaits(CPingSocket::CMD);  // that one may have left before the request
-    if (pingsAgain) return showLoader(CPingSocket::CMD);
-
+    if (!GameSocket::replaysBattle()) showLoader(CPingSocket::CMD);  // a story there may wait for a tap
+    pingsAgain = socket.awaits(CPingSocket::CMD);                    // that one may have left before the request
+    if (pingsAgain) return;
     messageReadAt = systemClock().milliseconds();
-    sendMessage(create<CPingSocket>());
+    sendMessage(create<CPingSocket>(), false);
 }
 // One who was turned away before he reached the city goes back to choose a server.
 void ConnectMessage::offerToConnect() {

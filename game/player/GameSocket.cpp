@@ -91,7 +91,12 @@ bool GameSocket::awaitsAny() const {
     return std::ranges::any_of(_hash, [](auto& one) { return one.first != CPingSocket::CMD; });
 }
 bool GameSocket::stopWatchingBefore(std::int64_t moment) {
-    return std::erase_if(_hash, [&](auto& one) { return one.second.sent < moment && !isNeeded(one.first); }) > 0;
+    auto stops = [&](auto& one) {
+        const bool isOver = one.second.sent < moment && !isNeeded(one.first);
+        if (isOver) Message::removeLoader(one.first);
+        return isOver;
+    };
+    return std::erase_if(_hash, stops) > 0;
 }
 void GameSocket::watchOverdue() {
     const auto now = systemClock().milliseconds();

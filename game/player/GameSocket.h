@@ -15,10 +15,13 @@ public:
     bool awaits(int command) const { return _hash.contains(command); }
     bool awaitsAny() const;                                   // reply but that to a ping
     void stopWatching(int command) { _hash.erase(command); }  // no reply is missed any more
-    bool stopWatchingBefore(std::int64_t moment);             // nor one to an earlier deed; whether there was any
-    void watchOverdue();                                      // late replies have their time anew: the server was only slow
-    void getMsgDialog(int command = 0);                       // the server is out of reach, or owes the reply to a command
-    void tellAfterReplay();                                   // of the loss, or why the server serves the player no more
+
+    // The same for all that was asked for earlier and can be asked for again. Tells whether there was any.
+    bool stopWatchingBefore(std::int64_t moment);
+
+    void watchOverdue();                 // gives late replies their time anew: the server was only slow
+    void getMsgDialog(int command = 0);  // the server is out of reach, or owes the reply to a command
+    void tellAfterReplay();              // of the loss, or why the server serves the player no more
     bool isOutOfReach() const { return !connected() || !overdue.empty(); }
     double waitingFor(int command) const;  // for so many seconds; what arrived meanwhile is left out
     static bool replaysBattle();           // nothing disturbs the player meanwhile

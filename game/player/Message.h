@@ -26,8 +26,9 @@ protected:
     void construct() override;
     virtual void addListenerHandler() = 0;  // the place for `addHandler`
     virtual void init() {}
-    virtual void stopWaiting() {
-    }  // for replies that will not come: those of a lost connection, and of what was refused without one
+
+    // For replies that will not come: those of a lost connection, and of what a message alone has refused.
+    virtual void stopWaiting() {}
 
     template <class C, class R>
     void addHandler(void (C::*handler)(Ref<R>)) {

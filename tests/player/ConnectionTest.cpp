@@ -241,6 +241,31 @@ TEST_F(Connected, waitsUntilTheReplyComesWhoeverHearsIt) {
     EXPECT_LT(until([] { return !ShowLoader::shown(); }, 2), 0) << "the first reply does not end the second wait";
 }
 
+// What is asked for while a message is read, and forgotten by the server, leaves no overlay over the box, the game or a battle.
+TEST_F(Connected, waitsNoLongerWhenAMessageHasBeenRead) {
+    auto isFree = [] { return !ShowLoader::shown(); };
+    server.answerWith(CNotice::CMD, [](sandbox::Exchange&) {});
+    play();
+    MsgTipsDlg::tips(1004);
+    Message::sendMessage(create<CNotice>());
+    EXPECT_GE(until(isFree), 12);
+
+    play();
+    Message::sendMessage(create<CNotice>());
+    ShowLoader::remove();  // as a battle does when it begins
+    pressOk();
+    EXPECT_GE(until(isFree, 2), 0);
+
+    MsgTipsDlg::tips(1004);
+    server.silent = true;
+    Message::sendMessage(create<CNotice>());
+    ShowLoader::remove();
+    scenes().changeScene(Screen::battle);
+    instance<GameMgr>().isGameover = false;
+    pressOk();
+    EXPECT_TRUE(isFree());
+}
+
 TEST_F(Connected, logsOutOnceAtATime) {
     int logouts = 0;
     services().onLogout.add({&services(), [&] { ++logouts; }});
@@ -265,6 +290,7 @@ TEST_F(Connected, tellsTheServersMessages) {
     EXPECT_FALSE(hasButton());
     for (auto [code, text, asTip] : {std::tuple{1001, "ServerClose", true},
                                      {1003, "serverFull", true},
+                                     {1008, "packFulls", true},
                                      {1009, "connect_out", false},
                                      {1010, "update_data", false}}) {
         RollTips::add("-");

@@ -15,18 +15,15 @@ protected:
         dialogs().open(deed.screen, deed.parameter);
         wait(1);
     }
-    // The server says that it is busy, or that the bag is full, before the last tap's reply, which stays on its way, or in its
-    // place.
-    void tapAndReadAMessage(const Deed& deed, bool isRefused) {
-        const auto notice =
-            std::exchange(isAboutTheBag, !isAboutTheBag) ? sandbox::Notice::bagIsFull : sandbox::Notice::serverBusy;
+    // The server says that it is busy before the last tap's reply, which stays on its way, or in its place.
+    void tapWhileTheServerIsBusy(const Deed& deed, bool isRefused) {
         for (size_t i = 0; i + 1 < deed.taps.size(); ++i)
             tapAndWait(deed.taps[i]);
         ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
         server->received.clear();
         server->held = true;
         server->silent = isRefused;
-        server->push("SMsgCode", sandbox::messageCode(notice));
+        server->push("SMsgCode", {{"type", 1}, {"code", int(sandbox::Notice::serverBusy)}});
         tap(deed.taps.back());
         server->silent = false;
         ASSERT_EQ(server->received.size(), 1u) << "one thing is asked for";
@@ -40,8 +37,6 @@ protected:
         wait(isRefused ? 15 : 0.5);  // some read slowly
         tap("okButton");
     }
-    bool isAboutTheBag = false;
-
     // Where the first tap only looks whether the server has done it after all, the second does it.
     void doAgain(const Deed& deed, int command) {
         if (deed.screen == Screen::avatarChoice) {  // where the same portrait stays chosen
@@ -131,7 +126,7 @@ TEST_F(DeedsTour, areDoneOnceWhateverTheServerSaysBesideThem) {
     for (auto& deed : everyDeed()) {
         SCOPED_TRACE(deed.what);
         open(deed);
-        tapAndReadAMessage(deed, false);
+        tapWhileTheServerIsBusy(deed, false);
         ASSERT_FALSE(HasFatalFailure());
         const int command = server->received.front().command;
         wait(0.6);
@@ -154,7 +149,7 @@ TEST_F(DeedsTour, canBeDoneAgainWhenAMessageAloneHasRefusedThem) {
     for (auto& deed : everyDeed()) {
         SCOPED_TRACE(deed.what);
         open(deed);
-        tapAndReadAMessage(deed, true);
+        tapWhileTheServerIsBusy(deed, true);
         if (server->received.empty()) continue;
         const int command = server->received.front().command;
         server->held = false;
