@@ -19,6 +19,7 @@ void EquipMessage::addListenerHandler() {
     addHandler(&EquipMessage::gridBought);
     addHandler(&EquipMessage::dismissed);
     addHandler(&EquipMessage::sold);
+    addHandler(EventType::NO_REPLY, [this] { list_strengthenCD.clear(); });  // or a later reply would be taken for an earlier one
 }
 void EquipMessage::stopWaiting() {
     curr_hero.clear();
@@ -32,8 +33,8 @@ void EquipMessage::clear() {
     dic_strengthen.clear();
 }
 void EquipMessage::sendFor(const Ref<HeroData>& hero, const Ref<DataBase>& request) {
-    auto& waiting = instance<EquipMessage>().curr_hero[request->getCmd()];
-    if (!waiting && sendMessage(request)) waiting = hero;
+    const int command = request->getCmd();
+    if (!awaits(command) && sendMessage(request)) instance<EquipMessage>().curr_hero[command] = hero;
 }
 Ref<HeroData> EquipMessage::answered(int command) { return std::exchange(curr_hero[command], nullptr); }
 
@@ -54,11 +55,11 @@ void EquipMessage::sendChanges(const Ref<HeroData>& hero, const std::vector<Ref<
     sendFor(hero, request);
 }
 void EquipMessage::sendReplaceEquip(int seat, const Ref<HeroData>& hero, int replce_id) {
-    if (instance<EquipMessage>().curr_hero[CSetEquip::CMD]) return;
+    if (awaits(CSetEquip::CMD)) return;
     sendChanges(hero, {change(*hero, seat, replce_id)});
 }
 void EquipMessage::sendAutoEquip(const Ref<HeroData>& hero, const std::vector<Ref<WidgetData>>& worn) {
-    if (instance<EquipMessage>().curr_hero[CSetEquip::CMD]) return;
+    if (awaits(CSetEquip::CMD)) return;
     std::vector<Ref<AotoEquipVO>> changes;
     for (auto& slot : worn) {
         auto best = slot->getBestEquipByHero(*hero);
@@ -102,13 +103,17 @@ void EquipMessage::equipped(Ref<SSetEquip> reply) {
 
 // Forging.
 void EquipMessage::sendForgeGoods(int forgeId) {
-    auto& waiting = instance<EquipMessage>().curr_forgeId;
-    if (waiting) return;
-    auto product = create<forgeIds>();
-    product->id = forgeId;
+    if (!awaits(CForge::CMD) && sendForge({forgeId})) instance<EquipMessage>().curr_forgeId = forgeId;
+}
+// Its reply is not about an earlier product, which a message alone had refused.
+bool EquipMessage::sendForge(const std::vector<int>& ids) {
     auto request = create<CForge>();
-    request->ids = {product};
-    if (sendMessage(request)) waiting = forgeId;
+    for (int id : ids) {
+        request->ids.push_back(create<forgeIds>());
+        request->ids.back()->id = id;
+    }
+    instance<EquipMessage>().curr_forgeId = 0;
+    return sendMessage(request);
 }
 void EquipMessage::forged(Ref<SForge> reply) {
     if (!std::exchange(curr_forgeId, 0)) return;  // the orb screen sends its own requests, and tells of them itself
@@ -233,8 +238,7 @@ void EquipMessage::gemTaken(Ref<SUnembed> reply) {
 void EquipMessage::sendJinjieMessage(const Ref<HeroData>& hero) {
     auto request = create<CPurge>();
     request->heroid = hero->id;
-    auto& self = instance<EquipMessage>();
-    if (!self.curr_hero[CPurge::CMD]) self.askedQuality = hero->getUpQuality();
+    if (!awaits(CPurge::CMD)) instance<EquipMessage>().askedQuality = hero->getUpQuality();
     sendFor(hero, request);
 }
 void EquipMessage::qualityRaised(Ref<SPurge> reply) {
@@ -305,11 +309,11 @@ bool EquipMessage::sendSellItems(int tab, const std::vector<int>& itemIds) {
     auto request = create<COversellItem>();
     request->tab = tab;
     request->ids = itemIds;
+    instance<EquipMessage>().sell_widget = nullptr;
     return sendMessage(request);
 }
 void EquipMessage::sendSellGoods(const Ref<WidgetData>& widget) {
-    auto& waiting = instance<EquipMessage>().sell_widget;
-    if (!waiting && sendSellItems(widget->tab, {widget->id})) waiting = widget;
+    if (!awaits(COversellItem::CMD) && sendSellItems(widget->tab, {widget->id})) instance<EquipMessage>().sell_widget = widget;
 }
 void EquipMessage::sold(Ref<SOversellItem> reply) {
     auto item = std::exchange(sell_widget, nullptr);

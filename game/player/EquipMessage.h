@@ -22,6 +22,7 @@ public:
     static void sendReplaceEquip(int seat, const Ref<HeroData>& hero, int replce_id);  // seat 1 to 5; the item 0 empties it
     static void sendAutoEquip(const Ref<HeroData>& hero, const std::vector<Ref<WidgetData>>& worn);  // the best for every seat
     static void sendForgeGoods(int forgeId);
+    static bool sendForge(const std::vector<int>& ids);  // for a screen that tells of the products itself; whether it went out
     static void sendStrengthenCD(int equip_id);
     static int coolingLeft(int equip_id);                                           // in seconds, as far as the server has told
     static void sendStrengthenEquip(int equip_id, const std::vector<int>& stones);  // up to three, by their types

@@ -18,6 +18,7 @@ void GameMessage::addListenerHandler() {
     addHandler(&GameMessage::battleRank);
     addHandler(&GameMessage::nightmareInfo);
     addHandler(&GameMessage::nightmareStatus);
+    addHandler(EventType::NO_REPLY, &GameMessage::stopWaiting);  // a late reply must not call him away
 }
 void GameMessage::clear() {
     wayBack = nightMare_back = {};
@@ -49,7 +50,7 @@ void GameMessage::gotoTollgateData(int id, const WayBack& back) {
         else
             dialogs().open(Screen::dropPlaces, price);
     } else if (stage->isNightMare()) {
-        if (self.nightMare_id || !getCheckFbNightmareStatus(id)) return;  // one reply at a time
+        if (awaits(CFbNightmare::CMD) || !getCheckFbNightmareStatus(id)) return;  // one reply at a time
         self.nightMare_id = id;
         self.nightMare_back = back;
     } else {

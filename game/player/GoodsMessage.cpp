@@ -30,6 +30,7 @@ void GoodsMessage::addListenerHandler() {
     addHandler(&GoodsMessage::converted);
     addHandler(&GoodsMessage::orbFed);
     addHandler(&GoodsMessage::orbDrawn);
+    addHandler(EventType::NO_REPLY, [this] { isOpen = false; });  // the server refuses
 }
 void GoodsMessage::clear() { stopWaiting(); }
 void GoodsMessage::stopWaiting() {
@@ -41,11 +42,10 @@ void GoodsMessage::stopWaiting() {
 }
 
 void GoodsMessage::onSendBuyItem(int id) {
-    auto& waiting = instance<GoodsMessage>().buy_id;
-    if (waiting) return;
+    if (awaits(CShop::CMD)) return;
     auto request = create<CShop>();
     request->id = id;
-    if (sendMessage(request)) waiting = id;
+    if (sendMessage(request)) instance<GoodsMessage>().buy_id = id;
 }
 void GoodsMessage::bought(Ref<SShop> reply) {
     auto offer = ShopData::hash().getValue(std::exchange(buy_id, 0));
@@ -58,13 +58,12 @@ void GoodsMessage::bought(Ref<SShop> reply) {
 
 void GoodsMessage::onSendBuyRow(int tab, int row) {
     constexpr int forDiamonds = 1;
-    auto& waiting = instance<GoodsMessage>().growing;
-    if (waiting) return;
+    if (awaits(CBags::CMD)) return;
     auto request = create<CBags>();
     request->type = forDiamonds;
     request->line = row;
     request->tab = tab;
-    if (sendMessage(request)) waiting = tab;
+    if (sendMessage(request)) instance<GoodsMessage>().growing = tab;
 }
 void GoodsMessage::rowBought(Ref<SBags> reply) {
     enum { opened, noDiamonds };

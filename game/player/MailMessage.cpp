@@ -75,8 +75,8 @@ void MailMessage::newMailWaits() {
 }
 
 void MailMessage::act(int id, const Ref<DataBase>& request) {
-    auto& waiting = instance<MailMessage>().deleteId;
-    if (!waiting && sendMessage(request)) waiting = id;
+    const bool isBusy = awaits(CGetMailItems::CMD) || awaits(CDeleteMail::CMD);
+    if (!isBusy && sendMessage(request)) instance<MailMessage>().deleteId = id;
 }
 void MailMessage::sendGetMailItmes(int id) {
     auto request = create<CGetMailItems>();

@@ -27,7 +27,6 @@ public:
 
 protected:
     void addListenerHandler() override;
-    void stopWaiting() override { deleteId = 0; }
 
 private:
     std::set<int>& getReceiveList();

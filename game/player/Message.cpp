@@ -14,8 +14,7 @@ struct Awaited : Object {
 }  // namespace
 
 void Message::construct() {
-    for (auto* event : {EventType::CONNNECT, EventType::NO_REPLY})
-        addHandler(event, [this] { stopWaiting(); });
+    addHandler(EventType::CONNNECT, [this] { stopWaiting(); });
     addListenerHandler();
     init();
 }
@@ -38,6 +37,7 @@ void Message::forgetLoaders() {
     instance<Awaited>().commands.clear();
     ShowLoader::remove();
 }
+bool Message::awaits(int cmd) { return gameSocket().awaits(cmd); }
 
 void Message::addTips(std::string_view id) { RollTips::addLangue(id); }
 void Message::addTips(int code, ReplyTips tips) { addTips(code, tips, codeErrorTip(code)); }

@@ -13,6 +13,7 @@ public:
     static void showLoader(int cmd);
     static void removeLoader(int cmd);  // when it was shown for this command, and no other reply is awaited
     static void forgetLoaders();        // no reply will come any more
+    static bool awaits(int cmd);        // whether its reply may still come: until then it is not asked for again
 
     static void dispatch(std::string_view event, Value data = {}) { ViewDispatcher::dispatch(event, std::move(data)); }
     static void addTips(std::string_view id);       // the id itself when it has no text
@@ -27,7 +28,8 @@ protected:
     virtual void addListenerHandler() = 0;  // the place for `addHandler`
     virtual void init() {}
 
-    // For replies that will not come: those of a lost connection, and of what a message alone has refused.
+    // Forgets what was asked for, as the replies were lost with the connection. Where a message alone seems to have refused
+    // something it is still known, for on some servers the answer to a ping overtakes a slow reply.
     virtual void stopWaiting() {}
 
     template <class C, class R>

@@ -57,6 +57,7 @@ void Role::addListenerHandler() {
     addHandler(&Role::diamondDouble);
     addHandler(&Role::sign);
     addHandler(&Role::features);
+    addHandler(EventType::NO_REPLY, &Role::refusedByMessage);
 }
 void Role::clear() {
     stopWaiting();
@@ -65,6 +66,7 @@ void Role::clear() {
 }
 void Role::stopWaiting() {
     my_photo_id = -1;
+    registration = nullptr;
     sendMessageList.clear();
 }
 void Role::connected() {
@@ -95,23 +97,30 @@ void Role::storeRoleInfo(int type, int key, const std::string& value, bool isSho
     if (sendMessage(request, isShowloader)) sendMessageList.push_back(key);
 }
 void Role::sendeHeroPhoto(int photo_id) {
-    auto& pending = instance<Role>().my_photo_id;
-    if (photo_id == 0 || pending >= 0) return;
+    if (photo_id == 0 || awaits(CRolePictrue::CMD)) return;
     auto request = create<CRolePictrue>();
     request->id = photo_id;
-    if (sendMessage(request)) pending = photo_id;
+    if (sendMessage(request)) instance<Role>().my_photo_id = photo_id;
 }
 void Role::sendGetVipInfo() { sendMessage(create<CVipInfo>(), false); }
 void Role::sendGetVipReward() { sendMessage(create<CVipPrize>()); }
+static void takeLadderName(const std::string& name, int picture) {
+    player().arenaname = name;
+    player().picture = picture;
+}
+static void giveLadderNameBack() { takeLadderName("", 0); }
 void Role::sendArenaRegister(const std::string& name, int picture) {
     auto request = create<CColiseumRegister>();
     request->name = name;
     request->picture = picture;
-    // Name and picture are taken back if the server refuses them.
-    if (sendMessage(request)) {
-        player().arenaname = name;
-        player().picture = picture;
-    }
+    if (!sendMessage(request)) return;
+    instance<Role>().registration = request;
+    takeLadderName(name, picture);
+}
+void Role::refusedByMessage() {
+    sendMessageList.clear();  // or a later reply would be taken for an earlier one
+    const bool isNoted = registration && registration->name == player().arenaname;
+    if (isNoted && !awaits(CColiseumRegister::CMD)) giveLadderNameBack();
 }
 void Role::sendDiamondDouble() { sendMessage(create<CPayDouble>()); }
 
@@ -303,14 +312,15 @@ void Role::openLadder(const Value& dropPlace) {
     dialogs().open(player().arenaname.empty() ? Screen::ladderRegistration : Screen::ladder, dropPlace);
 }
 void Role::arenaRegister(Ref<SColiseumRegister> reply) {
+    const auto asked = std::exchange(registration, nullptr);
     if (reply->code == ReplyCode::ok) {
+        if (asked) takeLadderName(asked->name, asked->picture);  // a message may have seemed to refuse him
         dialogs().closeDialog(Screen::ladderRegistration);
         dialogs().open(Screen::ladder);
         return dispatch(EventType::UP_HEROPHOTO, player().picture);
     }
     addTips(reply->code, {{1, "nameUse"}}, "Not_Complete_level_umber");
-    player().arenaname.clear();
-    player().picture = 0;
+    giveLadderNameBack();
 }
 void Role::diamondDouble(Ref<SPayDouble> reply) {
     auto& products = DiamondShopData::list();

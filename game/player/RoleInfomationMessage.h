@@ -32,6 +32,7 @@ protected:
 
 private:
     void storeRoleInfo(int type, int key, const std::string& value, bool isShowloader);
+    void refusedByMessage();
     void connected();
     void activated();
 
@@ -68,4 +69,6 @@ private:
     bool screensAreOld = false;       // it has come, but no screen shows it yet
     int isCreate = 0;                 // the progress that the login told
     int heroRequests = 0;             // how often his first hero was asked for because he had none
+
+    Ref<CColiseumRegister> registration;  // on the ladder, which waits for its reply
 };

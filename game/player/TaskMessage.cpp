@@ -66,11 +66,10 @@ void TaskMessage::progressed(Ref<SUpdateTask> record) {
 }
 
 void TaskMessage::getTask(int taskId) {
-    auto& waiting = instance<TaskMessage>().claimed;
-    if (waiting) return;
+    if (awaits(CGetTask::CMD)) return;
     auto request = create<CGetTask>();
     request->id = taskId;
-    if (sendMessage(request)) waiting = taskId;
+    if (sendMessage(request)) instance<TaskMessage>().claimed = taskId;
 }
 void TaskMessage::rewarded(Ref<SGetTask> reply) {
     enum { done, notComplete, gone, bagFull };
@@ -83,11 +82,10 @@ void TaskMessage::rewarded(Ref<SGetTask> reply) {
     dispatch(EventType::UPDATA_TASK_LIST);
 }
 void TaskMessage::getSpecialTask(int specialId) {
-    auto& waiting = instance<TaskMessage>().shared;
-    if (waiting) return;
+    if (awaits(CPlatformShare::CMD)) return;
     auto request = create<CPlatformShare>();
     request->id = specialId;
-    if (sendMessage(request)) waiting = tasks().currTaskId;
+    if (sendMessage(request)) instance<TaskMessage>().shared = tasks().currTaskId;
 }
 void TaskMessage::special(Ref<SPlatformShare> reply) {
     auto task = tasks().hash.getValue(std::exchange(shared, 0));

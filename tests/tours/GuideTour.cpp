@@ -256,18 +256,18 @@ TEST_F(GuideTour, leadsOnWhateverTheServerSaysAboutABattle) {
     ASSERT_TRUE(waitFor([this] { return guideShows(); }));
     picture("led-on");
 
-    // The formation is not accepted. It answers, and so the player confirms it once more. Then the battle is refused.
+    // The formation is not accepted, and then the battle is refused. Each time the guide leads the player there once more.
     ASSERT_TRUE(followTo("fight1"));
-    server->answerWith(CEmbattle::CMD, says(1004));
-    tapAsGuided();
-    readTheMessage();
-    server->answerWith(CEmbattle::CMD, {});
-    for (int reason : {1003, 1004}) {
-        server->answerWith(CBattle::CMD, says(reason));
-        wait(0.5);
-        tap("view_Fighting,btn_battle");
-        readTheMessage();
-        ASSERT_TRUE(waitFor([this] { return step() == "4 fight1"; })) << reason;
+    for (int refused : {CEmbattle::CMD, CBattle::CMD}) {
+        for (int reason : {1003, 1004, 1009}) {
+            SCOPED_TRACE(fmt::format("{} refused by {}", refused, reason));
+            server->answerWith(refused, says(reason));
+            wait(0.5);
+            tapAsGuided();
+            readTheMessage();
+            ASSERT_TRUE(waitFor([this] { return step() == "4 fight1"; }));
+        }
+        server->answerWith(refused, {});
     }
 
     // It has been fought all the same, and the record was only slow.

@@ -57,6 +57,54 @@ protected:
         EXPECT_TRUE(changes.empty()) << where << " after the new connection, and opened afresh:\n" << changes;
     }
 
+    // The server says that it is busy, and answers the ping that follows. So the tap seems to be refused.
+    void tapWhileTheServerIsBusy(std::string_view path) {
+        server->received.clear();
+        server->silent = true;
+        server->push("SMsgCode", {{"type", 1}, {"code", int(sandbox::Notice::serverBusy)}});
+        tap(path);
+        server->silent = false;
+        ASSERT_EQ(server->received.size(), 1u) << path;
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        wait(0.5);
+        tap("okButton");
+        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+    }
+    // It was only slow.
+    void answerAfterAll() {
+        const auto request = server->received.front();
+        auto send = [this](const std::string& record, const sandbox::Json& fields) { server->push(record, fields, &account()); };
+        sandbox::Exchange late{*server, request.command, request.fields, &account(), send};
+        late.usual();
+        wait(0.5);
+    }
+
+    // Does every deed in the way that is given, in which its reply comes only after its screen has closed.
+    void expectEveryDeedToBeKnown(const std::function<void(const std::string& lastTap)>& doAndLeave) {
+        prepareForDeeds(*server);
+        enterAdvanced();
+        auto seenAfresh = [this](const auto& deed) {
+            dialogs().closeAllDialog();
+            wait(0.1);
+            const std::string town = seenIn(*session().layerSence);
+            open(deed.screen, deed.parameter);
+            return town + seen();
+        };
+        for (auto& deed : everyDeed()) {
+            SCOPED_TRACE(deed.what);
+            open(deed.screen, deed.parameter);
+            follow({deed.taps.begin(), deed.taps.end() - 1});
+            doAndLeave(deed.taps.back());
+            ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+            wait(3);  // the wheel has stopped
+            const std::string known = seenAfresh(deed);
+            server->cut();
+            connectAgain();
+            expectSame(known, seenAfresh(deed), deed.screen);
+            dialogs().closeAllDialog();
+        }
+    }
+
     // Much happens on the server while the line is down.
     void liveOn() {
         auto& player = account();
@@ -101,32 +149,22 @@ TEST_F(LostReplyTour, anOpenScreenShowsWhatItWouldShowAfresh) {
 
 // A reply is for the player, whether or not the screen that asked is still there.
 TEST_F(LostReplyTour, whatIsAnsweredAfterItsScreenHasClosedIsKnown) {
-    prepareForDeeds(*server);
-    enterAdvanced();
-    auto seenAfresh = [this](const auto& deed) {
-        dialogs().closeAllDialog();
-        wait(0.1);
-        const std::string town = seenIn(*session().layerSence);
-        open(deed.screen, deed.parameter);
-        return town + seen();
-    };
-    for (auto& deed : everyDeed()) {
-        SCOPED_TRACE(deed.what);
-        open(deed.screen, deed.parameter);
-        follow({deed.taps.begin(), deed.taps.end() - 1});
+    expectEveryDeedToBeKnown([this](auto& lastTap) {
         server->held = true;
-        tap(deed.taps.back());
+        tap(lastTap);
         wait(0.1);
         dialogs().closeAllDialog();
         server->held = false;
-        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
-        wait(3);  // the wheel has stopped
-        const std::string known = seenAfresh(deed);
-        server->cut();
-        connectAgain();
-        expectSame(known, seenAfresh(deed), deed.screen);
+    });
+}
+
+// Some servers answer a ping before an older request.
+TEST_F(LostReplyTour, whatAMessageSeemedToRefuseIsKnownWhenItIsAnsweredAfterAll) {
+    expectEveryDeedToBeKnown([this](auto& lastTap) {
+        tapWhileTheServerIsBusy(lastTap);
         dialogs().closeAllDialog();
-    }
+        answerAfterAll();
+    });
 }
 
 // The server is too busy to tell what a page shows. One that has buttons need not be closed for another try.
@@ -473,6 +511,21 @@ TEST_F(LostReplyTour, whoHasRegisteredIsOnTheLadder) {
     loseTheReply({"btn_ok"});
     EXPECT_FALSE(dialogs().isShow(Screen::ladderRegistration));
     EXPECT_TRUE(dialogs().isShow(Screen::ladder));
+}
+
+TEST_F(LostReplyTour, whoSeemedToBeRefusedOnTheLadderCanRegisterAgain) {
+    account().base["arenaname"] = "";
+    account().ladderRank = 0;
+    enterAdvanced();
+    visitHouse("effcet_pvp_house", Screen::ladderRegistration);
+    type("txt_input", "银帆");
+    tapWhileTheServerIsBusy("btn_ok");
+    tapAndWait("btn_close");
+    visitHouse("effcet_pvp_house", Screen::ladderRegistration);
+    answerAfterAll();
+    EXPECT_TRUE(dialogs().isShow(Screen::ladder));
+    EXPECT_EQ(player().arenaname, "银帆");
+    EXPECT_EQ(player().picture, account().base["picture"]);
 }
 
 // The line breaks once more before everything has come.

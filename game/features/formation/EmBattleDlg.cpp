@@ -73,6 +73,7 @@ void EmBattleDlg::addListenerHandler() {
     addContextListener(EventType::UPDATE_HERO_LIST, &EmBattleDlg::onUpdateHeroList);
     addContextListener(EventType::UPDATE_HERO_SELECTED, &EmBattleDlg::onHeroListSelected);
     addContextListener(EventType::UPDATE_TIRED, &EmBattleDlg::updateTired);
+    addContextListener(EventType::NO_REPLY, &EmBattleDlg::refusedByMessage);
     addServerListener(&EmBattleDlg::formationAnswered);
     addServerListener(SVideoInfo::CMD, &EmBattleDlg::videoArrived);
 }
@@ -223,6 +224,9 @@ void EmBattleDlg::formationAnswered(Ref<SEmbattle> reply) {
     auto heroes = instance<HeroDataMgr>().getOnBattleHero();
     dispatch(EventType::UPDATE_BATTLE_STATUS, Value::List(heroes.begin(), heroes.end()));
     slideAway();
+}
+void EmBattleDlg::refusedByMessage() {
+    if (!isTweening) guide().battleFellThrough();
 }
 void EmBattleDlg::videoArrived() {
     if (isTweening) return;

@@ -35,6 +35,7 @@ private:
     void backgroundTapped();
 
     void formationAnswered(Ref<SEmbattle> reply);
+    void refusedByMessage();  // the formation stays as he has drawn it up
     void videoArrived();
     void clearField();
     void slideAway();

@@ -1,6 +1,6 @@
 #include "game/features/orbs/OrbCompositeView.h"
 #include "game/features/orbs/MagicSynthesRender.h"
-#include "game/player/Message.h"
+#include "game/player/EquipMessage.h"
 #include "game/tables/Kinds.h"
 #include "game/widgets/GetGoodsAwardEffectDia.h"
 
@@ -98,14 +98,7 @@ void OrbCompositeView::composeAll() {
     compose(types);
 }
 
-void OrbCompositeView::compose(const std::vector<int>& types) {
-    auto request = create<CForge>();
-    for (int type : types) {
-        request->ids.push_back(create<forgeIds>());
-        request->ids.back()->id = type;
-    }
-    isWaiting = Message::sendMessage(request);
-}
+void OrbCompositeView::compose(const std::vector<int>& types) { isWaiting = EquipMessage::sendForge(types); }
 
 void OrbCompositeView::composed(Ref<SForge> reply) {
     if (!std::exchange(isWaiting, false)) return;  // another screen's forge
