@@ -225,7 +225,7 @@ void ConnectMessage::checkPing() {
     forgetLoaders();  // the overlay would lie over the box
     dialogs().open<MsgDialog>(Val::getlange("connect_again"));
 }
-// Replies come in their order, so whatever was asked for before this ping and is still awaited gets none.
+// Replies come in their order on most servers, so whatever was asked for before this ping and is still awaited counts as refused.
 void ConnectMessage::pingAnswered() {
     isPingOk = true;
     if (std::exchange(pingsAgain, false)) return messageRead();

@@ -105,14 +105,13 @@ void EquipMessage::equipped(Ref<SSetEquip> reply) {
 void EquipMessage::sendForgeGoods(int forgeId) {
     if (!awaits(CForge::CMD) && sendForge({forgeId})) instance<EquipMessage>().curr_forgeId = forgeId;
 }
-// Its reply is not about an earlier product, which a message alone had refused.
 bool EquipMessage::sendForge(const std::vector<int>& ids) {
     auto request = create<CForge>();
     for (int id : ids) {
         request->ids.push_back(create<forgeIds>());
         request->ids.back()->id = id;
     }
-    instance<EquipMessage>().curr_forgeId = 0;
+    instance<EquipMessage>().curr_forgeId = 0;  // of a product that a message alone has refused
     return sendMessage(request);
 }
 void EquipMessage::forged(Ref<SForge> reply) {
@@ -309,7 +308,7 @@ bool EquipMessage::sendSellItems(int tab, const std::vector<int>& itemIds) {
     auto request = create<COversellItem>();
     request->tab = tab;
     request->ids = itemIds;
-    instance<EquipMessage>().sell_widget = nullptr;
+    instance<EquipMessage>().sell_widget = nullptr;  // whose sale a message alone has refused
     return sendMessage(request);
 }
 void EquipMessage::sendSellGoods(const Ref<WidgetData>& widget) {

@@ -13,7 +13,7 @@ public:
     static void showLoader(int cmd);
     static void removeLoader(int cmd);  // when it was shown for this command, and no other reply is awaited
     static void forgetLoaders();        // no reply will come any more
-    static bool awaits(int cmd);        // whether its reply may still come: until then it is not asked for again
+    static bool awaits(int cmd);        // such a request is under way, and so it is not sent again
 
     static void dispatch(std::string_view event, Value data = {}) { ViewDispatcher::dispatch(event, std::move(data)); }
     static void addTips(std::string_view id);       // the id itself when it has no text

@@ -320,7 +320,7 @@ void Role::arenaRegister(Ref<SColiseumRegister> reply) {
         return dispatch(EventType::UP_HEROPHOTO, player().picture);
     }
     addTips(reply->code, {{1, "nameUse"}}, "Not_Complete_level_umber");
-    giveLadderNameBack();
+    if (asked) giveLadderNameBack();
 }
 void Role::diamondDouble(Ref<SPayDouble> reply) {
     auto& products = DiamondShopData::list();

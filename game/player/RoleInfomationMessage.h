@@ -70,5 +70,5 @@ private:
     int isCreate = 0;                 // the progress that the login told
     int heroRequests = 0;             // how often his first hero was asked for because he had none
 
-    Ref<CColiseumRegister> registration;  // on the ladder, which waits for its reply
+    Ref<CColiseumRegister> registration;  // the name and picture for the ladder that wait for their reply
 };

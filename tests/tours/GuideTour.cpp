@@ -289,6 +289,20 @@ TEST_F(GuideTour, leadsOnWhateverTheServerSaysAboutABattle) {
     server->push("SBattle", slowRecord);
     wait(1);
     EXPECT_EQ(where(), "BattleScene");
+
+    // The next formation seems to be refused, and is accepted after all.
+    ASSERT_TRUE(followTo("fight"));
+    server->answerWith(CEmbattle::CMD, says(1004));
+    tapAsGuided();
+    readTheMessage();
+    ASSERT_TRUE(waitFor([this] { return step() == "12 auto"; }));
+    server->answerWith(CEmbattle::CMD, {});
+    server->push("SEmbattle", {{"status", 0}});
+    server->bytesAStep = 10;  // the battle's record is slow, too
+    wait(1);
+    server->bytesAStep = SIZE_MAX;
+    wait(1);
+    EXPECT_EQ(where(), "BattleScene");
     EXPECT_TRUE(followGuide());
     EXPECT_EQ(requests("CBattle"), 3);
     expectAllDone();

@@ -167,6 +167,30 @@ TEST_F(LostReplyTour, whatAMessageSeemedToRefuseIsKnownWhenItIsAnsweredAfterAll)
     });
 }
 
+TEST_F(LostReplyTour, whatIsAnsweredAfterAllLeavesTheHeroWhoIsChosenByThen) {
+    prepareForDeeds(*server);
+    enterAdvanced();
+    open(Screen::heroHall, {});
+    follow({"heroListPanle,list_hero,3", "equimentView,upgradeBtn"});
+    tapWhileTheServerIsBusy("btn_ok");
+    tapAndWait("heroListPanle,list_hero,1");
+    const std::string power = text("txt_power");
+    answerAfterAll();
+    ASSERT_TRUE(waitFor([] { return !dialogs().isShow(Screen::goodsAward); }));
+    EXPECT_EQ(text("txt_power"), power) << "another is dismissed";
+    dialogs().closeAllDialog();
+
+    open(Screen::blacksmith, {});
+    tapWhileTheServerIsBusy("btn_click");
+    tapAndWait("heroList,list_hero,2");
+    answerAfterAll();
+    tapAndWait("btn_click");
+    auto heroOf = [](const sandbox::Json& request) { return request["aotoEquipVO"][0]["heroID"]; };
+    const auto changes = sent("CSetEquip");
+    ASSERT_EQ(changes.size(), 2u);
+    EXPECT_NE(heroOf(changes[0]), heroOf(changes[1]));
+}
+
 // The server is too busy to tell what a page shows. One that has buttons need not be closed for another try.
 TEST_F(LostReplyTour, aPageThatWasRefusedComesWithTheNextTap) {
     enterAdvanced();

@@ -265,6 +265,7 @@ void BlacksmithDlg::forged(bool isSuccess) {
 
 // The button that has put an item on takes it off now.
 void BlacksmithDlg::equipmentChanged(Ref<HeroData> hero) {
+    if (hero != curr_hero) return goodsChanged();  // the reply was late, and another hero is chosen by now
     listSlots(hero);
     doubleTaps().buttonChanged();
 }

@@ -220,6 +220,7 @@ void EmBattleDlg::formationAnswered(Ref<SEmbattle> reply) {
     formation->keep();
     clearField();
     _okFunction(_parameter);
+    if (guide().isGuide) guide().isLoading = true;  // a message may have led the player back to an earlier step
     gotoNext(0, true);
     auto heroes = instance<HeroDataMgr>().getOnBattleHero();
     dispatch(EventType::UPDATE_BATTLE_STATUS, Value::List(heroes.begin(), heroes.end()));

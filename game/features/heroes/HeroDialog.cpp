@@ -170,9 +170,13 @@ void HeroDialog::heroChanged(Ref<SNewhero> record) {
 void HeroDialog::heroLeft(Ref<HeroData> hero) {
     if (!hero) return;
     Dismissal::showAward(*hero);
-    int neighbour = std::max(heroListPanle->indexOf(hero) - 1, 0);
-    heroListPanle->updateHeroList();
-    heroListPanle->setSelectedIndex(neighbour);
+    if (hero == _currData) {
+        int neighbour = std::max(heroListPanle->indexOf(hero) - 1, 0);
+        heroListPanle->updateHeroList();
+        heroListPanle->setSelectedIndex(neighbour);
+    } else {
+        refillStrip();  // the reply was late, and another hero is chosen by now
+    }
 
     // The tip would stand just where the refund is shown.
     auto award = dialogs().getDlg(Screen::goodsAward);
