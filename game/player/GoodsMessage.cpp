@@ -30,7 +30,7 @@ void GoodsMessage::addListenerHandler() {
     addHandler(&GoodsMessage::converted);
     addHandler(&GoodsMessage::orbFed);
     addHandler(&GoodsMessage::orbDrawn);
-    addHandler(EventType::NO_REPLY, [this] { isOpen = false; });  // the server refuses
+    addHandler(EventType::NO_REPLY, [this] { isOpen = false; });  // a refusal ends the feeding by Ctrl+E
 }
 void GoodsMessage::clear() { stopWaiting(); }
 void GoodsMessage::stopWaiting() {
