@@ -15,27 +15,10 @@ protected:
         dialogs().open(deed.screen, deed.parameter);
         wait(1);
     }
-    // The server says that it is busy before the last tap's reply, which stays on its way, or in its place.
-    void tapWhileTheServerIsBusy(const Deed& deed, bool isRefused) {
+    void doWhileTheServerIsBusy(const Deed& deed, bool isRefused) {
         for (size_t i = 0; i + 1 < deed.taps.size(); ++i)
             tapAndWait(deed.taps[i]);
-        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
-        server->received.clear();
-        server->held = true;
-        server->silent = isRefused;
-        server->push("SMsgCode", {{"type", 1}, {"code", int(sandbox::Notice::serverBusy)}});
-        tap(deed.taps.back());
-        server->silent = false;
-        ASSERT_EQ(server->received.size(), 1u) << "one thing is asked for";
-        constexpr size_t sizeOfTheMessage = 9;
-        server->bytesAStep = sizeOfTheMessage;
-        server->held = false;
-        server->step();
-        server->held = true;
-        server->bytesAStep = SIZE_MAX;
-        ASSERT_TRUE(waitForDialog(Screen::message));
-        wait(isRefused ? 15 : 0.5);  // some read slowly
-        tap("okButton");
+        tapWhileTheServerIsBusy(deed.taps.back(), isRefused);
     }
     // Where the first tap only looks whether the server has done it after all, the second does it.
     void doAgain(const Deed& deed, int command) {
@@ -126,7 +109,7 @@ TEST_F(DeedsTour, areDoneOnceWhateverTheServerSaysBesideThem) {
     for (auto& deed : everyDeed()) {
         SCOPED_TRACE(deed.what);
         open(deed);
-        tapWhileTheServerIsBusy(deed, false);
+        doWhileTheServerIsBusy(deed, false);
         ASSERT_FALSE(HasFatalFailure());
         const int command = server->received.front().command;
         wait(0.6);
@@ -149,7 +132,7 @@ TEST_F(DeedsTour, canBeDoneAgainWhenAMessageAloneHasRefusedThem) {
     for (auto& deed : everyDeed()) {
         SCOPED_TRACE(deed.what);
         open(deed);
-        tapWhileTheServerIsBusy(deed, true);
+        doWhileTheServerIsBusy(deed, true);
         if (server->received.empty()) continue;
         const int command = server->received.front().command;
         server->held = false;

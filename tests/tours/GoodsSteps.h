@@ -37,6 +37,27 @@ protected:
         wait(0.5);
     }
 
+    // The server says that it is busy before the tap's reply, which stays on its way, or in its place.
+    void tapWhileTheServerIsBusy(std::string_view path, bool isRefused) {
+        ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
+        server->received.clear();
+        server->held = true;
+        server->silent = isRefused;
+        server->push("SMsgCode", {{"type", 1}, {"code", int(sandbox::Notice::serverBusy)}});
+        tap(path);
+        server->silent = false;
+        ASSERT_EQ(server->received.size(), 1u) << "one thing is asked for";
+        constexpr size_t sizeOfTheMessage = 9;
+        server->bytesAStep = sizeOfTheMessage;
+        server->held = false;
+        server->step();
+        server->held = true;
+        server->bytesAStep = SIZE_MAX;
+        ASSERT_TRUE(waitForDialog(Screen::message));
+        wait(isRefused ? 15 : 0.5);  // some read slowly
+        tap("okButton");
+    }
+
     void expectMoneyAgrees() {
         EXPECT_EQ(player().coin, account().have(sandbox::coins));
         EXPECT_EQ(player().diamond, account().have(sandbox::diamonds));

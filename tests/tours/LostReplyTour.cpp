@@ -57,17 +57,10 @@ protected:
         EXPECT_TRUE(changes.empty()) << where << " after the new connection, and opened afresh:\n" << changes;
     }
 
-    // The server says that it is busy, and answers the ping that follows. So the tap seems to be refused.
-    void tapWhileTheServerIsBusy(std::string_view path) {
-        server->received.clear();
-        server->silent = true;
-        server->push("SMsgCode", {{"type", 1}, {"code", int(sandbox::Notice::serverBusy)}});
-        tap(path);
-        server->silent = false;
-        ASSERT_EQ(server->received.size(), 1u) << path;
-        ASSERT_TRUE(waitForDialog(Screen::message));
-        wait(0.5);
-        tap("okButton");
+    // The server answers the ping that follows its message, and so the tap seems to be refused.
+    void tapAndSeemRefused(std::string_view path) {
+        tapWhileTheServerIsBusy(path, true);
+        server->held = false;
         ASSERT_TRUE(waitFor([] { return !ShowLoader::shown(); }));
     }
     // It was only slow.
@@ -161,7 +154,7 @@ TEST_F(LostReplyTour, whatIsAnsweredAfterItsScreenHasClosedIsKnown) {
 // Some servers answer a ping before an older request.
 TEST_F(LostReplyTour, whatAMessageSeemedToRefuseIsKnownWhenItIsAnsweredAfterAll) {
     expectEveryDeedToBeKnown([this](auto& lastTap) {
-        tapWhileTheServerIsBusy(lastTap);
+        tapAndSeemRefused(lastTap);
         dialogs().closeAllDialog();
         answerAfterAll();
     });
@@ -172,7 +165,7 @@ TEST_F(LostReplyTour, whatIsAnsweredAfterAllLeavesTheHeroWhoIsChosenByThen) {
     enterAdvanced();
     open(Screen::heroHall, {});
     follow({"heroListPanle,list_hero,3", "equimentView,upgradeBtn"});
-    tapWhileTheServerIsBusy("btn_ok");
+    tapAndSeemRefused("btn_ok");
     tapAndWait("heroListPanle,list_hero,1");
     const std::string power = text("txt_power");
     answerAfterAll();
@@ -181,7 +174,7 @@ TEST_F(LostReplyTour, whatIsAnsweredAfterAllLeavesTheHeroWhoIsChosenByThen) {
     dialogs().closeAllDialog();
 
     open(Screen::blacksmith, {});
-    tapWhileTheServerIsBusy("btn_click");
+    tapAndSeemRefused("btn_click");
     tapAndWait("heroList,list_hero,2");
     answerAfterAll();
     tapAndWait("btn_click");
@@ -189,6 +182,28 @@ TEST_F(LostReplyTour, whatIsAnsweredAfterAllLeavesTheHeroWhoIsChosenByThen) {
     const auto changes = sent("CSetEquip");
     ASSERT_EQ(changes.size(), 2u);
     EXPECT_NE(heroOf(changes[0]), heroOf(changes[1]));
+}
+
+// The smithy and the orb screen send the same request.
+TEST_F(LostReplyTour, whatIsForgedIsToldOnceByTheScreenThatAsked) {
+    prepareForDeeds(*server);
+    enterAdvanced();
+    int told = 0;
+    instance<ViewDispatcher>().listen(EventType::NOTIFY_FORGE_EQUIP, {&services(), [&] { ++told; }});
+    auto forge = [this] {
+        open(Screen::blacksmith, Value::List{BlacksmithTab::forge});
+        tapAndWait("list_bag,0");
+        tapAndSeemRefused("btn_click");
+        dialogs().closeAllDialog();
+    };
+    forge();
+    answerAfterAll();
+    EXPECT_EQ(told, 1);
+    forge();
+    open(Screen::orbs, Value::List{OrbsTab::composite});
+    tapAndWait("compositeView,btn_batch");
+    EXPECT_EQ(requests("CForge"), 2);
+    EXPECT_EQ(told, 1);
 }
 
 // The server is too busy to tell what a page shows. One that has buttons need not be closed for another try.
@@ -543,7 +558,7 @@ TEST_F(LostReplyTour, whoSeemedToBeRefusedOnTheLadderCanRegisterAgain) {
     enterAdvanced();
     visitHouse("effcet_pvp_house", Screen::ladderRegistration);
     type("txt_input", "银帆");
-    tapWhileTheServerIsBusy("btn_ok");
+    tapAndSeemRefused("btn_ok");
     tapAndWait("btn_close");
     visitHouse("effcet_pvp_house", Screen::ladderRegistration);
     answerAfterAll();
