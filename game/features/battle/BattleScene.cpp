@@ -1,4 +1,5 @@
 #include "game/features/battle/BattleScene.h"
+#include <fmt/ranges.h>
 #include "engine/core/Log.h"
 #include "engine/device/Application.h"
 #include "game/features/battle/BattleAssets.h"
