@@ -6,16 +6,17 @@
 #include "engine/device/Application.h"
 #include "engine/display/Image.h"
 #include "engine/display/Juggler.h"
+#include "tests/engine/EmptyEvent.h"
 
 namespace {
 void press(SDL_Keycode key, int modifiers = 0) {
-    SDL_Event e{.type = SDL_KEYDOWN};
+    SDL_Event e = emptyEvent(SDL_KEYDOWN);
     e.key.keysym.sym = key;
     e.key.keysym.mod = Uint16(modifiers);
     SDL_PushEvent(&e);
 }
 void mouse(Uint32 type, int x, int y) {
-    SDL_Event e{.type = type};
+    SDL_Event e = emptyEvent(type);
     if (type == SDL_MOUSEMOTION) {
         e.motion.state = SDL_BUTTON_LMASK;
         e.motion.x = x;
@@ -37,14 +38,14 @@ bool onSdl3() {
 }
 void type(const char* text) {
     if (onSdl3()) return TextInput::withFocus()->typed(text);
-    SDL_Event e{.type = SDL_TEXTINPUT};
+    SDL_Event e = emptyEvent(SDL_TEXTINPUT);
     std::strcpy(e.text.text, text);
     SDL_PushEvent(&e);
 }
 void turnWheel(Point at, int notches) {
     if (onSdl3()) return application().stage()->turnWheel(at, notches);
     mouse(SDL_MOUSEMOTION, int(at.x), int(at.y));
-    SDL_Event e{.type = SDL_MOUSEWHEEL};
+    SDL_Event e = emptyEvent(SDL_MOUSEWHEEL);
     e.wheel.y = -notches;
     SDL_PushEvent(&e);
 }
@@ -79,7 +80,7 @@ TEST(Application, runsFromTheFirstTouchToTheEnd) {
     press(SDLK_o, KMOD_LCTRL);
     press(SDLK_AC_BACK);
     for (auto what : {SDL_WINDOWEVENT_MINIMIZED, SDL_WINDOWEVENT_HIDDEN, SDL_WINDOWEVENT_RESTORED}) {
-        SDL_Event e{.type = SDL_WINDOWEVENT};
+        SDL_Event e = emptyEvent(SDL_WINDOWEVENT);
         e.window.event = Uint8(what);
         SDL_PushEvent(&e);
     }
@@ -90,7 +91,7 @@ TEST(Application, runsFromTheFirstTouchToTheEnd) {
                         type("中a");
                         press(SDLK_BACKSPACE);
                         press(SDLK_ESCAPE);
-                        SDL_Event quit{.type = SDL_QUIT};
+                        SDL_Event quit = emptyEvent(SDL_QUIT);
                         SDL_PushEvent(&quit);
                     }},
                    0);
@@ -111,7 +112,7 @@ TEST(Application, hardlyWorksWhileItIsHidden) {
     std::function<void()> loadNextPart = [&] {
         if (++partsLoaded < 20) later({me.get(), loadNextPart});
     };
-    SDL_Event hidden{.type = SDL_WINDOWEVENT};
+    SDL_Event hidden = emptyEvent(SDL_WINDOWEVENT);
     hidden.window.event = SDL_WINDOWEVENT_HIDDEN;
     SDL_PushEvent(&hidden);
     app.onDeactivate.add({me.get(), [&] {

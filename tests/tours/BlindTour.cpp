@@ -8,6 +8,7 @@
 #include "game/framework/Guide.h"
 #include "game/framework/SpriterClip.h"
 #include "game/player/GameMgr.h"
+#include "tests/engine/EmptyEvent.h"
 #include "tests/tours/Tour.h"
 
 namespace {
@@ -238,7 +239,8 @@ private:
     void sleepOverNight() {
         trace("a night in the background");
         application().painter();  // the window, through which the system tells of it
-        SDL_Event leaving{.type = SDL_APP_WILLENTERBACKGROUND}, returning{.type = SDL_APP_DIDENTERFOREGROUND};
+        SDL_Event leaving = emptyEvent(SDL_APP_WILLENTERBACKGROUND);
+        SDL_Event returning = emptyEvent(SDL_APP_DIDENTERFOREGROUND);
         SDL_PushEvent(&leaving);
         nextDay();
         SDL_PushEvent(&returning);

@@ -14,6 +14,7 @@
 #include "game/widgets/RollTips.h"
 #include "game/widgets/ShowLoader.h"
 #include "sandbox/server/Rows.h"
+#include "tests/engine/EmptyEvent.h"
 #include "tests/tours/Misfits.h"
 
 namespace {
@@ -186,7 +187,7 @@ void Tour::type(std::string_view path, std::string_view text) {
 }
 void Tour::press(SDL_Keycode key, int modifiers) {
     application().painter();  // keys come through the window, which a tour opens only when it is needed
-    SDL_Event event{.type = SDL_KEYDOWN};
+    SDL_Event event = emptyEvent(SDL_KEYDOWN);
     event.key.keysym.sym = key;
     event.key.keysym.mod = Uint16(modifiers);
     SDL_PushEvent(&event);
