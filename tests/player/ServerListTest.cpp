@@ -1,5 +1,6 @@
 #include <httplib.h>
 #include <atomic>
+#include <mutex>
 #include <thread>
 #include "engine/network/Http.h"
 #include "game/framework/EventType.h"
@@ -18,6 +19,7 @@ protected:
                 while (allowed <= from)
                     std::this_thread::yield();
                 const size_t letters = std::min(piece, list.size() - from);
+                const std::scoped_lock lock(sending);
                 const bool isSent = line.write(list.data() + from, letters);
                 sent = from + letters;
                 return isSent;
@@ -35,8 +37,11 @@ protected:
         thread.join();
     }
     void bring(double secondsAPiece) {
-        allowed = 0;
-        sent = 0;
+        {
+            const std::scoped_lock lock(sending);  // the end of an earlier list may have arrived and not be counted yet
+            allowed = 0;
+            sent = 0;
+        }
         while (sent < list.size() && openRequests()) {
             const size_t before = sent;
             allowed = before + 1;
@@ -52,6 +57,7 @@ protected:
     static constexpr size_t piece = 5;
     const std::string list = "晨星湾|2|127.0.0.1|8100|4|\n";
     std::atomic<size_t> allowed = 0, sent = 0;
+    std::mutex sending;  // from before letters go until they are counted
     httplib::Server script;
     std::thread thread;
 };
