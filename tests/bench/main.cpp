@@ -13,13 +13,22 @@ void* operator new(std::size_t size) {
 void operator delete(void* p) noexcept { std::free(p); }
 void operator delete(void* p, std::size_t) noexcept { std::free(p); }
 
+// Why a run has no figure; null if it has one. Newer versions of the library have other names for both fields.
+template <class Run>
+const std::string* whySkipped(const Run& run) {
+    if constexpr (requires { run.skipped; })
+        return run.skipped ? &run.skip_message : nullptr;
+    else
+        return run.error_occurred ? &run.error_message : nullptr;
+}
+
 class Lines : public benchmark::BenchmarkReporter {
     bool ReportContext(const Context&) override { return true; }
     void ReportRuns(const std::vector<Run>& runs) override {
         for (auto& run : runs) {
             auto name = run.run_name.function_name, group = name.substr(0, name.find(": "));
-            if (run.error_occurred) {
-                std::printf("%-64s %s\n", name.c_str(), run.error_message.c_str());
+            if (auto* reason = whySkipped(run)) {
+                std::printf("%-64s %s\n", name.c_str(), reason->c_str());
                 continue;
             }
             double time = run.GetAdjustedCPUTime() * 1e6 / benchmark::GetTimeUnitMultiplier(run.time_unit);  // microseconds
